@@ -302,15 +302,14 @@ public sealed class FocusTests
         Assert.Equal(isOpen, UIScreenLayout.IsOpen<Edition.NoticeScreen>());
     }
 
-    /// <summary>A chest opens under his feet, and he still turns. His next Space must not cost him a ticket. Who has stopped there means the page.</summary>
+    /// <summary>A chest opens under his feet, and he still turns. His next Space must not start a show. Who has stopped there means the page.</summary>
     [Theory]
     [InlineData(0.4f, 0, "Take")]
-    [InlineData(0.1f, 0.4f, "Ticket")]
-    [InlineData(1, 0, "Ticket")]
+    [InlineData(0.1f, 0.4f, "Video")]
+    [InlineData(1, 0, "Video")]
     public void WhoRunsIntoAPageDoesNotTurnToAnotherButton(float time, float rest, string expected)
     {
         using var world = OpenWindow(1280, 720);
-        GameSaveData.Current.SetTickets(1, "test");
         FocusFrame.Ensure();
         world.Input.Hold(Key.Right);
         world.Run(0.5f);

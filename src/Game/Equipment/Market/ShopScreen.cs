@@ -8,6 +8,7 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
     private const float SoldOutTime = 0.5f;         // seconds from the last sale to closing
 
     [Authored] private LoomButton _sellAll = null!;
+    [Authored] private UIIntTextValue _total = null!;       // what that brings
     [Authored] private LocalizedTextModule _captureText = null!;
     [Authored] private SceneObject _whiteMarketInfo = null!;
     [Authored] private SceneObject _blackMarketInfo = null!;
@@ -48,11 +49,14 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
         });
     }
 
-    /// <summary>Nobody presses a button for nothing while all that he has is kept.</summary>
+    /// <summary>Who sells all sees only the first lines, but what they bring together. Nobody presses a button for nothing while all that he has is kept.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        _sellAll.SetUseful(_shopElements.Exists(static element => element.MoneyToAdd > 0));
+        var total = CountCoins();
+        _sellAll.SetUseful(total > 0);
+        if (_total.Value != total)
+            _total.Value = total;
     }
 
     protected override void OnDestroyed()
@@ -99,9 +103,17 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
 
     private void OnResourceWasSold(ShopElement element) => CloseIfSoldOut();
 
+    private int CountCoins()
+    {
+        var coins = 0;
+        foreach (var element in _shopElements)
+            coins += element.MoneyToAdd;
+        return coins;
+    }
+
     private void SellAll()
     {
-        if (_shopElements.Sum(element => element.MoneyToAdd) > 0)
+        if (CountCoins() > 0)
             FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);
         else
             FeedbacksLibrary.Instance?.SimulateButtonClick();
