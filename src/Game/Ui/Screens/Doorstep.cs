@@ -10,7 +10,7 @@ namespace Tidemark.Game;
 public sealed class Doorstep(Component place)
 {
     private const float LookPause = 0.1f;               // seconds
-    private const float ReturnPause = 0.4f;             // the same for who has just closed it
+    private const float ReturnPause = 1.2f;             // the same for who has just closed it
     private const float TouchPause = 0.8f;              // and for who only touches it
     private const float PushPause = 1.5f;               // and for who still pulls, and may only be held up on his way past
     private const float ServedTime = 5;                 // seconds in which he still knows what he has closed
