@@ -105,6 +105,7 @@ public sealed class PetTests
         world.Run(1);
         Assert.Empty(UIScreenLayout.Screens);
         WalkTo(world, 5, 4);
+        world.Run(1);
         Assert.True(UIScreenLayout.IsOpen<PetScreen>());
     }
 

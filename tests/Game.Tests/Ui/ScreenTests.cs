@@ -153,8 +153,11 @@ public sealed class ScreenTests
         Stand(level, 1.5f);
         level.Run(1);
         Assert.Empty(UIScreenLayout.Screens);
+        // He may only cross the middle on his way out.
         Stand(level, 0.5f);
-        level.Run(0.5f);
+        level.Run(0.6f);
+        Assert.Empty(UIScreenLayout.Screens);
+        level.Run(0.8f);
         Assert.Single(UIScreenLayout.Screens);
     }
 
