@@ -83,7 +83,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     {
         (IsActive, _walked) = (false, 0);
         // Where a mission leads nobody yet, whoever touches its card is still shown the place.
-        var first = Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus);
+        var first = FindPlace();
         if ((first ?? (useDelay ? null : _cameraFocus)) is not { } target || World.Find<IGameplayCamera>() is null)
         {
             focusCallback?.Invoke();
@@ -107,7 +107,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     public void TryShowHints()
     {
-        if (_showArrow && !LeadsNowhere && !_hintArrow.IsAlive() && (Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus)) is { } target)
+        if (_showArrow && !LeadsNowhere && !_hintArrow.IsAlive() && FindPlace() is { } target)
             ShowHints(target);
     }
 
@@ -117,6 +117,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         _silhouette?.Destroy();
         _silhouette = null;
     }
+
+    private Transform? FindPlace() => Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus);
 
     private void Show(Transform target, Action? focusCallback, Action? finishCallback, bool useDelay)
     {
@@ -161,7 +163,15 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
                 yield break;
         }
         while (Joystick.IsBusy || Airspace.Current is not { IsEngaged: false, IsInDanger: false, Business: Business.Roam });
-        if (!WasSeen && !IsActive && _hintArrow.IsAlive() && _shown.IsAlive() && condition?.CurrentValue == value)
+        if (WasSeen || IsActive || !_hintArrow.IsAlive() || condition?.CurrentValue != value)
+            yield break;
+        // He may have got in a window what he was to fetch there.
+        if (FindPlace() is { } place && place != _shown)
+        {
+            RemoveHints();
+            ShowHints(place);
+        }
+        if (_shown.IsAlive())
             Show(_shown, null, null, useDelay: true);
     }
 
