@@ -45,6 +45,21 @@ public sealed class LyingGoodsTests : IDisposable
         Assert.Equal(tree, Goal);
     }
 
+    /// <summary>His card says so, too.</summary>
+    [Fact]
+    public void WhoIsSentOffWithAFullBackpackIsNotLedToOneMorePiece()
+    {
+        Begin("Dynamic-PurchaseCell-Cell_04");
+        var (bag, site) = (_level.Save.Backpack, IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_04")[0]);
+        bag.Clear();
+        bag.ResourcesLimit = 30;
+        bag.AddResource(ResourceType.Wood, 20, "test");
+        bag.AddResource(ResourceType.Fruit, 9, "test");
+        Lay(ResourceType.Wood, 5, ResourceBehaviourType.DontDestroy);
+        _level.Run(1);
+        Assert.Equal((true, site.Transform.Position), (_level.World.Find<MissingGoods>()!.SendsThere, Goal));
+    }
+
     [Fact]
     public void WhoStandsAtATreeFellsThatFirst()
     {

@@ -32,7 +32,8 @@ public sealed partial class MissingGoods
         if (present is null || present != _pickup)
             _next = present;
         FindSite();
-        _pickup = IsBusyHere ? null : Nearest.Pickup(present);
+        // The card may send him off with what he has: one more piece that fits in is no reason to turn back.
+        _pickup = IsBusyHere || SendsThere ? null : Nearest.Pickup(present);
         return _pickup ?? (_next = FindSource(_next));
     }
 
