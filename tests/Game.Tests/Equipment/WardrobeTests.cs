@@ -330,6 +330,10 @@ public sealed class WardrobeTests
         }
         Press();
         Assert.Equal("mantle_red", Assert.Single(cards, static card => card.IsSelected).ItemID);
+        if (hasMouse)
+            island.World.Input.MovePointer(PointerChange.Mouse, new System.Numerics.Vector2(300, 200));
+        Press();
+        Assert.Equal("mantle_red", Worn(screen, EquipmentItemType.Cape));
 
         void Press()
         {
