@@ -536,13 +536,7 @@ public sealed class HintArrowTests
     public void TheCameraLeavesWhoHasStoodAndWaitedButNotWhoHasLongWalkedOn(int steps, bool isShown)
     {
         using var level = new PlayedLevel("TestGround");
-        level.WakeUp();
-        level.Walk(Key.Up, 0.1f);
-        level.Run(3);
-        var (way, place) = (level.World.CreateObject("Way").AddComponent<FocusCameraMissionAction>(), level.World.CreateObject("Place").Transform);
-        place.Position = new Vector3(60, 0, 6);
-        way.SetTarget(place, static place => place);
-        way.Execute(useDelay: true);
+        CreateWayAfar(level).Execute(useDelay: true);
         for (var i = 0; i < 9; i++)
         {
             if (i < steps)

@@ -22,7 +22,9 @@ public sealed partial class MissingGoods
         _isMade = mill is { TakesGoods: true } && MissionsManager.FindMill(source) is null;
         var lacking = _isMade ? mill!.CountLacking(goods!.CountMissing(goods.ResourceType)) : 0;
         _source.SceneObject.SetActive(lacking > 0);
-        if (lacking > 0 && mill!.CountSources(goods!.TargetValue) is var all)
-            _source.Show(source, Math.Max(all - Math.Max(lacking - CountOwned(source), 0), 0), all);
+        if (lacking <= 0)
+            return;
+        var all = mill!.CountSources(goods!.TargetValue);
+        _source.Show(source, Math.Max(all - Math.Max(lacking - CountOwned(source), 0), 0), all);
     }
 }

@@ -8,8 +8,6 @@ public sealed class ChestOfferScreen : PopupScreen<ChestOfferScreen, ChestOfferS
     [Authored] private Text _valueText = null!;
     [Authored] private Text _valueFactoredText = null!;                 // on the button for a video
     [Authored] private Text _factorText = null!;
-    [Authored] private Text _valueFactoredTextTicket = null!;           // on the button for a ticket
-    [Authored] private Text _factorTextTicket = null!;
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
 
     public sealed record Parameters(int XFactor, int Coins);
@@ -31,8 +29,8 @@ public sealed class ChestOfferScreen : PopupScreen<ChestOfferScreen, ChestOfferS
     {
         _ticketRewardedVideoButtonModule.Initialize();
         _valueText.Value = parameters.Coins.ToString(CultureInfo.InvariantCulture);
-        _valueFactoredText.Value = _valueFactoredTextTicket.Value = (parameters.XFactor * parameters.Coins).ToString(CultureInfo.InvariantCulture);
-        _factorText.Value = _factorTextTicket.Value = string.Create(CultureInfo.InvariantCulture, $"x{parameters.XFactor}");
+        _valueFactoredText.Value = (parameters.XFactor * parameters.Coins).ToString(CultureInfo.InvariantCulture);
+        _factorText.Value = string.Create(CultureInfo.InvariantCulture, $"x{parameters.XFactor}");
         base.OnLoaded(parameters);
     }
 

@@ -111,8 +111,8 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         var age = World.Clock.UnscaledTime - _pageStart;
         if (age <= 0)
             _calmStart = World.Clock.UnscaledTime;
-        var (isCalm, isPaid) = (World.Clock.UnscaledTime >= _calmStart + Calm, _isUnasked && TakesTicket(_page!));
         var rest = World.Clock.UnscaledTime - _calmStart;
+        var (isCalm, isPaid) = (rest >= Calm, _isUnasked && TakesTicket(_page!));
         if (_keys.IsPressed)
             _calmStart = World.Clock.UnscaledTime;
         // A press may still have been meant for the island, and only shows the frame. So does a longer pause: by then he has read the price.
@@ -205,18 +205,19 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         if (!_keys.IsPressed || _isUnasked)
             return;
         // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.
-        if (isShown && Focus.IsGround)
-        {
-            // Nothing would show where the frame is, and a story waits for any key.
-            _isPressing |= World.Clock.UnscaledTime > _pageStart + Surprise;
-            if (_isPressing)
-                Focus.Press();
-            return;
-        }
-        _isPressing |= isShown && Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main);
+        _isPressing |= isShown && Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main) || isShown && PressGround();
         if (_isPressing && !HasKeys)
             (_pressTime, _pressed) = (World.Clock.Time, Focus.Widget);
         _isWavingOn = !_isPressing && !HasKeys;
+    }
+
+    /// <summary>A page that has brought no widgets, such as a story, waits for any key. No frame could show that first.</summary>
+    private bool PressGround()
+    {
+        if (!Focus.IsGround || World.Clock.UnscaledTime < _pageStart + EnteringTime)
+            return false;
+        Focus.Press();
+        return true;
     }
 
     private sealed class Holder
