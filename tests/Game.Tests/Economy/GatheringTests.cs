@@ -114,11 +114,10 @@ public sealed class GatheringTests
         Assert.InRange(wood, 60, 120);
         Assert.Equal(wood, Assert.Single(island.Save.Debts).Amount);
         Assert.InRange(island.World.FindAll<Resource>().Count, 1, 4);
-        // A golden one shines beside the others.
-        foreach (var log in Resource.CreateSet(ResourceType.Wood, default, 3, ResourceBehaviourType.Golden, "collect_drop", island.Hero))
-            Assert.Equal(5, ((Resource)log).Amount);
+        // What jumps out together is one piece, and a golden one shines beside the others.
+        Assert.Single(Resource.CreateSet(ResourceType.Wood, default, 3, ResourceBehaviourType.Golden, "collect_drop", island.Hero));
         island.Run(20);
-        Assert.Equal(3, island.World.FindAll<Resource>().Count(log => log.Amount == 5));
+        Assert.Single(island.World.FindAll<Resource>(), log => log.Amount == 15);
         island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 1000, "test");
         for (var side = -2; side <= 2; side++)
         {

@@ -5,15 +5,19 @@ namespace Tidemark.Game;
 // Many at once.
 public sealed partial class Resource
 {
-    private const int MostSingles = 5;
+    private const int MostPieces = 5;
 
-    /// <summary>Lets an amount jump out of a place: up to five pieces one by one, more in about five parts.</summary>
+    /// <summary>
+    /// Lets an amount jump out of a place: up to five pieces one by one, more in about five parts. For who has no room it is one piece,
+    /// so that he still sees what he does.
+    /// </summary>
     /// <param name="collector">Who knocked it loose; he hears it.</param>
     public static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, ResourceCollector? collector = null)
     {
         if (collector is { IsPlayer: false })
             behaviour |= ResourceBehaviourType.ByWorker;
-        var pickups = CreateSet(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement));
+        var mostPieces = collector is { IsPlayer: true } && collector.CountRoomFor(type) == 0 ? 1 : MostPieces;
+        var pickups = CreateSet(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement), mostPieces);
         if (collector is { IsPlayer: true })
         {
             FeedbacksLibrary.Instance?.PlaySpawnResource(type);
@@ -28,7 +32,7 @@ public sealed partial class Resource
 
     /// <summary>Lays out what is owed already.</summary>
     internal static void CreateSet(Debt debt, Vector3 position, int amount) =>
-        CreateSet(debt.Goods, position, amount, GetBehaviour(debt), debt.From, debt);
+        CreateSet(debt.Goods, position, amount, GetBehaviour(debt), debt.From, debt, MostPieces);
 
     /// <summary>Lays an amount bit by bit. The caller runs the routine.</summary>
     /// <param name="period">Seconds before each piece.</param>
@@ -53,8 +57,8 @@ public sealed partial class Resource
         callback?.Invoke();
     }
 
-    private static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Debt? debt) =>
-        [.. Split(amount, amount > MostSingles ? amount / MostSingles : 1).Select(part => Create(type, position, part, behaviour, placement, debt))];
+    private static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Debt? debt, int mostPieces) =>
+        [.. Split(amount, Math.Max(amount / mostPieces, 1)).Select(part => Create(type, position, part, behaviour, placement, debt))];
 
     private static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Debt? debt)
     {

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Lying there until he has room.
 public sealed partial class Resource
 {
-    private const int MostPieces = 3;                   // of one heap that are seen
+    private const int MostInHeap = 3;                   // pieces that are seen
 
     /// <summary>Its level ends.</summary>
     public void StayBehind()
@@ -27,7 +27,7 @@ public sealed partial class Resource
             oldest ??= piece;
             pieces++;
         }
-        if (oldest is null || pieces < MostPieces || !IsOwed && MayFit)
+        if (oldest is null || pieces < MostInHeap || !IsOwed && MayFit)
             return;
         _amount += oldest._amount;
         oldest.FlyTo(Transform);
