@@ -748,6 +748,13 @@ public sealed class FocusTests
         level.Run(0.1f);
         Assert.False(level.World.Clock.IsPaused);
         level.World.Input.ReleasePointer(PointerChange.Mouse, level.World.Platform.Window.Size / 2);
+        // Who has changed his mind and walks on need not know a key for it.
+        Strike(level.World, Key.Tab);
+        place = level.Hero.Position;
+        level.World.Input.Hold(Key.Right);
+        level.Run(2);
+        level.World.Input.Release(Key.Right);
+        Assert.True(level.Hero.Position.X > place.X + 1);
         Strike(level.World, Key.PadStart);
         level.Run(0.5f);
         Assert.IsType<SettingsScreen>(UIScreenLayout.Screens[^1]);

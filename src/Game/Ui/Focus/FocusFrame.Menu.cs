@@ -52,6 +52,15 @@ public sealed partial class FocusFrame
         Focus.Forget();
     }
 
+    /// <summary>Who holds on where no button is left means the hero.</summary>
+    private void Move(Vector2 way, bool isHeld)
+    {
+        var from = Focus.Widget;
+        Focus.Move(way, isHeld);
+        if (_isInMenu && isHeld && Focus.Widget == from)
+            ShowMenu(false);
+    }
+
     /// <summary>Goes to the next of the buttons around the hero. Behind the last one it is his turn again, and then that of the first.</summary>
     private bool GoOnInMenu()
     {

@@ -159,7 +159,7 @@ public sealed partial class FocusFrame : Component, IBackButtonHandler
         if (way != Vector2.Zero && isInWindow && !Focus.Widgets.Skip(1).Any())
             _window!.Hide();
         else if (way != Vector2.Zero)
-            Focus.Move(way, isHeld);
+            Move(way, isHeld);
         if (_page is not null && !_isUnasked && _keys.WantsMenu && FindNext() is { } next)
             Focus.Choose(next);
         if (_keys.WantsBack || _isBackDue)
