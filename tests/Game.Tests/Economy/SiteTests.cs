@@ -162,7 +162,11 @@ public sealed class SiteTests
         island.Run(3);
         Assert.True(second.IsFull);
         first.SceneObject.SetActive(true);
-        island.Run(6);
+        var paid = first.ResourceStorage.GetResourcesTotal();
+        island.Run(4);
+        // He may need the rest for what comes next.
+        Assert.Equal(paid, first.ResourceStorage.GetResourcesTotal());
+        island.Run(8);
         Assert.True(first.IsFull);
         Assert.Equal(250 - 60 - 15, island.Bag(ResourceType.Wood));
     }
@@ -292,6 +296,23 @@ public sealed class SiteTests
         island.Hero.SetPower(UpgradeType.Axe, 0);
         island.Run(1.6f);
         Assert.True(island.Get<LimitedResourceReceiver>("Pad").ResourceStorage.GetResourcesTotal() > 0);
+    }
+
+    /// <summary>He stands on the edge of its ring, and what he has for it does not come from there.</summary>
+    [Fact]
+    public void WhoHasOnlyWorkedBesideLandSoonPaysTheRestForIt()
+    {
+        using var island = new PlayedIsland("/Land: { prefab: SitePad, position: 0 0 1.6, EntityId: Cell_X, LimitedResourceReceiver: { productId: House } }\n/Rock: { prefab: Rock, position: 1.3 0 1.3 }");
+        var land = island.Get<LimitedResourceReceiver>("Land");
+        island.Carry(ResourceType.Wood, 15);
+        island.Hero.SetPower(UpgradeType.Pickaxe, 1);
+        island.WalkTo(0, 0);
+        island.Run(3);
+        Assert.True(island.Bag(ResourceType.Stone) > 0);
+        island.Hero.SetPower(UpgradeType.Pickaxe, 0);
+        Assert.False(land.IsFull);
+        island.Run(5);
+        Assert.True(land.IsFull);
     }
 
     [Fact]

@@ -6,7 +6,8 @@ namespace Tidemark.Game;
 public sealed partial class LastStep
 {
     private const float MatPatience = 1;                    // seconds; what he touches and looks at has opened by then
-    private const float MatInterest = 3;                    // after which he only stands about
+    private const float MatInterest = 3;                    // after which he only stands about, unless the arrow points here
+    private const float TooFar = 1.5f;                      // until who is led to one that lies behind him has surely gone past it
     private const float MatReach = 0.9f;                    // metres to its edge, like the next
     private const float MatTouch = 0.45f;
     private const float MatDepth = 0.3f;                    // so far he steps onto it
@@ -23,7 +24,7 @@ public sealed partial class LastStep
         var isLed = Vector3.Distance(goal, Transform.Position) < ArrowNear;
         // A button may hang over the very door to which he is led.
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Airspace.Current.HasButtons;
-        if (_hasOtherBusiness || hands.StandTime is < MatPatience or > MatInterest || hands.IsGathering || Interruption.HasHisEye)
+        if (_hasOtherBusiness || hands.StandTime < MatPatience || !isLed && hands.StandTime > MatInterest || hands.IsGathering || Interruption.HasHisEye)
             return null;
         var (nearest, least) = (default(Vector3?), MatReach);
         foreach (var mat in World.FindAll<IMat>())
@@ -31,7 +32,7 @@ public sealed partial class LastStep
             var isGoal = Vector3.Distance(goal, mat.Transform.Position) < ArrowAtMat;
             if (isLed && !isGoal || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
-            if (Vectors.IsWithin(_heading, way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : AheadOfMat))
+            if (isGoal && hands.StandTime > TooFar || Vectors.IsWithin(_heading, way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : AheadOfMat))
                 (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);
         }
         return nearest;

@@ -32,6 +32,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     private Vector3 _previousPosition;
     private LimitedResourceReceiverBase? _currentLimitedResourceReceiver;
+    private double _builtAt = double.NegativeInfinity;
 
     public event Action? EnterTheBoat;
 
@@ -57,6 +58,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// <summary>Seconds since the last move or blow at a foe, without those in which the player was shown something else.</summary>
     public float RestTime { get; private set; }
 
+    /// <summary>He has paid the last of a site, and still stands there.</summary>
+    public bool HasJustBuilt => World.Clock.Time - _builtAt is < Patience and var age && StandTime > age;
+
     public Transform GetPose(ResourceType type) => Transform;
 
     /// <summary>The player is shown something else, and does not see what becomes of his goods here.</summary>
@@ -80,6 +84,8 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
         !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;
+
+    public void NoteBuilt() => _builtAt = World.Clock.Time;
 
     /// <summary>Whether that site takes what he has, or is about to.</summary>
     public bool IsPaying(LimitedResourceReceiverBase receiver) => _currentLimitedResourceReceiver == receiver;

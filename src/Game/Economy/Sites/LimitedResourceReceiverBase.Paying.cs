@@ -108,6 +108,7 @@ public abstract partial class LimitedResourceReceiverBase
                 yield return Wait.Seconds(collector.ExchangeInterval);
         }
         collector.Unlock(this);
+        collector.NoteBuilt();
         _payer = null;
         _receivingRoutine = null;
         JustPurchased = true;
@@ -115,11 +116,23 @@ public abstract partial class LimitedResourceReceiverBase
         Purchase();
     }
 
-    /// <summary>Who is led here need not be exact. All others pay for land only with their feet in its ring, or once they have waited on its edge.</summary>
-    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !MissionsManager.IsGoal(this) && !MeansToPay(collector)
-        && IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius;
+    /// <summary>
+    /// Who is led here need not be exact. All others pay for land only with their feet in its ring, or once they have waited on its edge,
+    /// and who has just built something else here has come for that, unless he stays.
+    /// </summary>
+    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !MissionsManager.IsGoal(this)
+        && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && !MeansToPay(collector));
 
-    private static bool MeansToPay(ResourceCollector collector) => collector.RestTime > MeaningTime && !(collector.HasWorkedHere && collector.IsGathering);
+    /// <summary>He stands here for nothing else.</summary>
+    private bool MeansToPay(ResourceCollector collector)
+    {
+        foreach (var part in ResourceSets)
+        {
+            if (GetLeftAmount(part.Type) > 0 && collector.IsGatheringHere(part.Type))
+                return false;
+        }
+        return collector.RestTime > MeaningTime;
+    }
 
     /// <summary>Who stood here before the site did has not read yet what it is.</summary>
     private bool IsSurprised(ResourceCollector collector) =>

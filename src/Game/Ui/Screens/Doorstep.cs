@@ -13,6 +13,7 @@ public sealed class Doorstep(Component place)
     private const float ReturnPause = 1.2f;             // the same for who has just closed it
     private const float TouchPause = 0.8f;              // and for who only touches it
     private const float PushPause = 1.5f;               // and for who still pulls, and may only be held up on his way past
+    private const float WorkPause = 2.5f;               // since his last blow, for who may still pick up what it gave
     private const float ServedTime = 5;                 // seconds in which he still knows what he has closed
     private const float Middle = 1.4f;                  // metres to the place itself
     private const float GoalReach = 1.5f;               // metres from it to where the arrow points
@@ -50,7 +51,7 @@ public sealed class Doorstep(Component place)
         if (isInside)
             return IsPulling ? PushPause : isServed ? ReturnPause : LookPause;
         var isMeant = isGoal || !visitor.HasFoughtHere && visitor.Faces(way);
-        return isMeant && !IsPulling && !visitor.IsGathering && Airspace.Current.Business == Business.Roam ? TouchPause : float.PositiveInfinity;
+        return isMeant && !IsPulling && !Airspace.Current.HasWorkedWithin(WorkPause) && Airspace.Current.Business == Business.Roam ? TouchPause : float.PositiveInfinity;
     }
 
     /// <summary>The way to its ground, unless he has closed what opened there since he came, or just before.</summary>

@@ -83,6 +83,18 @@ public sealed class LastStepTests
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(9, false)]
+    public void WhoWaitsAStepBehindWhatTheArrowLeadsToGoesBack(float goal, bool isOpened)
+    {
+        using var arena = Visit(0, 0);
+        HintArrow.Create(new Vector3(0, 3, goal), new Vector3(0, 0, goal));
+        arena.Walk(Key.Up, 0.25f);
+        arena.Run(4);
+        Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
+    }
+
+    [Theory]
     [InlineData(8, 8)]
     [InlineData(0, 0)]
     public void WhoCanPayThereSteps(int wood, int paid)
