@@ -6,6 +6,7 @@ public sealed class BackButtonTests
     public void WhoIsOpenWaitsOnceForTheBackButton()
     {
         using var log = new LogCapture();
+        using var world = TestWorld.Create();
         var (controller, page) = (new InputSystemBackButtonController(), new Page());
         controller.Add(page);
         controller.Add(page);
@@ -88,6 +89,41 @@ public sealed class BackButtonTests
         level.World.Input.Release(key);
         level.Run(1);
         Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    /// <summary>He reached for the key while it was still there.</summary>
+    [Fact]
+    public void EscapeForAPageThatGoesByItselfDoesNotAskToLeaveTheGame()
+    {
+        using var level = new PlayedLevel();
+        level.HearStory();
+        level.WakeUp();
+        InventoryScreen.Show(new InventoryScreen.Parameters([]));
+        level.Run(1);
+        UIScreenLayout.FindScreen<InventoryScreen>()!.Close();
+        level.Run(0.05f);
+        Assert.NotEmpty(UIScreenLayout.Screens);
+        Press();
+        Assert.True(level.World.RunUntil(static () => UIScreenLayout.IsClear, 1));
+        level.Run(0.5f);
+        Press();
+        Assert.True(UIScreenLayout.IsClear);
+        level.Run(1);
+        Press();
+        Assert.True(UIScreenLayout.IsOpen<ExitGameScreen>());
+        level.Run(1);
+        // This one he leaves himself, so he means the next press.
+        Press();
+        Assert.True(level.World.RunUntil(static () => UIScreenLayout.IsClear, 1));
+        Press();
+        Assert.True(UIScreenLayout.IsOpen<ExitGameScreen>());
+
+        void Press()
+        {
+            level.World.Input.Hold(Key.Escape);
+            level.World.Input.Release(Key.Escape);
+            level.World.Tick();
+        }
     }
 
     [Fact]

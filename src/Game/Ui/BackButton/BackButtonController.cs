@@ -3,10 +3,17 @@ namespace Tidemark.Game;
 /// <summary>Remembers what is open, in the order in which it was opened.</summary>
 public class BackButtonController : IBackButtonController
 {
+    /// <summary>Seconds after something has gone by itself in which a press was still meant for it. What goes within them after a press was closed by that.</summary>
+    private const float Late = 1;
+
     private readonly List<IBackButtonHandler> _handlers = [];
+    private double _leftAt = double.NegativeInfinity;       // by a press
+    private double _goneAt = double.NegativeInfinity;       // by itself
 
     public bool IsEnabled { get; set; } = true;
     public int Count => _handlers.Count;
+
+    private static double Now => World.Current.Clock.UnscaledTime;
 
     public void Add(IBackButtonHandler handler)
     {
@@ -16,7 +23,11 @@ public class BackButtonController : IBackButtonController
             _handlers.Add(handler);
     }
 
-    public void Remove(IBackButtonHandler handler) => _handlers.Remove(handler);
+    public void Remove(IBackButtonHandler handler)
+    {
+        if (_handlers.Remove(handler) && Now - _leftAt > Late)
+            _goneAt = Now;
+    }
 
     public bool PropagateBackButtonPressed()
     {
@@ -25,10 +36,13 @@ public class BackButtonController : IBackButtonController
         for (var i = _handlers.Count - 1; i >= 0; i--)
         {
             var args = new BackButtonPressedEventArgs();
+            _leftAt = Now;
             _handlers[i].OnBackButtonPressed(args);
+            if (args.Result == BackButtonPressedEventResult.Suppress)
+                _leftAt = double.NegativeInfinity;
             if (args.Result != BackButtonPressedEventResult.PassThrough)
                 return true;
         }
-        return false;
+        return Now - _goneAt < Late;
     }
 }

@@ -8,6 +8,6 @@ public interface IBackButtonController
     void Add(IBackButtonHandler handler);
     void Remove(IBackButtonHandler handler);
 
-    /// <summary>Brings a press to the newest handler, and to the next one only where that passes it on. False when nobody has kept it; while this is off it keeps each itself.</summary>
+    /// <summary>Brings a press to the newest handler, and to the next one only where that passes it on. False when nobody has kept it. While this is off it keeps each itself, and so it does with one for what has just gone.</summary>
     bool PropagateBackButtonPressed();
 }
