@@ -38,7 +38,7 @@ public class ResourceSender : ResourceExchangeTrigger
     protected override ResourceStorage GetSource(ResourceCollector collector) => ResourceStorage;
 
     protected override int CountMovable(ResourceCollector collector, ResourceType type) => Math.Min(
-        Math.Min(ResourceStorage.GetResource(type), collector.ResourceStorage.GetAvailablePlace(type)),
+        Math.Min(ResourceStorage.GetResource(type), collector.CountPlace(type)),
         CountLacking(collector, type) is > 0 and var missing ? missing : collector.CountRoomForStock(type, leavesAll: false));
 
     protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => TrySend(collector, types, count);
@@ -65,7 +65,7 @@ public class ResourceSender : ResourceExchangeTrigger
     {
         foreach (var type in types)
         {
-            if (ResourceStorage.GetResource(type) > 0 && collector.ResourceStorage.GetAvailablePlace(type) == 0)
+            if (ResourceStorage.GetResource(type) > 0 && collector.CountPlace(type) == 0)
                 return true;
         }
         return false;

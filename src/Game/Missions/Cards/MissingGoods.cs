@@ -172,7 +172,7 @@ public sealed partial class MissingGoods : Component
             Show(0, true, "sweep_first_key");
         else if (_condition?.WantedCoins is { } coins)
             ShowCoins(coins);
-        else if (_condition is { LacksRoom: true } || LacksRoomForBridge)
+        else if (_condition is { LacksRoom: true } && !MissionsManager.IsOverfull || LacksRoomForBridge)
             Show(0, true, MakeRoom);
         else
             Clear();
