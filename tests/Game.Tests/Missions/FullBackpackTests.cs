@@ -1,6 +1,8 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
-/// <summary>What fits into a backpack that is full, or more than full.</summary>
+/// <summary>What fits into a backpack that is full, or more than full, and what he reads where nothing does.</summary>
 public sealed class FullBackpackTests : IDisposable
 {
     private readonly PlayedLevel _level = new();
@@ -56,6 +58,60 @@ public sealed class FullBackpackTests : IDisposable
         _level.Run(3);
         Assert.Equal(given > 0 ? 5 : 0, Bag.GetResource(ResourceType.WoodenPlank));
     }
+
+    [Fact]
+    public void WhoIsTooFullForAPotionIsLedToTheLabWithWhatItIsMixedOf()
+    {
+        Begin("UL_Collect_PotionRed");
+        var lab = Nearest.Factory(ResourceType.PotionRed)!;
+        var shelf = lab.SceneObject.GetComponentInChildren<ResourceSender>()!;
+        shelf.ResourceStorage.AddResource(ResourceType.PotionRed, 1);
+        Bag.AddResource(ResourceType.Poison, 100, "test");
+        Bag.ResourcesLimit = 101;
+        Assert.Equal(shelf.ResourceStorage.Transform, lab.WorkPlace);
+        Bag.ResourcesLimit = 100;
+        _level.Visit(lab.WorkPlace);
+        Assert.True(_level.World.RunUntil(() => Bag.GetResource(ResourceType.Poison) < 100, 3), "Nobody takes the poison.");
+    }
+
+    /// <summary>He has just been told the same of other goods.</summary>
+    [Theory]
+    [InlineData(0, "backpack_full_key")]
+    [InlineData(20, "backpack_full_arrow_key")]             // for the mill that makes the dust
+    public void WhoGetsNothingOfWhatHisTaskNeedsReadsWhyAtEachStore(int stalagmites, string says)
+    {
+        Begin("UL_Collect_PotionRed");
+        Bag.ResourcesLimit = 200;
+        Bag.AddResource(ResourceType.Stalagmite, stalagmites, "test");
+        Bag.AddResource(ResourceType.Vegetable, 200 - stalagmites, "test");
+        var store = Nearest.Factory(ResourceType.Poison)!.SceneObject.Find("Out")!;
+        store.GetComponent<ResourceStorage>()!.AddResource(ResourceType.Poison, 3);
+        UIInventoryButton.Instance!.HaveNoPlace(ResourceType.Vegetable);
+        Assert.True(_level.World.RunUntil(() => MessageInfoFactory.Instance.ActiveProducts.Count == 0, 10));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            _level.Visit(store.Transform);
+            Assert.True(_level.World.RunUntil(() => IsTold(says), 1.5f), $"Nobody tells him on visit {visit}.");
+            _level.Hero.GetComponent<NavAgent>()!.Warp(store.Transform.Position - 6 * Vector3.UnitZ);
+            _level.Run(4);
+        }
+    }
+
+    [Fact]
+    public void WhoGetsNothingAtAStoreBecauseHisTaskNeedsTheRoomReadsThat()
+    {
+        Begin("Build_SapphireMine");
+        Bag.ResourcesLimit = 200;
+        Bag.AddResource(ResourceType.Vegetable, 190, "test");
+        var store = Nearest.Factory(ResourceType.StoneBrick)!.SceneObject.Find("Out")!;
+        store.GetComponent<ResourceStorage>()!.AddResource(ResourceType.StoneBrick, 3);
+        _level.Visit(store.Transform);
+        Assert.True(_level.World.RunUntil(static () => IsTold("room_for_task_key"), 1.5f), "Nobody tells him.");
+        Assert.Equal(0, Bag.GetResource(ResourceType.StoneBrick));
+    }
+
+    private static bool IsTold(string key) => MessageInfoFactory.Instance.ActiveProducts.Any(tip =>
+        tip.GetComponentsInChildren<Text>().Any(text => text.Value.Contains(LocalizationService.Instance.GetLocalizedString(key), StringComparison.Ordinal)));
 
     private void Begin(string mission)
     {

@@ -176,6 +176,8 @@ public sealed partial class MissingGoods : Component
             Show(0, true, MakeRoom);
         else
             Clear();
+        // Who is full and need not make room carries something for the mill.
+        _leadsToRoom |= _condition is CollectResourceMissionCondition { LacksRoom: false, ResourceType: var type } && MissionsManager.CountRoom(type) == 0;
     }
 
     /// <param name="price">What is paid in all.</param>
