@@ -67,13 +67,23 @@ public sealed partial class MissionsManager
     public static bool IsPaidWith(ResourceType type) => CurrentTask?.GetPrice(type) > 0 || CountForBridge(type) > 0;
 
     /// <summary>
-    /// The room in his backpack for what he gathers. The last few pieces that his task lacks still fit into a full one: nobody turns back for one. What a
-    /// store hands out has no more room than there is.
+    /// His backpack holds more than its limit. Work brings only the last few pieces beyond that, so the rest was given to him, and no gift shall keep him
+    /// from his task: until he has got rid of it all that this lacks fits in too, and nothing else.
     /// </summary>
+    public static bool IsOverfull => GameSaveData.Current.Backpack is var bag && bag.ResourcesTotal - (long)bag.ResourcesLimit > LastPieces;
+
+    /// <summary>The room in his backpack for what a store hands out.</summary>
+    public static int CountPlace(ResourceType type)
+    {
+        var bag = GameSaveData.Current.Backpack;
+        return bag.TakesPlace(type) && IsOverfull ? Math.Max(CountNeeded(type), CountForBridge(type) - bag.GetResource(type)) : bag.GetAvailablePlace(type);
+    }
+
+    /// <summary>The same for what he gathers. The last few pieces that his task lacks still fit into a full one: nobody turns back for one.</summary>
     public static int CountRoom(ResourceType type)
     {
         var (bag, missing) = (GameSaveData.Current.Backpack, CountMissing(type));
-        var room = bag.GetAvailablePlace(type);
+        var room = CountPlace(type);
         return missing > room && missing - LastPieces <= bag.ResourcesLimit - bag.ResourcesTotal && Nearest.Factory(type) is null && Nearest.GemMine(type) is null ? missing : room;
     }
 

@@ -69,7 +69,7 @@ public sealed class MissingGoodsTests : IDisposable
     [InlineData(10, 1, "make_room_key")]
     [InlineData(10, 6, "bring_these_first_key")]
     [InlineData(100, 30, "bring_these_first_key")]          // which leaves room for the stone
-    [InlineData(100, 30, "make_room_key", 30)]              // which would still leave none
+    [InlineData(10, 6, "make_room_key", 5)]                 // which would leave room for a single one
     public void AFullBagIsWorthTheWayOnlyWithMuchForTheSite(int room, int useful, string says, int given = 0)
     {
         var bar = BarOf("Dynamic-PurchaseCell-Cell_03");

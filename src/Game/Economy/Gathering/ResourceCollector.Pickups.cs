@@ -44,7 +44,7 @@ public sealed partial class ResourceCollector
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
     /// <summary>What the player only comes across leaves him some room for what his task still lacks.</summary>
-    public int CountRoomFor(ResourceType type) => !IsPlayer ? ResourceStorage.GetAvailablePlace(type)
+    public int CountRoomFor(ResourceType type) => !IsPlayer ? CountPlace(type)
         : MissionsManager.HasUseFor(type) ? MissionsManager.CountRoom(type) : LeaveRoom(type, MissionsManager.CountMissingPlaces());
 
     /// <summary>What comes after him by itself leaves a fair part free, as nobody knows what the next island asks for: he would land there with a full backpack.</summary>
@@ -53,12 +53,15 @@ public sealed partial class ResourceCollector
     /// <summary>What a store hands out leaves some also for what comes next: it would fill his backpack while he only stands there.</summary>
     /// <param name="leavesAll">All the room that this will take, also where the goods are of use.</param>
     public int CountRoomForStock(ResourceType type, bool leavesAll) =>
-        IsPlayer && (leavesAll || !MissionsManager.HasUseFor(type)) ? LeaveRoom(type, MissionsManager.CountPlacesAhead(type), leavesAll) : ResourceStorage.GetAvailablePlace(type);
+        IsPlayer && (leavesAll || !MissionsManager.HasUseFor(type)) ? LeaveRoom(type, MissionsManager.CountPlacesAhead(type), leavesAll) : CountPlace(type);
+
+    /// <summary>All the room that there is for what is handed to him.</summary>
+    public int CountPlace(ResourceType type) => IsPlayer ? MissionsManager.CountPlace(type) : ResourceStorage.GetAvailablePlace(type);
 
     private int LeaveRoom(ResourceType type, int places, bool leavesAll = false)
     {
-        var (room, bag) = (ResourceStorage.GetAvailablePlace(type), ResourceStorage.Content);
-        return bag.TakesPlace(type) ? Math.Max(room - (leavesAll ? places : Math.Min(places, bag.ResourcesLimit / KeptShare)), 0) : room;
+        var (room, bag) = (CountPlace(type), ResourceStorage.Content);
+        return bag.TakesPlace(type) && !MissionsManager.IsOverfull ? Math.Max(room - (leavesAll ? places : Math.Min(places, bag.ResourcesLimit / KeptShare)), 0) : room;
     }
 
     private void WaitFor(IBaseResource pickup)
@@ -114,7 +117,7 @@ public sealed partial class ResourceCollector
         // Who stands there and makes room need not come again.
         while (IsPlayer && pickup is Resource { IsOwed: true, WasCollected: false } goods)
         {
-            yield return Wait.Until(() => goods.WasCollected || ResourceStorage.GetAvailablePlace(goods.Type) > 0);
+            yield return Wait.Until(() => goods.WasCollected || CountPlace(goods.Type) > 0);
             if (goods.WasCollected)
                 break;
             if (CountRoomFor(goods.Type) > 0)

@@ -12,7 +12,7 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
     public override bool IsIdle => GetResourceCount() + _to.Storage.GetResource(_to.ResourceType) == 0;
 
     public override ResourceType WantedSource => FindWantedInput()?.ResourceType ?? ResourceType.None;
-    public override Transform WorkPlace => (FindWantedInput() ?? _to).Storage.Transform;
+    public override Transform WorkPlace => (FindWantedInput() ?? FindRoomMaker() ?? _to).Storage.Transform;
 
     protected override string TargetStorageId => _to.Storage.Id;
 
@@ -29,6 +29,10 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
 
     private ResourceProcessinContainer? FindWantedInput() => IsSupplied || _to.Storage.GetResource(_to.ResourceType) > 0 ? null
         : _from.Find(input => input.Storage.GetResource(input.ResourceType) < FromCount);
+
+    /// <summary>With a full backpack the player can take nothing, but bring some more.</summary>
+    private ResourceProcessinContainer? FindRoomMaker() => MissionsManager.CountPlace(_to.ResourceType) > 0 ? null
+        : _from.Find(static input => input.Storage.GetAvailablePlace(input.ResourceType) > 0 && GameSaveData.Current.Backpack.GetResource(input.ResourceType) > 0);
 
     protected override int GetResourcesCountToConvert()
     {

@@ -44,7 +44,7 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     protected override bool TakesSource => _fromStorage.GetAvailablePlace(_from) > 0;
 
     /// <summary>With a full backpack the player can take nothing, but bring some more.</summary>
-    private bool MustMakeRoom => TakesSource && IsSourceCarried && GameSaveData.Current.Backpack.GetAvailablePlace(_to) == 0;
+    private bool MustMakeRoom => TakesSource && IsSourceCarried && MissionsManager.CountPlace(_to) == 0;
 
     public override int GetAvailablePlace() => _toStorage.GetAvailablePlace(_to);
     protected override int GetResourcesCountToConvert() => _fromStorage.GetResource(_from);

@@ -58,10 +58,11 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
     /// <returns>What has moved.</returns>
     protected static int Move(ResourceType type, int most, ResourceStorage from, ResourceStorage to, IResourceHolder giver, IResourceHolder taker)
     {
-        var amount = Math.Min(most, Math.Min(from.GetResource(type), to.GetAvailablePlace(type)));
+        var amount = Math.Min(most, Math.Min(from.GetResource(type), taker is ResourceCollector hands ? hands.CountPlace(type) : to.GetAvailablePlace(type)));
         if (amount < 1)
             return 0;
-        var added = to.AddResource(type, amount);
+        // It was measured already.
+        var added = to.AddResource(type, amount, force: true);
         from.RemoveResource(type, added);
         ResourceView.Create(type, giver, taker);
         return added;

@@ -24,10 +24,10 @@ public class ResourceSender : ResourceExchangeTrigger
         else if (World.Clock.Time > _helpedAt + Courtesy)
             moved = Send(collector, types, count, areLacking: false);
         _sent += moved;
-        if (_sent == 0 && !_hasComplained && collector is { IsPlayer: true, StandingOnPlace: true } && IsTooMuch(collector, types))
+        if (_sent == 0 && !_hasComplained && collector is { IsPlayer: true, StandingOnPlace: true } && FindRefused(collector, types) is { } refused)
         {
             _hasComplained = true;
-            UIInventoryButton.Instance?.HaveNoPlace();
+            UIInventoryButton.Instance?.HaveNoPlace(refused, hasComeForIt: true);
         }
         return moved > 0;
     }
@@ -38,7 +38,7 @@ public class ResourceSender : ResourceExchangeTrigger
     protected override ResourceStorage GetSource(ResourceCollector collector) => ResourceStorage;
 
     protected override int CountMovable(ResourceCollector collector, ResourceType type) => Math.Min(
-        Math.Min(ResourceStorage.GetResource(type), collector.ResourceStorage.GetAvailablePlace(type)),
+        Math.Min(ResourceStorage.GetResource(type), collector.CountPlace(type)),
         CountLacking(collector, type) is > 0 and var missing ? missing : collector.CountRoomForStock(type, leavesAll: false));
 
     protected override bool TryMove(ResourceCollector collector, List<ResourceType> types, int count) => TrySend(collector, types, count);
@@ -60,15 +60,18 @@ public class ResourceSender : ResourceExchangeTrigger
 
     private static int CountLacking(ResourceCollector collector, ResourceType type) => collector.IsPlayer ? MissionsManager.CountToFetch(type) : 0;
 
-    /// <summary>He has come with a full backpack, and would wait in vain.</summary>
-    private bool IsTooMuch(ResourceCollector collector, List<ResourceType> types)
+    /// <summary>What he has no room for, if he would wait in vain; first what he needs.</summary>
+    private ResourceType? FindRefused(ResourceCollector collector, List<ResourceType> types)
     {
+        var refused = default(ResourceType?);
         foreach (var type in types)
         {
-            if (ResourceStorage.GetResource(type) > 0 && collector.ResourceStorage.GetAvailablePlace(type) == 0)
-                return true;
+            if (CountMovable(collector, type) > 0)
+                return null;
+            if (ResourceStorage.GetResource(type) > 0 && (refused is null || MissionsManager.HasUseFor(type)))
+                refused = type;
         }
-        return false;
+        return refused;
     }
 
     private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)

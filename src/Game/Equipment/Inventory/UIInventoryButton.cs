@@ -74,14 +74,15 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     }
 
     /// <summary>Something did not fit. The hero says so too, since nobody looks at the button while he works.</summary>
-    /// <param name="refused">What it was, if he shall hear at once that his task lacks it: he may have been told of other goods just now.</param>
-    public void HaveNoPlace(ResourceType refused = ResourceType.None)
+    /// <param name="refused">What it was, if he shall hear at once that his task needs it: he may have been told of other goods just now.</param>
+    /// <param name="hasComeForIt">He waits where it is handed out, and hears that there each time.</param>
+    public void HaveNoPlace(ResourceType refused = ResourceType.None, bool hasComeForIt = false)
     {
         Begin(Shake.Full, 2);
-        var isForTask = MissionsManager.CountMissing(refused) > 0;
+        var isForTask = MissionsManager.HasUseFor(refused);
         var card = World.Find<MissingGoods>();
         // He throws nothing away that the card wants at its site.
-        if (World.Clock.Time < _nextComplaint && (_wasForTask || !isForTask) || World.Find<MessageInfoFactory>() is null || card is { SendsThere: true })
+        if (World.Clock.Time < _nextComplaint && (_wasForTask && !hasComeForIt || !isForTask) || World.Find<MessageInfoFactory>() is null || card is { SendsThere: true })
             return;
         (_nextComplaint, _wasForTask) = (World.Clock.Time + ComplaintPause, isForTask);
         var backpack = GameSaveData.Current.Backpack;

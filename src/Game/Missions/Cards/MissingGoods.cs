@@ -172,10 +172,12 @@ public sealed partial class MissingGoods : Component
             Show(0, true, "sweep_first_key");
         else if (_condition?.WantedCoins is { } coins)
             ShowCoins(coins);
-        else if (_condition is { LacksRoom: true } || LacksRoomForBridge)
+        else if (_condition is { LacksRoom: true } && !MissionsManager.IsOverfull || LacksRoomForBridge)
             Show(0, true, MakeRoom);
         else
             Clear();
+        // Who is full and need not make room carries something for the mill.
+        _leadsToRoom |= _condition is CollectResourceMissionCondition { LacksRoom: false, ResourceType: var type } && MissionsManager.CountRoom(type) == 0;
     }
 
     /// <param name="price">What is paid in all.</param>

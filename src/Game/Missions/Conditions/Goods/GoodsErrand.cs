@@ -62,7 +62,7 @@ internal sealed class GoodsErrand
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
         // Who is among the trees already goes on there unless he comes by the store, and that gives a full backpack nothing.
-        if (GameSaveData.Current.Backpack.GetAvailablePlace(type) > 0 && Nearest.Store(type, count, present) is { } store
+        if (MissionsManager.CountPlace(type) > 0 && Nearest.Store(type, count, present) is { } store
             && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null || Nearest.IsWorthATurn(store, present)))
             return store;
         return Nearest.Source(type, present) ?? Nearest.Fish([type], present) ?? Nearest.Game(type, present) ?? Nearest.GemMine(type)
