@@ -41,7 +41,9 @@ public class MessageInfoHandler : ResourceCollectorTrigger
         if (giver == _told || IsTelling || giver.IsGathering || giver.HasFoughtHere || giver.RestTime <= WonderTime)
             return;
         _told = giver;
-        Show(MessageInfoType.Base, new MessageInfoData { DescriptionKey = "kept_for_task_key", Icon = GameSettings.Instance.GetResourceIcon(kept), IconScale = IconSize }, ToldTime);
+        // Before that he cannot know for which task.
+        var reason = MissionsManager.CountUnannounced(kept) > 0 ? "claim_first_key" : "kept_for_task_key";
+        Show(MessageInfoType.Base, new MessageInfoData { DescriptionKey = reason, Icon = GameSettings.Instance.GetResourceIcon(kept), IconScale = IconSize }, ToldTime);
     }
 
     /// <summary>He has seen long enough what goes by itself.</summary>
