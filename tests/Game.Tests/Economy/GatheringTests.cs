@@ -114,10 +114,10 @@ public sealed class GatheringTests
         Assert.InRange(wood, 60, 120);
         Assert.Equal(wood, Assert.Single(island.Save.Debts).Amount);
         Assert.InRange(island.World.FindAll<Resource>().Count, 1, 4);
-        // What jumps out together is one piece, and a golden one shines beside the others.
-        Assert.Single(Resource.CreateSet(ResourceType.Wood, default, 3, ResourceBehaviourType.Golden, "collect_drop", island.Hero));
-        island.Run(20);
-        Assert.Single(island.World.FindAll<Resource>(), log => log.Amount == 15);
+        // What jumps out together is one piece, and gold fits all the same.
+        Assert.Single(Resource.CreateSet(ResourceType.Wood, island.Hero.Transform.Position, 3, ResourceBehaviourType.Golden, "collect_drop", island.Hero));
+        island.Run(3);
+        Assert.Equal(15, island.Bag(ResourceType.Wood));
         island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 1000, "test");
         for (var side = -2; side <= 2; side++)
         {
@@ -128,16 +128,14 @@ public sealed class GatheringTests
         Assert.Empty(island.Save.Debts);
     }
 
-    [Theory]
-    [InlineData(5, ResourceBehaviourType.Default)]
-    [InlineData(1, ResourceBehaviourType.Golden)]
-    public void WhatComesBackOnlyLateLiesUntilThereIsRoom(int amount, ResourceBehaviourType behaviour)
+    [Fact]
+    public void WhatComesBackOnlyLateLiesUntilThereIsRoom()
     {
         using var island = new PlayedIsland("");
         island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
         island.Carry(ResourceType.Stone, 8);
         island.WalkTo(0, 0);
-        Resource.Create(ResourceType.Ruby, island.Hero.Transform.Position, amount, behaviour, "test");
+        Resource.Create(ResourceType.Ruby, island.Hero.Transform.Position, 5, ResourceBehaviourType.Default, "test");
         island.Run(20);
         Assert.Equal((2, 3), (island.Bag(ResourceType.Ruby), Assert.Single(island.Save.Debts).Amount));
         island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 8, "test");

@@ -940,6 +940,20 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void TheStallBuysWhatHisTaskAsksForOnlyFromWhoStays()
+    {
+        BarOf("Build_Forge");
+        _level.Run(8);
+        _level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        _level.Hero.GetComponent<NavAgent>()!.Warp(_level.World.Find<ResourceConverter>()!.Transform.Position);
+        Give(ResourceType.Wood, 25);
+        _level.Run(4);
+        Assert.Equal(25, _level.Save.Backpack.GetResource(ResourceType.Wood));
+        _level.Run(8);
+        Assert.Equal(0, _level.Save.Backpack.GetResource(ResourceType.Wood));
+    }
+
+    [Fact]
     public void WhatHeGathersForHisTaskGoesIntoAnotherSiteOnlyLongAfterHisLastBlow()
     {
         BarOf("DI_54_Build_Factory");

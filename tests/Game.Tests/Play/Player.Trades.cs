@@ -55,8 +55,8 @@ internal sealed partial class Player
 
     private void Hunt(Func<bool> isOver)
     {
-        // What has fallen into the sea he leaves there.
-        if (World.FindAll<Resource>().Where(piece => piece is { Type: ResourceType.Meat, WasCollected: false, SceneObject.IsActiveInHierarchy: true }
+        // What has fallen into the sea he leaves there, and what he has thrown away himself.
+        if (World.FindAll<Resource>().Where(piece => piece is { Type: ResourceType.Meat, IsThrownAway: false, WasCollected: false, SceneObject.IsActiveInHierarchy: true }
             && World.Navigation.CanReach(Place, piece.Transform.Position, 0.6f, Hero.Agent.Areas)).MinBy(piece => Distance(piece.Transform.Position, Place)) is { } meat)
         {
             WalkTo(meat.Transform.Position, 0.6f, () => isOver() || meat.WasCollected);

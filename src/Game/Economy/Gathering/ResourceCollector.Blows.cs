@@ -44,8 +44,8 @@ public sealed partial class ResourceCollector
     /// <summary>Who fells a tree or breaks a rock wants its goods for something else, also while he waits there for the next one.</summary>
     public bool IsGathering => IsPlayer && Airspace.Current.HasWorkedWithin(HasWorkedHere && !_hasDug ? WaitingTime : GatheringTime);
 
-    /// <summary>He strikes here, or waits for more of that.</summary>
-    public bool IsGatheringHere(ResourceType type) => HasWorkedHere && IsGathering && (_gathered == type || Airspace.Current.HasWorkedWithin(GatheringTime));
+    /// <summary>He strikes here, or waits for more of what his task asks for.</summary>
+    public bool IsAtWork => IsWorkingForTask || IsPlayer && HasWorkedHere && Airspace.Current.HasWorkedWithin(GatheringTime);
 
     /// <summary>What he gathers here goes into what his task asks for.</summary>
     private bool IsWorkingForTask => HasWorkedHere && IsGathering && (MissionsManager.GetReserve(_gathered) > 0 || MissionsManager.CountSources(_gathered) > 0);

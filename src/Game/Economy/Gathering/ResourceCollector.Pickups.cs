@@ -130,7 +130,7 @@ public sealed partial class ResourceCollector
 
     /// <summary>Who works or pays there has not, unless his task lacks it.</summary>
     private bool HasComeFor(Resource goods) => StandTime > Regret && GetDistance(goods) < Beside
-        && (MissionsManager.CountMissing(goods.Type) > 0 || StandTime > ChangeOfMind && !HasWorkedHere && Airspace.Current.Site is null);
+        && (MissionsManager.HasUseFor(goods.Type) || StandTime > ChangeOfMind && !HasWorkedHere && Airspace.Current.Site is null);
 
     /// <summary>Who only fells the tree beside it is not, nor who fights or walks past one that he has looked into.</summary>
     private bool IsVisiting(OfferResource chest) => IsAtPeace && GetDistance(chest) is var distance

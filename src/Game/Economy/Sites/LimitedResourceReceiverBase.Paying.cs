@@ -124,15 +124,7 @@ public abstract partial class LimitedResourceReceiverBase
         && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && !MeansToPay(collector));
 
     /// <summary>He stands here for nothing else.</summary>
-    private bool MeansToPay(ResourceCollector collector)
-    {
-        foreach (var part in ResourceSets)
-        {
-            if (GetLeftAmount(part.Type) > 0 && collector.IsGatheringHere(part.Type))
-                return false;
-        }
-        return collector.RestTime > MeaningTime;
-    }
+    private static bool MeansToPay(ResourceCollector collector) => collector.RestTime > MeaningTime && !collector.IsAtWork;
 
     /// <summary>Who stood here before the site did has not read yet what it is.</summary>
     private bool IsSurprised(ResourceCollector collector) =>

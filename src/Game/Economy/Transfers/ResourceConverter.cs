@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything.</summary>
+/// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything. What his task asks for it takes only if he stays.</summary>
 public sealed class ResourceConverter : MessageInfoHandler
 {
     private const string Placement = "resource_converter";
@@ -100,12 +100,19 @@ public sealed class ResourceConverter : MessageInfoHandler
             yield return Wait.Seconds(_interval);
             // More may fly to who stands here.
             while (!collector.StandingOnPlace || !CanExchange(collector))
+            {
+                if (collector.ResourceStorage.GetResource(_from) >= _fromCount)
+                    TellWhatIsKept(collector, _from);
                 yield return Wait.Frame;
+            }
         }
     }
 
     private bool CanExchange(ResourceCollector collector) =>
-        collector.ResourceStorage is var bag && bag.GetResource(_from) >= _fromCount && bag.GetAvailablePlace(_to) >= _toCount - _fromCount;
+        CountSpare(collector) >= _fromCount && collector.ResourceStorage.GetAvailablePlace(_to) >= _toCount - _fromCount;
+
+    private int CountSpare(ResourceCollector collector) => collector.IsPlayer && MissionsManager.GetReserve(_from) is > 0 and var reserve && MissionsManager.CountToSell(_from) == 0
+        ? collector.CountSpare(_from, reserve) : collector.ResourceStorage.GetResource(_from);
 
     private void Exchange(ResourceCollector collector, bool isSeen)
     {

@@ -82,13 +82,13 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         var isForTask = MissionsManager.HasUseFor(refused);
         var card = World.Find<MissingGoods>();
         // He throws nothing away that the card wants at its site.
-        if (World.Clock.Time < _nextComplaint && (_wasForTask && !hasComeForIt || !isForTask) || World.Find<MessageInfoFactory>() is null || card is { SendsThere: true })
+        if (World.Clock.Time < _nextComplaint && (_wasForTask && !hasComeForIt || !isForTask) || World.Find<MessageInfoFactory>() is null || card is { SendsThere: true } && !hasComeForIt)
             return;
         (_nextComplaint, _wasForTask) = (World.Clock.Time + ComplaintPause, isForTask);
         var backpack = GameSaveData.Current.Backpack;
         _complainedRoom = Math.Max(backpack.ResourcesLimit - backpack.ResourcesTotal, 0);
         var key = backpack.GetAvailablePlace(ResourceType.Wood) > 0 ? "room_for_task_key"
-            : card is { LeadsToRoom: true } ? "backpack_full_arrow_key"
+            : card is { LeadsToRoom: true } or { SendsThere: true } ? "backpack_full_arrow_key"
             : NotEnough.Market is null ? "backpack_full_far_key" : "backpack_full_key";
         _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = key });
     }
