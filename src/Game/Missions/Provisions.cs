@@ -7,7 +7,8 @@ public static class Provisions
 
     /// <summary>
     /// How much of the goods he keeps: what his mission costs or is made of, and also what the next ones will, or have him gather or make, as far as the rest
-    /// brings the coins that they ask for until then and leaves two fifths of the backpack free. Nothing of what his mission wants sold.
+    /// brings the coins that they ask for until then and leaves two fifths of the backpack free; then what buildings cost whose plan he has. Nothing of what
+    /// his mission wants sold.
     /// </summary>
     public static int Count(ResourceType type)
     {
@@ -56,6 +57,12 @@ public static class Provisions
                 KeepSources(goods, count - bag.GetResource(goods));
             }
             coins -= CountCoins(road[i].Condition);
+        }
+        // No mission may ask for it, but nobody buys the plan of a building for nothing.
+        foreach (var site in IslandMissionsSet.Instance?.Receivers ?? [])
+        {
+            foreach (var part in site is { BlueprintRequired: true, IsLocked: false, IsFull: false } ? site.ResourceSets : [])
+                Keep(part.Type, site.GetLeftAmount(part.Type));
         }
         return kept.GetValueOrDefault(type, MissionsManager.GetReserve(type));
 

@@ -114,10 +114,10 @@ public sealed class GatheringTests
         Assert.InRange(wood, 60, 120);
         Assert.Equal(wood, Assert.Single(island.Save.Debts).Amount);
         Assert.InRange(island.World.FindAll<Resource>().Count, 1, 4);
-        // What jumps out together is one piece, and gold fits all the same.
-        Assert.Single(Resource.CreateSet(ResourceType.Wood, island.Hero.Transform.Position, 3, ResourceBehaviourType.Golden, "collect_drop", island.Hero));
-        island.Run(3);
-        Assert.Equal(15, island.Bag(ResourceType.Wood));
+        // What jumps out together is one piece, and a golden one shines beside the others.
+        Assert.Single(Resource.CreateSet(ResourceType.Wood, default, 3, ResourceBehaviourType.Golden, "collect_drop", island.Hero));
+        island.Run(20);
+        Assert.Single(island.World.FindAll<Resource>(), log => log.Amount == 15);
         island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 1000, "test");
         for (var side = -2; side <= 2; side++)
         {
@@ -128,14 +128,16 @@ public sealed class GatheringTests
         Assert.Empty(island.Save.Debts);
     }
 
-    [Fact]
-    public void WhatComesBackOnlyLateLiesUntilThereIsRoom()
+    [Theory]
+    [InlineData(5, ResourceBehaviourType.Default)]
+    [InlineData(1, ResourceBehaviourType.Golden)]
+    public void WhatComesBackOnlyLateLiesUntilThereIsRoom(int amount, ResourceBehaviourType behaviour)
     {
         using var island = new PlayedIsland("");
         island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
         island.Carry(ResourceType.Stone, 8);
         island.WalkTo(0, 0);
-        Resource.Create(ResourceType.Ruby, island.Hero.Transform.Position, 5, ResourceBehaviourType.Default, "test");
+        Resource.Create(ResourceType.Ruby, island.Hero.Transform.Position, amount, behaviour, "test");
         island.Run(20);
         Assert.Equal((2, 3), (island.Bag(ResourceType.Ruby), Assert.Single(island.Save.Debts).Amount));
         island.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Stone, 8, "test");
@@ -144,14 +146,16 @@ public sealed class GatheringTests
         Assert.Empty(island.Save.Debts);
     }
 
-    /// <summary>Or whoever expects gold in it only finds stones.</summary>
-    [Fact]
-    public void AGoldenRockSaysThatItCountsFiveTimes()
+    /// <summary>Or whoever expects gold in it only finds stones. Who has no room for it would have to leave it.</summary>
+    [Theory]
+    [InlineData(500, true)]
+    [InlineData(0, false)]
+    public void AGoldenRockSaysThatItCountsFiveTimes(int limit, bool isGolden)
     {
         using var level = new PlayedLevel();
         level.SkipTo("Dynamic-PurchaseCell-Cell_11");
         new Player(level).Begin();
-        level.Save.Backpack.ResourcesLimit = 500;
+        level.Save.Backpack.ResourcesLimit = limit;
         RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{"_resourceEmitterParameters":{"_commonResourceEmitterSettings":{"_goldenResourceChance":1}}}""");
         var hands = level.Hero.GetComponent<ResourceCollector>()!;
         var rock = level.World.FindAll<ResourceEmitter>().Where(static rock => rock.ResourceType == ResourceType.Stone).MinBy(rock => Vector3.Distance(rock.Transform.Position, level.Hero.Position))!;
@@ -160,7 +164,7 @@ public sealed class GatheringTests
         rock.StartRevive(hands);
         level.Run(2);
         level.Hero.GetComponent<NavAgent>()!.Warp(rock.Transform.Position - 1.4f * Vector3.UnitZ);
-        Assert.True(level.World.RunUntil(IsTold, 10));
+        Assert.Equal(isGolden, level.World.RunUntil(IsTold, 10));
 
         bool IsTold() => MessageFactory.Instance.ActiveProducts.Any(message => message.GetComponentInChildren<Text>()!.Value == LocalizationService.Instance.GetLocalizedString("golden_luck_key"));
     }

@@ -100,6 +100,7 @@ public sealed class RoadSupplyTests
     [Theory]
     [InlineData("DI_47_Build_BurgerFactory", ResourceType.Meat, 20, 16)]        // the kitchen is built first, and then asks for 16 of it
     [InlineData("DI_54_Build_Factory", ResourceType.Fish, 49, 20)]              // then for ten bowls of two fish each
+    [InlineData("UL_Kill_Golem", ResourceType.WoodenPlank, 42, 42)]             // no mission asks for the foundry, but he has its plan
     public void SellAllLeavesWhatTheNextMissionsGatherOrMake(string mission, ResourceType goods, int held, int left)
     {
         using var level = Begin(mission);

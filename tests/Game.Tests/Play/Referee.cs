@@ -83,7 +83,11 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
     {
         // The diamond that he has dug for comes along in any case.
         if (amount > before && Bag.GetAvailablePlace(type) == 0 && !Gifts.Contains(source) && type != ResourceType.Diamond)
-            Expect(Bag.ResourcesTotal <= Bag.ResourcesLimit + LastPieces, $"The bag runs over with {type} from '{source}'.");
+        {
+            // Into one that gifts have overfilled still fits what his task lacks.
+            var (room, taken) = (Bag.ResourcesLimit + LastPieces - Bag.ResourcesTotal, amount - before);
+            Expect(room >= 0 || room + taken < 0, $"The bag runs over with {type} from '{source}'.");
+        }
         if (source != Market)
             return;
         if (type == ResourceType.Money)

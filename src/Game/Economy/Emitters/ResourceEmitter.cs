@@ -34,7 +34,8 @@ public class ResourceEmitter : BaseResourceEmitter
 
     protected override void Revived(ResourceCollector? collector)
     {
-        _resourceMaterialSet.GoldenSet = collector is { CanReceiveOffer: true } && World.Random.Value() <= ResourceEmitterSettings.GoldenResourceChance;
+        // Nobody shall have to leave gold behind for want of room.
+        _resourceMaterialSet.GoldenSet = collector is { CanReceiveOffer: true } && collector.CountRoomFor(_type) > 0 && World.Random.Value() <= ResourceEmitterSettings.GoldenResourceChance;
         _goldenGlitter?.SetActive(_resourceMaterialSet.GoldenSet);
     }
 

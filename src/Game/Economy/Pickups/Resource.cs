@@ -43,7 +43,9 @@ public sealed partial class Resource : BaseResource<ResourceType>
     /// <summary>He has room for a part only, and takes that; the rest stays.</summary>
     public void TakePart(int amount)
     {
-        _amount -= amount;
+        // What is left of a golden one is counted singly.
+        _amount = Amount - amount;
+        SetGolden(false);
         Settle(amount);
     }
 
@@ -65,9 +67,8 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     public void InitiateCollect(ResourceCollector collector, bool value) => CollectionInitiated?.Invoke(collector, value);
 
-    // Nobody leaves gold behind for want of room.
     public override bool DontWaste(ResourceCollector collector) =>
-        base.DontWaste(collector) || _resourceMaterial.GoldenSet && collector.IsPlayer || _isTakenWhileItFits && collector.CountRoomFor(Type) >= _amount;
+        base.DontWaste(collector) || _isTakenWhileItFits && collector.CountRoomFor(Type) >= _amount;
 
     protected override int Units => Amount;
 

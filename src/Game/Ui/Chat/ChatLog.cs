@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>A chat. The newest line is always seen at the bottom.</summary>
 public sealed class ChatLog : Component
 {
+    private const float Tolerance = 1;              // pixels
+
     [Authored] private ChatMessage _messageTemplate = null!;
     [Authored] private ScrollView _scrollRect = null!;
     [Authored] private Color _leftMessageBackgroundColor = Color.White;
@@ -39,7 +43,13 @@ public sealed class ChatLog : Component
         World.Ui.Layout(Content);
         var height = Content.Rect.Height;
         Content.Pin(height < _scrollRect.Viewport.Rect.Height ? Edge.Top : Edge.Bottom, 0, height);
+        // Half a line would only look broken.
+        var top = FindTop(_scrollRect.Viewport) + Tolerance;
+        foreach (var line in Content.Transform.Children)
+            line.SceneObject.GetComponent<Group>()?.Alpha = FindTop(line.SceneObject.GetComponent<Box>()!) > top ? 0 : 1;
     }
+
+    private static float FindTop(Box box) => Vector3.Transform(new Vector3(box.Rect.Max, 0), box.Transform.LocalToWorld).Y;
 
     public void Clear()
     {
