@@ -230,7 +230,7 @@ internal sealed partial class Player
             if (!site.IsAlive())
                 return;
             // What lay on his way may have filled the bag.
-            if (CountRoomFor(ResourceType.Wood) == 0 && !HasSomethingFor(site))
+            if (HasNoRoomFor(site))
                 continue;
             var paid = site.ResourceStorage.GetResourcesTotal();
             WalkTo(site.Transform.Position);
@@ -244,9 +244,12 @@ internal sealed partial class Player
     /// <summary>Without room for anything useful he gets rid of the rest.</summary>
     private void MakeRoomFor(LimitedResourceReceiverBase site)
     {
-        if (CountRoomFor(ResourceType.Wood) == 0 && !HasSomethingFor(site))
+        if (HasNoRoomFor(site))
             Sell();
     }
+
+    private bool HasNoRoomFor(LimitedResourceReceiverBase site) =>
+        !HasSomethingFor(site) && site.ResourceSets.TrueForAll(part => site.GetLeftAmount(part.Type) == 0 || CountRoomFor(part.Type) == 0);
 
     private bool HasSomethingFor(LimitedResourceReceiverBase site) => site.ResourceSets.Exists(part => site.GetLeftAmount(part.Type) > 0 && Owns(part.Type) > 0);
 
