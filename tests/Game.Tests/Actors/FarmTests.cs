@@ -193,7 +193,7 @@ public sealed class FarmTests
     [Theory]
     [InlineData(0, true)]
     [InlineData(100, false)]
-    public void WhoLacksWoodLaysDownOnlyASheepThatHisTaskDoesNotNeed(int wool, bool keepsIt)
+    public void WhoLacksWoodLaysDownASheepAtOnceOnlyIfHisTaskDoesNotNeedIt(int wool, bool keepsIt)
     {
         using var level = new PlayedLevel();
         level.SkipTo("Dynamic-PurchaseCell-Cell_G2");
@@ -211,6 +211,9 @@ public sealed class FarmTests
         // With full arms he is not sent for wood.
         var mat = level.World.Scenes.Select(static scene => scene.Find("Cell_G1/Land/SheepFarm/Building/In")).First(static found => found is not null)!.Transform;
         Assert.Equal(keepsIt, level.World.RunUntil(() => level.World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, mat.Position) < 1, 2));
+        // Who stays all the same wants the wood.
+        level.Run(5);
+        Assert.False(level.Save.IsHoldingAnimal);
     }
 
     [Fact]
