@@ -49,6 +49,7 @@ public static class Provisions
             {
                 wanted[part] = CountWanted(part) + price;
                 Keep(part, wanted[part]);
+                KeepSources(part, wanted[part] - bag.GetResource(part));
             }
             // That he still has afterwards.
             if (road[i].Gathering is var (goods, count))

@@ -752,7 +752,7 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Run(0.1f);
         Assert.False(bar.Find("Lacking")!.IsActive);
         // The ship leads on to the next island first.
-        Assert.Contains(_level.World.Find<TaskCard>()!.GetComponentsInChildren<LocalizedTextModule>(), static text => text.Key == "set_sail_key");
+        Assert.Contains(_level.World.Find<TaskCard>()!.GetComponentsInChildren<LocalizedTextModule>(), static text => text.Key == "set_sail_here_key");
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public sealed class PierDistantIslandInfo : Component
         }
         else
         {
-            ShowErrand(ShipGate.LeadsOn ? "set_sail_key" : _errandKey);
+            ShowErrand(ShipGate.LeadsOn ? "set_sail_here_key" : _errandKey);
         }
         // Not at the ship herself: her sail would hide it, and nobody gets aboard over her stern.
         PointAt((GetComponent<ShipGate>()?.Trigger?.Transform ?? _ship).Position);
