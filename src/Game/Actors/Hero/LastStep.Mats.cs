@@ -8,7 +8,9 @@ public sealed partial class LastStep
     private const float MatPatience = 1;                    // seconds; what he touches and looks at has opened by then
     private const float MatInterest = 3;                    // after which he only stands about, unless the arrow points here
     private const float TooFar = 1.5f;                      // until who is led to one that lies behind him has surely gone past it
+    private const float WaitTime = 2.5f;                    // until who stops before it surely waits
     private const float MatReach = 0.9f;                    // metres to its edge, like the next
+    private const float LedReach = 1.8f;                    // the same for who waits before the one to which the arrow leads
     private const float MatTouch = 0.45f;
     private const float MatDepth = 0.3f;                    // so far he steps onto it
     private const float AheadOfMat = 40;                    // degrees from his way; who passes its corner wants something else
@@ -26,7 +28,7 @@ public sealed partial class LastStep
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Airspace.Current.HasButtons;
         if (_hasOtherBusiness || hands.StandTime < MatPatience || !isLed && hands.StandTime > MatInterest || hands.IsGathering || Interruption.HasHisEye)
             return null;
-        var (nearest, least) = (default(Vector3?), MatReach);
+        var (nearest, least) = (default(Vector3?), isLed && hands.StandTime > WaitTime ? LedReach : MatReach);
         foreach (var mat in World.FindAll<IMat>())
         {
             var isGoal = Vector3.Distance(goal, mat.Transform.Position) < ArrowAtMat;

@@ -83,13 +83,14 @@ public sealed class LastStepTests
     }
 
     [Theory]
-    [InlineData(0, true)]
-    [InlineData(9, false)]
-    public void WhoWaitsAStepBehindWhatTheArrowLeadsToGoesBack(float goal, bool isOpened)
+    [InlineData(0, 0, 0.25f, true)]                         // a step too far
+    [InlineData(0, 9, 0.25f, false)]
+    [InlineData(2.9f, 2.9f, 0.2f, true)]                    // seen from above he seems to stand at it
+    public void WhoWaitsBesideWhatTheArrowLeadsToGoesThere(float z, float goal, float time, bool isOpened)
     {
-        using var arena = Visit(0, 0);
+        using var arena = Visit(0, z);
         HintArrow.Create(new Vector3(0, 3, goal), new Vector3(0, 0, goal));
-        arena.Walk(Key.Up, 0.25f);
+        arena.Walk(Key.Up, time);
         arena.Run(4);
         Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
