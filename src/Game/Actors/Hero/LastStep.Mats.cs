@@ -28,7 +28,8 @@ public sealed partial class LastStep
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Airspace.Current.HasButtons;
         if (_hasOtherBusiness || hands.StandTime < MatPatience || !isLed && hands.StandTime > MatInterest || hands.IsGathering || Interruption.HasHisEye)
             return null;
-        var (nearest, least) = (default(Vector3?), isLed && hands.StandTime > WaitTime ? LedReach : MatReach);
+        // Who has a button before him waits for nothing else.
+        var (nearest, least) = (default(Vector3?), isLed && hands.StandTime > WaitTime && !Airspace.Current.HasButtons ? LedReach : MatReach);
         foreach (var mat in World.FindAll<IMat>())
         {
             var isGoal = Vector3.Distance(goal, mat.Transform.Position) < ArrowAtMat;

@@ -6,7 +6,7 @@ public sealed partial class ResourceCollector
     private const float ShovelTime = 1;             // seconds more for a dig
     private const float LingerTime = 0.5f;          // that he stays at a tree with his back to it before he turns round
     private const float LayDownTime = 1.5f;         // seconds that he stands somewhere before he frees his arms for it, like the next
-    private const float LetGoTime = 6;              // the same with an animal that his task needs, and that he is led to bring
+    private const float LetGoTime = 6;              // the same for one that he is led to bring somewhere
 
     private const float GatheringTime = 2.5f;       // until he has picked up what his last blow gave
     private const float WaitingTime = 10;           // until he gives up waiting for the next tree
@@ -169,9 +169,12 @@ public sealed partial class ResourceCollector
     private bool HasComeFor(BaseResourceEmitter behind) => HasFoughtHere || behind.ResourceEmitterSettings.CollectOnSite
         || StandTime > LingerTime && behind.IsTouchedBy(this) && (!IsPlayer || Airspace.Current.Business == Business.Roam);
 
-    /// <summary>Whether he keeps an animal in his arms rather than work there. He lays it down only where he stays at what his task lacks, or on soft ground.</summary>
-    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && (StandTime < (FarmWork.FindNeedy(animal) is null ? LayDownTime : LetGoTime)
-        || !(emitter.ResourceEmitterSettings.CollectOnSite || MissionsManager.HasUseFor(emitter.ResourceEmitterSettings.ResourceType)));
+    /// <summary>
+    /// Whether he keeps an animal in his arms rather than work there. He soon lays down one that his task does not need, where he stays at
+    /// what it lacks or on soft ground, and any other at last.
+    /// </summary>
+    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && (StandTime < LayDownTime || StandTime < LetGoTime && (FarmWork.FindNeedy(animal) is not null
+        || !(emitter.ResourceEmitterSettings.CollectOnSite || MissionsManager.HasUseFor(emitter.ResourceEmitterSettings.ResourceType))));
 
     private void ShowMissingTool()
     {
