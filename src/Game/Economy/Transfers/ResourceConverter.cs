@@ -103,7 +103,7 @@ public sealed class ResourceConverter : MessageInfoHandler
             {
                 if (collector.ResourceStorage.GetResource(_from) >= _fromCount)
                     TellWhatIsKept(collector, _from);
-                yield return Wait.Frame;
+                yield return Wait.Seconds(_interval);
             }
         }
     }
