@@ -29,6 +29,7 @@ public sealed partial class NavAgent
     private bool _isLed;
     private long _movedAt = -1;
     private float _nearest, _heldUp, _rests, _slips, _looks;
+    private Vector3 _goal;                  // of the last path
 
     internal override WalkerKind Walker => WalkerKind.Of(_areas, _radius) with { IsCareful = IsCareful };
 
@@ -58,13 +59,16 @@ public sealed partial class NavAgent
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
     {
+        // Who only looks anew for the way to the same place is still held up.
+        if (!HasPath || _goal != Destination)
+            (_goal, _nearest, _heldUp) = (Destination, float.PositiveInfinity, 0);
         _corners.Clear();
         // Who stands in a blocked place first leaves it.
         if (Vector3.DistanceSquared(Transform.Position, start) > CornerReach * CornerReach)
             _corners.Add(start);
         _corners.AddRange(corners);
         (_next, PathStatus, IsPathPending) = (0, status, IsQueued);
-        (_nearest, _heldUp, _rests, _looks) = (float.PositiveInfinity, 0, 0, LookTime);
+        (_rests, _looks) = (0, LookTime);
         _seenGrid = World.Navigation.Grid!.Version;
     }
 

@@ -411,6 +411,20 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void WhoIsHeldByOthersInAGapSlipsPastThem()
+    {
+        var crab = _meadow.Agent(-6, 1.5f, static agent => agent.Radius = 0.35f);
+        World.Tick();
+        _meadow.Obstacle(0, 10.9f, 2.5f, 20);
+        _meadow.Obstacle(0, -10.9f, 2.5f, 20);
+        _meadow.Agent(0.6f, 0.2f, static agent => agent.Radius = 0.6f);
+        _meadow.Agent(-0.4f, -0.1f, static agent => agent.Radius = 0.6f);
+        World.Tick();
+        crab.SetDestination(new Vector3(9, 0, -2.4f));
+        Assert.True(World.RunUntil(() => crab.Transform.Position.X > 8, 20), crab.Transform.Position.ToString());
+    }
+
+    [Fact]
     public void WarpHoldsForAnAgentThatIsOff()
     {
         var hero = _meadow.Agent(0, 0);

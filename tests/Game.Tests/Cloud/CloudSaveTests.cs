@@ -184,13 +184,13 @@ public sealed class CloudSaveTests : IDisposable
         using var second = new Computer(_server);
         second.SignInAndSettle();
         var own = second.PlayerId;
-        CloudSavesHelper.DisableCloudSaves(null);
+        second.Await(CloudSaves.Current.DisableAsync(default));
         Assert.Equal(IdAnswer.SignedIn, second.Await(CloudSaves.Current.EnterIdAsync(first.PlayerId, default)));
         second.Choose(later: false);
         Assert.Equal((700, first.PlayerId), (second.Coins, second.PlayerId));
         Assert.Equal(own, File.ReadAllText(World.Current.Files.PathOf("player-id.earlier.txt")));
 
-        CloudSavesHelper.DisableCloudSaves(null);
+        second.Await(CloudSaves.Current.DisableAsync(default));
         _server.Refuses = static _ => "Server key invalid";
         Assert.Equal(IdAnswer.Failed, second.Await(CloudSaves.Current.EnterIdAsync(own, default)));
         Assert.Equal(first.PlayerId, second.PlayerId);

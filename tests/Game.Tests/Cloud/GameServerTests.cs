@@ -46,6 +46,13 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Theory]
+    [InlineData(404, 5, true)]
+    [InlineData(404, -1, false)]
+    [InlineData(500, 13, false)]
+    public void OnlyTheServerItselfRefuses(int status, int code, bool isRefusal) =>
+        Assert.Equal(isRefusal, NakamaServer.Explain(new Nakama.ApiResponseException(status, "no", code)) is GameServerException);
+
+    [Theory]
     [InlineData("-header", true, "header", -1)]
     [InlineData("-block-12", true, "block", 12)]
     [InlineData("-block-x", false, "block", -1)]

@@ -253,6 +253,26 @@ public sealed class LongLifeTests : IDisposable
     }
 
     [Fact]
+    public void WhatHePlayedElsewhereSinceIsTheNewerIsland()
+    {
+        using var first = new Computer(_server);
+        first.Coins = 1;
+        first.SignInAndSettle();
+        _server.Now = _server.Now.AddHours(1);
+        using (var second = new Computer(_server, first.PlayerId))
+        {
+            second.SignIn();
+            second.Choose(later: false);
+            second.Coins = 2;
+            second.Upload();
+        }
+        _server.Now = _server.Now.AddHours(1);
+        first.KillAndStart();
+        first.Choose(later: true);
+        Assert.Equal((2, 2), (first.Coins, _server.Coins));
+    }
+
+    [Fact]
     public void AnUploadOfAnotherComputerIsLeftAloneWhateverTheClockSays()
     {
         using var computer = new Computer(_server);

@@ -55,6 +55,22 @@ public sealed class RestoredGameTests : IDisposable
         Assert.Contains("20 / 220", level.World.Find<PlayerLevelProgressBar>()!.GetComponentsInChildren<Text>().Select(text => text.Value));
     }
 
+    [Theory]
+    [InlineData("Cave_02_Bones")]
+    [InlineData(GameSaveData.HomeName)]
+    public void WhoLeftHisOtherComputerInACaveGoesOnWithTheMissionsOfThatSave(string place)
+    {
+        using var level = new PlayedLevel();
+        level.WakeUp();
+        var save = new GameSaveData { IntroWasPassed = true, StartReverieWasShown = true, CurrentLocation = GameSaveData.LevelName };
+        save.TutorialWasCompletedInternal(MissionsManager.Instance!.CurrentMission!.Id);
+        save.CurrentLocation = place;
+        _ = level.Game.ReapplyGameSaveAndRestartLevel(save, CancellationToken.None);
+        Assert.True(level.World.RunUntil(() => level.Save == save && Location.WasPlayerSpawned, 20));
+        level.Run(1);
+        Assert.Equal((GameSaveData.LevelName, "Dynamic-PurchaseCell-Cell_01"), (Location.Instance!.LevelName, save.CurrentTutorial));
+    }
+
     [Fact]
     public void NothingThatIsWrittenAboutTheServerStopsTheStart()
     {

@@ -28,6 +28,19 @@ public sealed class GatheringTests
     }
 
     [Fact]
+    public void GrainThatIsBackGetsLowerWithItsFirstCut()
+    {
+        using var island = new PlayedIsland("/Wheat: { prefab: GrainPatch, position: 0 0 1 }");
+        var wheat = island.Get<GrassResourceEmitter>("Wheat");
+        island.WalkTo(0, 0);
+        Assert.True(island.World.RunUntil(() => wheat.Health == 0, 10));
+        Assert.True(island.World.RunUntil(() => wheat.Health == 100, 40));
+        Assert.True(island.World.RunUntil(() => wheat.Health == 75, 5));
+        island.Run(0.2f);
+        Assert.Equal(0.75f * GrassResourceEmitter.DefaultGrassHeight, wheat.Height, 0.01f);
+    }
+
+    [Fact]
     public void WhatTwoReachForIsTakenOnce()
     {
         using var island = new PlayedIsland("""

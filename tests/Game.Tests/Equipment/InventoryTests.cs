@@ -257,6 +257,23 @@ public sealed class InventoryTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    [Theory]
+    [InlineData(ResourceType.Wood, 30)]
+    [InlineData(ResourceType.Gold, 60)]         // takes no room in the backpack
+    public void TheChestGivesBackAsMuchAsFits(ResourceType goods, int given)
+    {
+        using var island = Visit("/Chest: { prefab: PlayerContainer }");
+        island.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 30);
+        island.Save.AddResource(ResourceStorage.ContainerStorageName, goods, 60, "test");
+        island.WalkTo(0, -1.5f);
+        island.World.Run(0.5f);
+        var screen = UIScreenLayout.FindScreen<ContainerScreen>()!;
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Tabs/Chest")!.GetComponent<LoomButton>()!);
+        Choose(screen, goods);
+        island.World.Ui.Click(screen.SceneObject.Find("Panel/Content/Move")!.GetComponent<LoomButton>()!);
+        Assert.Equal((given, 60 - given), (island.Save.GetResource(ResourceStorage.PlayerStorageName, goods), island.Save.GetResource(ResourceStorage.ContainerStorageName, goods)));
+    }
+
     [Fact]
     public void TheBagButtonTellsHowFullTheBagIs()
     {

@@ -14,10 +14,10 @@ public sealed class PetTests
         /Hero: { prefab: Hero, position: 0 0 }
         """;
 
-    private static World Visit(string location = "Location:")
+    private static World Visit(string location = "Location:", string place = "Pig")
     {
         var content = GameContent.Read();
-        content.AddText("Meadow.scene.yaml", Meadow.Replace("Location:", location, StringComparison.Ordinal));
+        content.AddText("Meadow.scene.yaml", Meadow.Replace("Location:", location, StringComparison.Ordinal).Replace("SpawnPoint: Pig", $"SpawnPoint: {place}", StringComparison.Ordinal));
         var world = TestWorld.Create(content);
         TestWorld.BeginSave();
         LoneScene.Prepare();
@@ -47,10 +47,12 @@ public sealed class PetTests
         Assert.InRange(pet.GetComponentInChildren<Animator>()!.GetFloat(Animator.Id("Speed")), 0, 100);
     }
 
-    [Fact]
-    public void TheFirstRideIsFreeAndEnds()
+    [Theory]
+    [InlineData("Pig")]
+    [InlineData("{ type: Pig, cyclicSpawnPoint: true }")]       // then another animal rests for it
+    public void TheFirstRideIsFreeAndEnds(string place)
     {
-        using var world = Visit();
+        using var world = Visit(place: place);
         var (hero, agent) = (world.Find<PlayerCharacter>()!, world.Find<PlayerCharacter>()!.GetComponent<NavAgent>()!);
         Assert.Equal(CharacterPetType.Pig, Assert.Single(world.FindAll<CharacterPet>()).Type);
         WalkTo(world, 5, 4);
@@ -135,6 +137,30 @@ public sealed class PetTests
         world.Ui.Click(offer.SceneObject.Find("Panel/Free")!.GetComponent<LoomButton>()!);
         world.Run(0.5f);
         Assert.Equal((true, true), (world.Find<PlayerCharacter>()!.IsOnPet, GameSaveData.Current.FreePetWasGotten));
+    }
+
+    [Fact]
+    public void AMemberFindsTheNextPetAndCanGetOffThere()
+    {
+        using var world = Visit(place: "{ type: Pig, cyclicSpawnPoint: true }");
+        IapServiceHelper.TryRenewSubscription(IapProductIds.VipWeek);
+        world.CreateObject("Club").AddComponent<SubscriptionHandler>().Init();
+        WalkTo(world, 5, 4);
+        Click("Free");
+        world.Run(3);
+        Assert.Equal((true, 0), (world.Find<PlayerCharacter>()!.IsOnPet, UIScreenLayout.Screens.Count));
+        WalkTo(world, -5, -5);
+        world.Run(1);
+        Assert.Equal([CharacterPetType.Pig, CharacterPetType.Donkey], world.FindAll<CharacterPet>().Select(pet => pet.Type).Order());
+        WalkTo(world, 5, 4);
+        Click("Leave");
+        Assert.False(world.Find<PlayerCharacter>()!.IsOnPet);
+
+        void Click(string button)
+        {
+            world.Ui.Click(UIScreenLayout.FindScreen<PetVipScreen>()!.SceneObject.Find("Panel/" + button)!.GetComponent<LoomButton>()!);
+            world.Run(0.5f);
+        }
     }
 
     [Fact]

@@ -389,6 +389,26 @@ public sealed class WardrobeTests
         Assert.False(screen.IsAlive());
     }
 
+    /// <summary>The dot on his button calls him to a cap that he wears already. What is left in the list would only make him weaker.</summary>
+    [Theory]
+    [InlineData("steel_sword")]
+    [InlineData("iron_sword", "steel_sword")]   // he changes it first
+    public void KeysLeaveWhatWouldMakeHimWeaker(string worn, params string[] found)
+    {
+        using var island = Visit(["leather_helmet", worn, "wooden_sword", .. found]);
+        var items = island.Save.GetInventory();
+        island.Save.EquipItem(items[0]);
+        island.Save.EquipItem(items[1]);
+        items.ForEach(item => item.IsNew = item == items[0] || found.Contains(item.ID));
+        var screen = Open(island);
+        for (var press = 0; press < 4 && screen.IsAlive(); press++)
+        {
+            island.Walk(Key.Space, 0.1f);
+            island.Run(1);
+        }
+        Assert.Equal(("steel_sword", false), (island.Save.GetEquippedItem(EquipmentItemType.Weapon)!.ID, screen.IsAlive()));
+    }
+
     [Fact]
     public void FoundArmourIsWornAndCountsAtOnceSoThereIsNothingToPointAt()
     {

@@ -174,6 +174,7 @@ public sealed class HomeShopTests
         home.World.Ui.Click(home.World.Find<HomeShopPurchaseButton>()!.GetComponentInChildren<Button>()!);
         home.Level.Run(3);
         Assert.Equal((450, null), (home.Save.GetMoney(), home.World.Find<HomeShopPurchaseButton>()));
+        Assert.DoesNotContain(home.World.FindAll<HomeShopTimer>(), timer => timer.GetComponentInParent<HomeShopPlace>() == stand);
     }
 
     [Fact]

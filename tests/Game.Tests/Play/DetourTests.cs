@@ -58,6 +58,8 @@ public sealed class DetourTests
         var player = new Player(level);
         player.Begin();
         player.PlayMission();
+        // The player may have felled more than he needed, and the land must stay half paid.
+        level.Save.RemoveResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Wood) - 3, "test");
         player.WalkTo("Cell_01/Pad");
         var card = level.World.Find<TaskCard>()!;
         var fill = card.GetComponentInChildren<BegunFill>()!.GetComponent<Image>()!;

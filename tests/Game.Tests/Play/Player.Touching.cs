@@ -102,8 +102,8 @@ internal sealed partial class Player
         for (var end = Time + 60; Time < end && story.IsAlive(); Pause(ReadingTime))
         {
             // While he waits for an alert to go, the last word may be over.
-            if (story.Interactable && World.Find<Alert>() is null)
-                Tap(story.GetComponentInChildren<LoomButton>()!);
+            if (story.Interactable && World.Find<Alert>() is null && story.GetComponentInChildren<LoomButton>() is { } next)
+                Tap(next);
         }
     }
 

@@ -161,7 +161,7 @@ internal sealed partial class Player
 
     private bool DecorateHome()
     {
-        if (!Save.IsProductPurchased("Home") || Level != GameSaveData.LevelName)
+        if (!Save.IsProductPurchased("HomePurchase") || Level != GameSaveData.LevelName)
             return false;
         FurnishMore();
         ChangeHouse(goesIn: false);

@@ -329,13 +329,21 @@ public sealed class TraderTests : IDisposable
         _level.Session.ShowBundleOffer(IAPStoreBundleType.FarmerPack);
         WalkOn();
         Assert.IsType<StoreBundleScreen>(Assert.Single(UIScreenLayout.Screens));
+    }
 
-        void WalkOn()
-        {
-            _level.Run(8);
-            _level.Walk(Key.Up, 0.2f);
-            _level.Run(8);
-        }
+    [Fact]
+    public void WhatHeHasRefusedDoesNotOpenByItselfTheNextDay()
+    {
+        _level.Walk(Key.Up, 0.2f);
+        _level.Session.OnTutorialStarted("Upgrade_Pickaxe_2");
+        WalkOn();
+        Click(Open<StoreBundleScreen>(), "Close");
+        _level.Run(40);
+        _level.World.Clock.SkipCalendar(TimeSpan.FromDays(1));
+        _level.Session.OnTutorialStarted("Upgrade_Pickaxe_2");
+        WalkOn();
+        Assert.Empty(UIScreenLayout.Screens);
+        Assert.NotNull(_level.World.Find<BundleOfferButtonModule>());
     }
 
     [Fact]
@@ -390,6 +398,13 @@ public sealed class TraderTests : IDisposable
         Leave();
         _level.Hero.GetComponent<NavAgent>()!.Warp(place.Transform.Position - 1.1f * Vector3.UnitZ);
         _level.Run(1);
+    }
+
+    private void WalkOn()
+    {
+        _level.Run(8);
+        _level.Walk(Key.Up, 0.2f);
+        _level.Run(8);
     }
 
     private void Leave()

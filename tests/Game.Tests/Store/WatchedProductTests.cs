@@ -9,7 +9,7 @@ public sealed class WatchedProductTests
     public void EverythingWithAButtonCanBeHadForVideosAndOldRecordsStay()
     {
         using var world = TestWorld.Create();
-        world.Preferences.Set("watchAd", """[{"giftName":"COINS2","watchedTimes":1,"targetTimes":9,"geted":false,"getTime":0,"useDay":0,"videoName":"old"}]""");
+        world.Preferences.Set("watchAd", """[{"giftName":"COINS2","watchedTimes":1,"targetTimes":9,"geted":false,"getTime":0,"useDay":0,"videoName":"old"},{"giftName":"VIPYEAR","watchedTimes":0,"targetTimes":30,"videoName":"shop_mfzs"}]""");
         world.CreateObject("Records").AddComponent<MyGameDatasManager>();
         world.Tick();
         var service = IapService.Instance;

@@ -382,4 +382,17 @@ public sealed class FlagTests
         level.Run(4);
         Assert.Equal(0, name.GetComponent<Group>()!.Alpha);
     }
+
+    [Fact]
+    public void TheHudNamesTheIslandsOfASaveFromTheCloud()
+    {
+        using var level = new PlayedLevel("Level");
+        var name = level.World.FindAll<IslandName>().Find(label => label.GetComponent<RestingWidget>() is not null)!;
+        var cloud = new GameSaveData();
+        cloud.SetIslandName("Level", "Cove");
+        _ = level.Game.ReapplyGameSaveAndRestartLevel(cloud, default);
+        Assert.True(level.World.RunUntil(() => level.Save == cloud && Location.WasPlayerSpawned, 10));
+        level.Run(1);
+        Assert.Equal("Cove", name.GetComponent<Text>()!.Value);
+    }
 }

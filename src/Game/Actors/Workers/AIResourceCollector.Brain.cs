@@ -7,8 +7,9 @@ public sealed partial class AIResourceCollector
 {
     private const float SearchPause = 1;            // seconds, like the next
     private const float Patience = 10;
-    private const float Courtesy = 5;               // metres around the hero
-    private const float Beside = 1;                 // metres from where the arrow leads him
+    private const float Creep = 0.5f;               // metres, like the next
+    private const float Courtesy = 5;               // around the hero
+    private const float Beside = 1;                 // from where the arrow leads him
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
@@ -73,14 +74,15 @@ public sealed partial class AIResourceCollector
 
     private bool IsUnderArrow(AIResourceSource source) => World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, source.Transform.Position) < Beside;
 
-    /// <summary>Whoever has stood too long thinks again: his way may be blocked, or his bag full.</summary>
+    /// <summary>Whoever has come no further for too long thinks again: his way may be blocked, or his bag full. Pressed against others he still creeps.</summary>
     private IEnumerator<Wait> BehaviourWatchdogRoutine()
     {
         while (true)
         {
-            if (_collector.StandTime > Patience)
-                RestartBehaviourRoutine();
+            var place = Transform.Position;
             yield return Wait.Seconds(Patience);
+            if (Vector3.Distance(Transform.Position, place) < Creep)
+                RestartBehaviourRoutine();
         }
     }
 }

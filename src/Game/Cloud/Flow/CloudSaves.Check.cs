@@ -141,7 +141,7 @@ internal sealed partial class CloudSaves
         bool? choice = null;
         SaveSelectionScreen.Show(
             new SaveSelectionScreen.Input(
-                new SavePreview.Data(IsCloud: false, GameSaveData.Current.XPLevel, _world.Clock.UtcNow),
+                new SavePreview.Data(IsCloud: false, GameSaveData.Current.XPLevel, GameSaveData.Current.LastPlayTime),
                 new SavePreview.Data(IsCloud: true, cloud.IslandLevel, cloud.CloudSaveTime)),
             result => choice = result);
         while (choice is null)

@@ -10,6 +10,7 @@ internal sealed partial class CloudSaves
 {
     private const float MostSignInTime = 5;                 // seconds that the game waits for it when it starts
     private const float ReadingTime = 5;                    // seconds
+    private const float MostUploadTime = 3;                 // seconds that he waits for the last upload
 
     private readonly World _world = World.Current;
 
@@ -68,11 +69,15 @@ internal sealed partial class CloudSaves
         return SocialUser.Current.Become(id) && await EnableAsync(token) ? IdAnswer.SignedIn : IdAnswer.Failed;
     }
 
-    public Task DisableAsync(CancellationToken token)
+    public async Task DisableAsync(CancellationToken token)
     {
+        await UploadLastAsync(token);
         Forget();
-        return Service.LogoutAsync(token);
+        await Service.LogoutAsync(token);
     }
+
+    /// <summary>Before the player leaves: he may go on elsewhere, and the last regular upload may be a quarter of an hour old. He waits for a slow server for some seconds at most.</summary>
+    public Task UploadLastAsync(CancellationToken token) => Task.WhenAny(UploadCloudGameSaveAsync(0, stopAutoUpload: true, token), _world.Tasks.Delay(MostUploadTime, token));
 
     private static async Task<bool> NakamaLoginAsync(CancellationToken token)
     {

@@ -127,7 +127,8 @@ internal sealed class NakamaServer : IGameServer
             error = cause;
         return error switch
         {
-            ApiResponseException { StatusCode: >= 400 and < 500 and not (408 or 429) } refusal => new GameServerException(refusal.Message.Length > LongestRefusal ? refusal.Message[..LongestRefusal] : refusal.Message, refusal.StatusCode == 404, refusal),
+            // Its own answers have a code; those of a gateway in front of it have none.
+            ApiResponseException { StatusCode: >= 400 and < 500 and not (408 or 429), GrpcStatusCode: > 0 } refusal => new GameServerException(refusal.Message.Length > LongestRefusal ? refusal.Message[..LongestRefusal] : refusal.Message, refusal.StatusCode == 404, refusal),
             ApiResponseException trouble => new IOException($"The game server is in trouble ({trouble.StatusCode})."),
             OperationCanceledException or TimeoutException => new TimeoutException("The game server did not answer in time."),
             HttpRequestException or IOException => error,

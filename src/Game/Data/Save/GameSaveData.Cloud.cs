@@ -6,17 +6,30 @@ namespace Tidemark.Game;
 public sealed partial class GameSaveData
 {
     private const int MostCloudSaves = 8;
+    private const float GlanceTime = 60;                    // seconds of a run in which nobody gets far
 
     [JsonProperty] private string? _cloudSaveInstanceId;
     [JsonProperty] private List<string> _cloudSaveIds = [];
+    [JsonProperty] private DateTime _lastPlayTime;
 
     /// <summary>The time of the cloud save that this one last matched.</summary>
     [JsonProperty] public DateTime CloudSaveTime { get; set; }
 
     [JsonProperty("_isCloudSaveActivated")] public bool IsCloudSaveActivated { get; set; }
 
+    /// <summary>Whoever has only just started the game has not played on yet, and what he did elsewhere meanwhile is newer.</summary>
+    public DateTime LastPlayTime => !IsFirstLaunch && _lastPlayTime != default && World.Current.Clock.Time < GlanceTime ? _lastPlayTime : Now;
+
     /// <summary>Tells the saves of different installations apart.</summary>
     public string CloudSaveInstanceId => string.IsNullOrEmpty(_cloudSaveInstanceId) ? _cloudSaveInstanceId = Guid.NewGuid().ToString() : _cloudSaveInstanceId;
+
+    public override void OnBeforeSave()
+    {
+        base.OnBeforeSave();
+        // A save that has not changed otherwise need not be written for some seconds.
+        if (LastPlayTime is var time && (time - _lastPlayTime).Duration().TotalSeconds > GlanceTime)
+            _lastPlayTime = time;
+    }
 
     /// <summary>False for saves of versions that did not note them.</summary>
     public bool KnowsCloudSaves => _cloudSaveIds.Count > 0;

@@ -166,10 +166,14 @@ public abstract partial class BaseResourceEmitter
 
     private IEnumerator<Wait> GrowRoutine()
     {
-        _busy = true;
-        ScaleRoot(1, GrowTime, Ease.OutExpo, Ready);
+        var isGrown = false;
+        ScaleRoot(1, GrowTime, Ease.OutExpo, () =>
+        {
+            isGrown = true;
+            Ready();
+        });
         // It takes no blow before it has grown up.
-        while (_busy)
+        while (!isGrown)
             yield return Wait.Frame;
     }
 

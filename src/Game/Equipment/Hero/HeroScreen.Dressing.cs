@@ -103,7 +103,11 @@ public sealed partial class HeroScreen
     private void GoOnWithNews()
     {
         if (FindNews() is not { IsBetter: true } news)
+        {
+            if (FocusFrame.AreKeysInUse && !_cards.Exists(static card => card.IsBetter) && World.Ui.Focus.Find(FocusRole.Main) is { } exit)
+                World.Ui.Focus.Choose(exit);
             return;
+        }
         // Who dresses him with the mouse would see the list move. Should he take the keys next, they begin there.
         if (!FocusFrame.AreKeysInUse)
         {
@@ -115,7 +119,15 @@ public sealed partial class HeroScreen
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
-    private void UpdateArrows() => _cards.ForEach(static card => card.UpdateArrows());
+    /// <summary>Keys begin only with what he would gain by, and else leave.</summary>
+    private void UpdateArrows()
+    {
+        foreach (var card in _cards)
+        {
+            card.UpdateArrows();
+            card.GetComponent<KeyTap>()?.Enabled = card.IsBetter;
+        }
+    }
 
     private void UpdateSummary(bool showChange)
     {

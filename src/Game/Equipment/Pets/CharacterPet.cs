@@ -20,8 +20,12 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
     private Vector3 _previousPosition;
     private float _currentSpeed;
     private float _maxSpeed = 8;
+    private Routine? _rest;
 
     public CharacterPetSpawnPointId SpawnpointId { get; private set; } = CharacterPetSpawnPointId.None;
+
+    /// <summary>It rests from a ride, maybe from that on another one.</summary>
+    public bool IsAsleep => _rest is { IsRunning: true };
 
     /// <summary>How the rider sits on it.</summary>
     public CharacterAction MountAction => Enum.Parse<CharacterAction>(Type + "Mount");
@@ -64,8 +68,8 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
         _previousPosition = Transform.Position;
         _standing.SetActive(audioEmitter is null);
         CustomVfx.Create(CustomVfxType.FxFirePoof, Transform.Position);
-        if (cooldown > 0)
-            StartRoutine(Rest(cooldown));
+        StopRoutine(_rest);
+        _rest = cooldown > 0 ? StartRoutine(Rest(cooldown)) : null;
         if (Location.RemoveObjectStrokes)
             Helpers.RemoveRendererStrokes(GetComponentsInChildren<Renderer>(includeInactive: true));
         if (audioEmitter is not null)

@@ -5,6 +5,9 @@ namespace Tidemark.Game;
 /// <summary>A place on the island where a pet waits for the hero, and to which it comes back.</summary>
 public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPetSpawnPointId, CharacterPetSpawnPoint>
 {
+    private const float Near = 6;                       // metres
+    private const float LookTime = 0.5f;                // seconds
+
     [Authored(IsMain = true)] private CharacterPetType _type;
     [Authored] private int _id;                         // tells places with the same pet apart
     [Authored] private bool _cyclicSpawnPoint;          // shows the pet after the last one from here, in the order of the settings
@@ -43,6 +46,17 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
             Location.Instance?.PlayerCharacter?.SelectPet(CharacterPetSpawnPointId.None);
     }
 
+    /// <summary>The next pet comes before the last one is back.</summary>
+    /// <returns>False where only one waits.</returns>
+    public bool PassOn()
+    {
+        if (!_cyclicSpawnPoint)
+            return false;
+        GameSaveData.Current.PlayerCharacterPet = Type.Type;
+        StartRoutine(CallNext());
+        return true;
+    }
+
     protected override void OnCreated()
     {
         if (!IsPetAvailable)
@@ -59,6 +73,14 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
     {
         base.OnDisabled();
         Clear();
+    }
+
+    // Who still stands there would be asked at once whether he wants that one too.
+    private IEnumerator<Wait> CallNext()
+    {
+        while (Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) < Near)
+            yield return Wait.Seconds(LookTime);
+        yield return Wait.For(CallPet());
     }
 
     private IEnumerator<Wait> CallPet()

@@ -8,8 +8,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
     [Authored(IsMain = true)] private CharacterPet? _characterPet;
 
     /// <summary>Nobody but members may wake it.</summary>
-    protected override bool IsReady => SubscriptionHandler.Instance is { HasAnySubscription: true }
-        || CharacterPetOfferController.Instance is not { } offers || !offers.HasActiveCooldown(_characterPet!.SpawnpointId);
+    protected override bool IsReady => SubscriptionHandler.Instance is { HasAnySubscription: true } || !_characterPet!.IsAsleep;
 
     private static bool HasPet => CharacterPetActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterPetOfferController.Instance is { } ridden && ridden.HasActive();

@@ -101,7 +101,8 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
         _wallPlaceMesh?.SetActive(false);
         PriceCard.SetActive(false);
         _obstacle?.Enabled = false;
-        ShowTimer(Purchased && !_container.IsTimeToUpdatePresentation);
+        // Nobody waits for hours where nothing more comes.
+        ShowTimer(Purchased && !_container.IsTimeToUpdatePresentation && Save.HasProductForShopPlace(Id));
     }
 
     private void ShowTimer(bool isShown)

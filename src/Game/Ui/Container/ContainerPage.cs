@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A grid of the goods in one storage. Those that are chosen move into the other one, all of each kind.</summary>
+/// <summary>A grid of the goods in one storage. Those that are chosen move into the other one, as far as there is room.</summary>
 public sealed class ContainerPage : Component, InventoryElementHandler
 {
     private const string Placement = "container_move";
@@ -61,10 +61,13 @@ public sealed class ContainerPage : Component, InventoryElementHandler
         ShowChosen();
     }
 
+    /// <summary>What is more than there is room for comes alone, as far as it fits. Else a chest would keep whatever is larger than the backpack.</summary>
     public bool ElementCanBeChosen(ResourceType resourceType)
     {
-        var target = Target;
-        return (long)target.ResourcesLimit - target.ResourcesTotal >= (long)GetChosenelementsAmount() + Source.GetResource(resourceType);
+        var (source, target) = (Source, Target);
+        var chosen = target.TakesPlace(resourceType) ? _chosenTypes.Where(target.TakesPlace).Sum(type => (long)source.GetResource(type)) : 0;
+        var room = target.GetAvailablePlace(resourceType);
+        return room - chosen >= source.GetResource(resourceType) || chosen == 0 && room > 0;
     }
 
     public int GetChosenelementsAmount() => _elements.Where(element => element.IsChosen).Sum(element => Source.GetResource(element.ResourceType));
@@ -107,6 +110,6 @@ public sealed class ContainerPage : Component, InventoryElementHandler
         // Before the amounts change, since each change shows the grid anew.
         _chosenTypes.Clear();
         foreach (var type in chosen)
-            source.RemoveResource(type, target.AddResource(type, source.GetResource(type), Placement, force: true), Placement);
+            source.RemoveResource(type, target.AddResource(type, source.GetResource(type), Placement), Placement);
     }
 }

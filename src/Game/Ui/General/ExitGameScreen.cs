@@ -1,4 +1,5 @@
 using Tidemark.Game.Edition;
+using Task = System.Threading.Tasks.Task;
 
 namespace Tidemark.Game;
 
@@ -8,6 +9,8 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
     [Authored] private LocalizedTextModule _note = null!;
     [Authored] private LoomButton _sureBtn = null!;
     [Authored] private LoomButton _cancleBtn = null!;
+
+    private Task _upload = Task.CompletedTask;
 
     public sealed record Input;
 
@@ -24,6 +27,8 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
     {
         GameDataManager.Instance.SaveAll();
         StorageService.Instance.SaveAll();
+        // It goes on its way while he reads.
+        _upload = CloudSaves.Current.UploadLastAsync(AppCancellationTokenSource.GlobalToken);
         if (StorageService.Instance.IsFailing)
             _note.Key = "exit_not_saved_key";
         _sureBtn.OnClick += Leave;
@@ -37,8 +42,9 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
         base.OnDisabled();
     }
 
-    private void Leave()
+    private async void Leave()
     {
+        await _upload;
         MyGameTimeManager.Instance?.OnSelfTime();
         World.Platform.Window.Quit();
         Close(null);

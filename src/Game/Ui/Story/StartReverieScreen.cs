@@ -56,6 +56,8 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     protected override void Close(object? result)
     {
         World.Tweens.Sequence().AppendInterval(ClosingDelay)
+            // The HUD comes to sight behind the fading picture, and can be clicked from then on.
+            .AppendCallback(() => _button.SceneObject.SetActive(false))
             .Append(_canvasBack.FadeTo(0, FadeTime))
             .AppendCallback(() =>
             {

@@ -28,6 +28,7 @@ public sealed class LevelProgressBar : ExperienceBar
     protected override void DeferredOnEnable()
     {
         base.DeferredOnEnable();
+        SubscriptionHandler.Instance?.SubscriptionHandlerInitialized += UpdateCrown;
         SubscriptionHandler.Instance?.SubscriptionStateChanged += OnSubscriptionStateChanged;
         UpdateCrown();
     }
@@ -35,6 +36,7 @@ public sealed class LevelProgressBar : ExperienceBar
     protected override void DeferredOnDisable()
     {
         base.DeferredOnDisable();
+        SubscriptionHandler.Instance?.SubscriptionHandlerInitialized -= UpdateCrown;
         SubscriptionHandler.Instance?.SubscriptionStateChanged -= OnSubscriptionStateChanged;
     }
 

@@ -21,16 +21,36 @@ public sealed class IslandName : DeferredBehaviour
 
     protected override void DeferredOnEnable()
     {
-        _save = GameSaveData.Current;
-        if (_autoUpdate)
-            _save.IslandNameUpdated += OnIslandNameUpdated;
+        // The HUD outlives a save.
+        LoomGameSaveData.InstanceReplaced += Rejoin;
+        Join();
         OnIslandNameUpdated();
     }
 
     protected override void DeferredOnDisable()
     {
+        LoomGameSaveData.InstanceReplaced -= Rejoin;
+        Leave();
+    }
+
+    private void Join()
+    {
+        _save = GameSaveData.Current;
+        if (_autoUpdate)
+            _save.IslandNameUpdated += OnIslandNameUpdated;
+    }
+
+    private void Leave()
+    {
         if (_autoUpdate)
             _save.IslandNameUpdated -= OnIslandNameUpdated;
+    }
+
+    // The name follows when the level of the new one is there.
+    private void Rejoin()
+    {
+        Leave();
+        Join();
     }
 
     private void OnIslandNameUpdated() => UpdateIslandName(_save.CurrentLocation);

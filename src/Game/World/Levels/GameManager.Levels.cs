@@ -51,6 +51,8 @@ public sealed partial class GameManager
                 Zephkit.Current.Core.GrantPremium();
             if (save.IsRateAppShown)
                 Zephkit.Current.Pages.ShowCustomRateApp(0);
+            // He begins on his island, as after a start: its missions take the place of those of the old save.
+            save.ResetCurrentIslandPosition();
             GameSaveData.Replace(save);
             GameplayData.Instance!.Initialize();
             GameSettings.Instance.ReapplyUpgradeDescriptorInstances();

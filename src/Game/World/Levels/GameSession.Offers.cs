@@ -103,7 +103,8 @@ public sealed partial class GameSession
             (Save.IapMissionId, Save.IapOfferType, Save.IapOfferTime) = (offer.MissionID, id, World.Clock.UtcNow.AddMinutes(offer.OfferTimeMinutes));
             _bundleOfferButton?.Show(true);
         }
-        if (offer.ShowOffer)
+        // Who comes back to the mission another day has seen it, and finds it on the HUD.
+        if (offer.ShowOffer && !Save.TimeOffersWereShown.Contains(id))
             ShowWhenQuiet(type, () => ShowForced(() => ShowIapOffer(id, MissionSource), id));
     }
 

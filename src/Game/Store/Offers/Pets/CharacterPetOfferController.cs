@@ -55,6 +55,9 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
         if (isMounted)
         {
             Hero.SelectPet(type);
+            // A member's ride has no end: he would find no other pet, and nobody who lets him get off.
+            if (GameSurroundings.Current.HasAnySubscription && place.IsAlive() && place.PassOn())
+                place = null;
             yield return Wait.Until(() => !HasActive(type));
             // The next pet may be mounted in this very tick, so only a hero who is not there yet is waited for.
             if (!Location.WasPlayerSpawned)

@@ -85,12 +85,19 @@ public sealed partial class IapService
     internal void AddMissing(IEnumerable<WatchVideo> sold)
     {
         InitDta();
-        var known = _videos.Select(video => video.GiftName).ToHashSet();
-        var missing = sold.Where(video => known.Add(video.GiftName)).ToList();
-        if (missing.Count == 0)
-            return;
-        _videos.AddRange(missing);
-        Keep();
+        var hasChanged = false;
+        foreach (var product in sold)
+        {
+            if (_videos.Find(video => video.GiftName == product.GiftName) is not { } known)
+                _videos.Add(product);
+            else if (known.WatchedTimes == 0 && known.TargetTimes != product.TargetTimes)
+                known.TargetTimes = product.TargetTimes;
+            else
+                continue;
+            hasChanged = true;
+        }
+        if (hasChanged)
+            Keep();
     }
 
     private static void Reset(WatchVideo video) => (video.WatchedTimes, video.Geted, video.GetTime, video.IsOnItsWay) = (0, false, 0, false);
