@@ -24,8 +24,9 @@ internal static class HiddenRun
         if (options.DataFolder is { } folder)
             platform = platform with { DataFolder = folder };
         // With a player's own saves the calendar has to go on from today; else every run is to be the same.
-        using var world = WorldMaker.Make(content.GetAwaiter().GetResult(), options, platform, options.DataFolder is null ? Start : TimeProvider.System.GetUtcNow().UtcDateTime);
-        WorldMaker.LoadFirstScene(world, options);
-        new ScriptPlayer(world, stage.Window, camera).Play(script);
+        var start = options.DataFolder is null ? Start : TimeProvider.System.GetUtcNow().UtcDateTime;
+        using var present = new PresentWorld(last => WorldMaker.Make(content.GetAwaiter().GetResult(), options, platform, last?.Clock.UtcNow ?? start));
+        WorldMaker.LoadFirstScene(present.World, options);
+        new ScriptPlayer(present, stage.Window, camera).Play(script);
     }
 }

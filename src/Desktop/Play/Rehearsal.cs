@@ -15,8 +15,8 @@ internal static class Rehearsal
     public static Task Begin(World world)
     {
         // Each takes megabytes, and who goes to another one waits there anyway.
-        var levels = GameSettings.Instance.DebugLevels;
-        return Task.Factory.StartNew(() => Play(world.Content, world.Platform, levels), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+        var (content, platform, levels) = (world.Content, world.Platform, GameSettings.Instance.DebugLevels);
+        return Task.Factory.StartNew(() => Play(content, platform, levels), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
 
     private static void Play(ContentLibrary content, Platform platform, IReadOnlyCollection<string> levels)

@@ -4,13 +4,15 @@ using Tidemark.Desktop.Windows;
 namespace Tidemark.Desktop.Play;
 
 /// <summary>Plays a script with the same keys and touches that a person would use.</summary>
-internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker camera)
+internal sealed class ScriptPlayer(PresentWorld present, GameWindow window, PictureTaker camera)
 {
     private const int RepeatDelay = 30;             // ticks, like the next
     private const int RepeatPause = 2;
 
     private Vector2 _mouse;
     private bool _hasEnded;
+
+    private World World => present.World;
 
     public void Play(IEnumerable<ScriptStep> steps)
     {
@@ -28,30 +30,30 @@ internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker 
                     break;
                 case ScriptStep.Move move:
                     _mouse = Place(move.To);
-                    world.Input.MovePointer(PointerChange.Mouse, _mouse);
+                    World.Input.MovePointer(PointerChange.Mouse, _mouse);
                     Tick(1);
                     break;
                 case ScriptStep.Press:
-                    world.Input.PressPointer(PointerChange.Mouse, _mouse);
+                    World.Input.PressPointer(PointerChange.Mouse, _mouse);
                     Tick(1);
                     break;
                 case ScriptStep.Release:
-                    world.Input.ReleasePointer(PointerChange.Mouse, _mouse);
+                    World.Input.ReleasePointer(PointerChange.Mouse, _mouse);
                     Tick(1);
                     break;
                 case ScriptStep.Scroll scroll:
-                    world.Input.Scroll(scroll.Notches, _mouse);
+                    World.Input.Scroll(scroll.Notches, _mouse);
                     Tick(1);
                     break;
                 case ScriptStep.Type type:
-                    world.Input.Type(type.Text);
+                    World.Input.Type(type.Text);
                     Tick(1);
                     break;
                 case ScriptStep.Wait wait:
                     Tick(wait.Ticks);
                     break;
                 case ScriptStep.Picture picture:
-                    camera.Take(world, picture.File);
+                    camera.Take(World, picture.File);
                     break;
                 case ScriptStep.Quit:
                     return;
@@ -62,38 +64,38 @@ internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker 
     /// <summary>As a keyboard does it: the last key strikes again and again, and a letter that is held alone is written.</summary>
     private void Hold(ScriptStep.Hold hold)
     {
-        Array.ForEach(hold.Keys, world.Input.Hold);
+        Array.ForEach(hold.Keys, World.Input.Hold);
         Write(hold.Keys);
         for (var tick = 1; tick <= hold.Ticks; tick++)
         {
             Tick(1);
             if (tick < RepeatDelay || tick % RepeatPause > 0 || tick == hold.Ticks)
                 continue;
-            world.Input.Repeat(hold.Keys[^1]);
+            World.Input.Repeat(hold.Keys[^1]);
             Write(hold.Keys);
         }
-        Array.ForEach(hold.Keys, world.Input.Release);
+        Array.ForEach(hold.Keys, World.Input.Release);
         Tick(1);
     }
 
     private void Write(Key[] keys)
     {
         if (keys is [var key and >= Key.A and <= Key.Z])
-            world.Input.Type(key.ToString().ToLowerInvariant());
+            World.Input.Type(key.ToString().ToLowerInvariant());
     }
 
     private void Drag(ScriptStep.Drag drag)
     {
-        world.Input.PressPointer(PointerChange.Mouse, Place(drag.From));
+        World.Input.PressPointer(PointerChange.Mouse, Place(drag.From));
         for (var tick = 1; tick <= drag.Ticks; tick++)
         {
             Tick(1);
             if (drag.From != drag.To)
-                world.Input.MovePointer(PointerChange.Mouse, Place(Vector2.Lerp(drag.From, drag.To, tick / (float)drag.Ticks)));
+                World.Input.MovePointer(PointerChange.Mouse, Place(Vector2.Lerp(drag.From, drag.To, tick / (float)drag.Ticks)));
         }
         Tick(1);
         _mouse = Place(drag.To);
-        world.Input.ReleasePointer(PointerChange.Mouse, _mouse);
+        World.Input.ReleasePointer(PointerChange.Mouse, _mouse);
         Tick(1);
     }
 
@@ -102,7 +104,8 @@ internal sealed class ScriptPlayer(World world, GameWindow window, PictureTaker 
     {
         for (; count > 0 && !_hasEnded; count--)
         {
-            world.Tick();
+            World.Tick();
+            present.FollowSave();
             _hasEnded = window.HasEnded;
         }
     }

@@ -22,42 +22,39 @@ internal static class WindowRun
         ProfileOptimization.SetProfileRoot(UserFolder.Baked);
         ProfileOptimization.StartProfile("start");
         var ticker = new Ticker();
-        var content = WorldMaker.BeginReading(options);
+        var reading = WorldMaker.BeginReading(options);
         using var stage = new Stage(options.Size, isHidden: false);
         var window = stage.Window;
         using var sound = new SoundDevice();
-        using var world = WorldMaker.Make(content.GetAwaiter().GetResult(), options, stage.Platform with { DataFolder = options.DataFolder ?? UserFolder.Path, Sound = sound });
-        using var signals = new EndSignals(window);
-        if (options.Size is null)
-            window.Restore(world.Preferences);
+        var content = reading.GetAwaiter().GetResult();
+        var platform = stage.Platform with { DataFolder = options.DataFolder ?? UserFolder.Path, Sound = sound };
         var pace = new Pace(TimeProvider.System);
         var (isPlayed, isRehearsed) = (false, false);
-        world.SceneLoaded += scene =>
+        using var present = new PresentWorld(_ =>
         {
-            // The tide hides a voyage, and what the last level leaves behind is scattered.
-            if (isPlayed && GameStart.IsLevel(scene.Name))
-            {
-                Ticker.TidyAll();
-                stage.MakeRoom();
-            }
-            pace.Skip();
-        };
+            var world = WorldMaker.Make(content, options, platform);
+            world.SceneLoaded += GetReady;
+            return world;
+        });
+        using var signals = new EndSignals(window);
+        if (options.Size is null)
+            window.Restore(present.World.Preferences);
         // The splash comes at once and complete; sound, gamepads and the game itself wait for it.
         var splash = GameStart.ShowSplash();
-        world.Tick();
+        present.World.Tick();
         pace.Skip();
         ShowNext();
         Log.Info(FirstPicture);
-        sound.Open(world.Content, world.Platform.Bakes);
-        WorldMaker.LoadFirstScene(world, options);
-        world.Destroy(splash);
+        sound.Open(content, platform.Bakes);
+        WorldMaker.LoadFirstScene(present.World, options);
+        present.World.Destroy(splash);
         window.FindGamepads();
-        world.SceneLoaded += Rehearse;
         window.Redraw = ShowNext;
-        while (window.PumpEvents(world, pace))
+        while (window.PumpEvents(present.World, pace))
         {
             ShowNext();
-            if (world.State<GameStart>().Failure is { } failure)
+            present.FollowSave();
+            if (present.World.State<GameStart>().Failure is { } failure)
                 throw new StartException(failure);
             if (isPlayed || !GameStart.IsOver)
                 continue;
@@ -68,30 +65,41 @@ internal static class WindowRun
             if (!isRehearsed)
                 stage.Device.RehearseSlowly();
             // Not before, since it would only hold up the start, and the list of what that compiles would name all that the game has.
-            _ = Rehearsal.Begin(world);
+            _ = Rehearsal.Begin(present.World);
         }
         if (options.Size is null)
-            window.Remember(world.Preferences);
-        SaveOnceMore(world);
+            window.Remember(present.World.Preferences);
+        SaveOnceMore(present.World);
+
+        void GetReady(Scene scene)
+        {
+            // The tide hides a voyage, and what the last level leaves behind is scattered.
+            if (isPlayed && GameStart.IsLevel(scene.Name))
+            {
+                Ticker.TidyAll();
+                stage.MakeRoom();
+            }
+            Rehearse(scene);
+            pace.Skip();
+        }
 
         // A driver that meets these shaders for the first time compiles them for a second and more. A new game begins without them,
         // makes them little by little in its first scene, and the tide hides the rest.
         void Rehearse(Scene scene)
         {
-            if (!GameStart.IsLevel(scene.Name) || scene.Name == GameSettings.Instance.IntroFirstScene)
+            if (isRehearsed || !GameStart.IsLevel(scene.Name) || scene.Name == GameSettings.Instance.IntroFirstScene)
                 return;
-            world.SceneLoaded -= Rehearse;
             isRehearsed = true;
             stage.Device.Rehearse(isPatient: isPlayed);
-            _ = ShowIcon(window, stage.Art, world.Content);
+            _ = ShowIcon(window, stage.Art, content);
         }
 
         void ShowNext()
         {
-            for (var due = pace.WholeTicks(MostTicks, window.RefreshTime); due > 0; due--)
-                ticker.Tick(world);
+            for (var due = pace.WholeTicks(MostTicks, window.RefreshTime); due > 0 && !GameStart.HasNewSave; due--)
+                ticker.Tick(present.World);
             window.WaitForScreen(stage.Device.Quality.VerticalSync);
-            stage.Draw(world, pace.Between);
+            stage.Draw(present.World, pace.Between);
             window.Show();
         }
     }

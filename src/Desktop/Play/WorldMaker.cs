@@ -13,8 +13,6 @@ internal static class WorldMaker
         // A tool shows the same again; who plays meets new luck with each start.
         if (options.Seed is not null || !options.IsTool)
             world.Random.Reseed(options.Seed ?? (int)world.Clock.UtcNow.Ticks);
-        if (options.Language is { } language)
-            world.Preferences.Set(GameStart.LanguageKey, language);
         Game.Edition.GameTest.isEnabled = options.IsTest;
         return world;
     }
@@ -37,6 +35,8 @@ internal static class WorldMaker
 
     public static void LoadFirstScene(World world, Options options)
     {
+        if (options.Language is { } wish)
+            world.Preferences.Set(GameStart.LanguageKey, wish);
         if (options.Scene is not { } scene || GameStart.IsLevel(scene))
         {
             GameStart.Begin(options.Scene);

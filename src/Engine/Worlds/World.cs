@@ -41,6 +41,8 @@ public sealed partial class World : IDisposable
         Audio = new AudioSystem(this);
         _current = this;
         SynchronizationContext.SetSynchronizationContext(Tasks);
+        // The last world on this device has ended with a pause.
+        Platform.Sound.Pause(false);
     }
 
     /// <summary>The world of this thread, for static look-ups.</summary>

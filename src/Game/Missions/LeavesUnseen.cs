@@ -16,7 +16,7 @@ public sealed class LeavesUnseen : Component
                 return false;
             for (var i = Transform.ChildCount - 1; i >= 0; i--)
             {
-                if (camera.IsAway || camera.IsInPicture(Transform.GetChild(i).Position, Rim))
+                if (Eye.IsOn(Attention.Camera) || camera.IsInPicture(Transform.GetChild(i).Position, Rim))
                     return true;
             }
             return false;

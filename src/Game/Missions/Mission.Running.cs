@@ -84,6 +84,7 @@ public sealed partial class Mission
 
     private void ShowWay(MissionCondition condition)
     {
+        Guide.Current.Begin(condition, _showAction);
         if (_showAction is null)
         {
             Show();
@@ -132,7 +133,7 @@ public sealed partial class Mission
         _session?.AwaitReward();
         if (_link?.MessageHandler is { } handler && !string.IsNullOrWhiteSpace(handler.Text))
         {
-            Moments.WhenHeard(this, () =>
+            Eye.WhenFree(this, MomentRank.Claim, Attention.Words, () =>
             {
                 _session?.HideCard();
                 handler.ShowMassage(ShowReward);

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 /// Counts how far a mission is and says once when it is done. Each kind decides what it watches and where camera and arrow
 /// point. It may start several times: anew in every level that the player visits meanwhile.
 /// </summary>
-public abstract class MissionCondition : Component
+public abstract partial class MissionCondition : Component
 {
     [Authored] private int _targetValue = 1;
 
@@ -154,6 +154,8 @@ public abstract class MissionCondition : Component
         if (!Initialized)
             return;
         Initialized = false;
+        StopFollowing();
+        _goal = null;
         OnDeInitialize();
     }
 

@@ -31,19 +31,6 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
     /// <summary>The only one that runs.</summary>
     public Mission? CurrentMission => HasIncompleteMissions ? _incompleteMissions[0] : null;
 
-    /// <summary>What must be built before he gets to the place of his task.</summary>
-    private static LimitedResourceReceiverBase? Bridge => Missing?.Bridge;
-
-    private static MissingGoods? Missing => World.Current.Find<MissingGoods>();
-
-    private static MissionCondition? CurrentTask => Instance?.CurrentMission?.Condition is { WasPerformed: false } task ? task : null;
-
-    /// <summary>Whether what he pays at this site brings his task on.</summary>
-    public static bool Counts(LimitedResourceReceiverBase site) => IsGoal(site) || CurrentTask?.Counts(site) == true;
-
-    /// <summary>Whether the road leads to this site now, or over it.</summary>
-    public static bool IsGoal(LimitedResourceReceiverBase site) => CurrentTask is { } task && (task.NextSite == site || Bridge == site);
-
     public static Mission? GetMissionAsset(string level, string name) => Resources.Find<Mission>($"Missions/{level}/{name}");
 
     public Mission? GetMission(string? id) => string.IsNullOrEmpty(id) ? null : _missions.Find(mission => mission.Id == id);
@@ -111,6 +98,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
     public void ShowMission(Mission mission) => mission.StartMission();
 
     protected override void OnEnabled() => CollectIncompleteMissions();
+    protected override void OnUpdate() => Guide.Current.Update();
 
     protected override void OnDisabled()
     {

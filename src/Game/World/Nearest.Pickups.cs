@@ -33,5 +33,5 @@ public static partial class Nearest
     }
 
     private static bool IsWanted(Resource pickup, ResourceCollector hands) => pickup is { WasCollected: false, IsThrownAway: false }
-        && pickup.IsReadyToCollect() && MissionsManager.HasUseFor(pickup.Type) && hands.CountRoomFor(pickup.Type) > 0;
+        && pickup.IsReadyToCollect() && Needs.Of(pickup.Type).IsUseful && hands.CountRoomFor(pickup.Type) > 0;
 }

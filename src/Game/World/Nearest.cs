@@ -83,9 +83,19 @@ public static partial class Nearest
     public static float MeasureWay(Vector3 place, Vector3 step = default) =>
         Location.Instance?.PlayerCharacter is { } hero ? hero.World.Navigation.MeasureWay(hero.Transform.Position + step, place, ArmLength, hero.Agent.Areas) : 0;
 
-    /// <summary>Who makes the goods.</summary>
-    public static BaseProcessingFactory? Factory(ResourceType type) => Of(
-        IslandMissionsSet.Instance?.Factories, factory => factory.SceneObject.IsActiveInHierarchy && factory.TargetResourceType == type);
+    /// <summary>Who makes the goods. It is asked so often that it must take no memory.</summary>
+    public static BaseProcessingFactory? Factory(ResourceType type)
+    {
+        var (factories, hero) = (IslandMissionsSet.Instance?.Factories, Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero);
+        var (best, least) = (default(BaseProcessingFactory), float.PositiveInfinity);
+        for (var i = 0; i < factories?.Count; i++)
+        {
+            var factory = factories[i];
+            if (factory.IsAlive() && factory.TargetResourceType == type && factory.SceneObject.IsActiveInHierarchy && Vector3.DistanceSquared(factory.Transform.Position, hero) is var way && way < least)
+                (best, least) = (factory, way);
+        }
+        return best;
+    }
 
     /// <summary>A store that hands out so much of it at once, else one with plenty, and for nothing. None while trees that are much nearer give about as much.</summary>
     /// <param name="present">Where he is going already: there he takes all that is left.</param>

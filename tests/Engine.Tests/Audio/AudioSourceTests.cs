@@ -131,12 +131,29 @@ public sealed class AudioSourceTests : IDisposable
         Assert.Equal(1, World.Audio.Voices[0].Volume);
     }
 
+    [Fact]
+    public void TheNextWorldOfAWindowIsHeardToo()
+    {
+        var platform = new Platform { Sound = new Loudspeaker() };
+        new World(platform: platform).Dispose();
+        using var next = new World(platform: platform);
+        Assert.False(((Loudspeaker)platform.Sound).IsPaused);
+    }
+
     private static ContentLibrary Library(string path, string text)
     {
         var content = new ContentLibrary(typeof(Ringer).Assembly);
         content.AddText("Tick.sound.yaml", "voices: { volume: [0 0.5, 0.1 0] }");
         content.AddText(path, text);
         return content;
+    }
+
+    private sealed class Loudspeaker : ISoundOutput
+    {
+        public bool IsPaused { get; private set; }
+
+        public void Play(Voice voice) { }
+        public void Pause(bool paused) => IsPaused = paused;
     }
 
     public sealed class Ringer : Component

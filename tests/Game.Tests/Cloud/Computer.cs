@@ -73,6 +73,12 @@ internal sealed class Computer : IDisposable
         }
         Until(() => UIScreenLayout.FindScreen<SaveSelectionScreen>() is null);
         Rest();
+        if (!GameStart.HasNewSave)
+            return;
+        End();
+        World = Start();
+        Await(NakamaService.Instance.Connecting);
+        Rest();
     }
 
     /// <summary>The power fails, and somebody starts the game again.</summary>

@@ -24,9 +24,6 @@ public sealed class RestoredGameTests : IDisposable
         _server.Now = _server.Now.AddHours(3);
         using var level = new PlayedLevel(now: _server.Now, prepare: _server.Introduce);
         _server.Until(level.World, () => GameStart.IsOver && UIScreenLayout.FindScreen<LoadingLoginScreen>() is { Interactable: true });
-        // The level that he has just begun must not write into the other save.
-        var (old, isOldGone) = (Location.Instance, false);
-        LoomGameSaveData.InstanceReplaced += () => isOldGone = World.Current.Find<Location>() is null;
         // With a slip in his id he can look again, and nothing is made of it.
         var field = UIScreenLayout.FindScreen<LoadingLoginScreen>()!.SceneObject.Find("Middle/SignIn/Entry/Id")!.GetComponent<InputField>()!;
         field.Value = player[1..];
@@ -45,12 +42,17 @@ public sealed class RestoredGameTests : IDisposable
         level.Run(3);
         Assert.Equal((true, true), (GameHudManager.IsCovered, level.World.Clock.IsPaused));
         _server.Wake();
-        _server.Until(level.World, () => level.Save.GetMoney() == 700 && Location.Instance is { } island && island != old && Location.WasPlayerSpawned);
+        _server.Until(level.World, static () => GameStart.HasNewSave);
+        // The island that he has just begun must not write into the other save.
+        level.Save.SetMoney(5, "test");
+        level.FollowSave();
+        Assert.Equal((true, true), (GameHudManager.IsCovered, level.World.Find<LoomAppSplash>() is null));
+        _server.Until(level.World, () => CloudSaves.Current.Settling.IsCompleted);
         level.Run(3);
         Assert.Empty(UIScreenLayout.Screens);
         Assert.Equal((false, false), (GameHudManager.IsCovered, level.World.Clock.IsPaused));
         Assert.Equal(player, SocialUser.Current.Id);
-        Assert.Equal((500, false, true), (level.Save.PlayerXP, level.Save.IsFirstLaunch, isOldGone));
+        Assert.Equal((700, 500, false), (level.Save.GetMoney(), level.Save.PlayerXP, level.Save.IsFirstLaunch));
         Assert.Single(_server.Headers);
         Assert.Contains("20 / 220", level.World.Find<PlayerLevelProgressBar>()!.GetComponentsInChildren<Text>().Select(text => text.Value));
     }
@@ -65,10 +67,9 @@ public sealed class RestoredGameTests : IDisposable
         var save = new GameSaveData { IntroWasPassed = true, StartReverieWasShown = true, CurrentLocation = GameSaveData.LevelName };
         save.TutorialWasCompletedInternal(MissionsManager.Instance!.CurrentMission!.Id);
         save.CurrentLocation = place;
-        _ = level.Game.ReapplyGameSaveAndRestartLevel(save, CancellationToken.None);
-        Assert.True(level.World.RunUntil(() => level.Save == save && Location.WasPlayerSpawned, 20));
+        level.Take(save);
         level.Run(1);
-        Assert.Equal((GameSaveData.LevelName, "Dynamic-PurchaseCell-Cell_01"), (Location.Instance!.LevelName, save.CurrentTutorial));
+        Assert.Equal((GameSaveData.LevelName, "Dynamic-PurchaseCell-Cell_01"), (Location.Instance!.LevelName, level.Save.CurrentTutorial));
     }
 
     [Fact]

@@ -255,7 +255,7 @@ public sealed class GameSaveTests : IDisposable
     }
 
     [Fact]
-    public void AnUpgradeTellsItsListenersAlsoAfterAnotherSaveCame()
+    public void AnUpgradeTellsItsListenersAlsoAfterTheSettingsHaveChanged()
     {
         var axe = GameSettings.Instance.GetUpgradeDescriptor(UpgradeType.Axe);
         var heard = 0;
@@ -264,10 +264,9 @@ public sealed class GameSaveTests : IDisposable
         Save.AddLevel(UpgradeType.Pickaxe);
         Assert.Equal((1, 1, 50), (heard, axe.CurrentLevel, axe.GetNextLevelPrice()));
 
-        GameSaveData.Replace(new GameSaveData());
         GameSettings.Instance.ReapplyUpgradeDescriptorInstances();
         Save.AddLevel(UpgradeType.Axe);
-        Assert.Equal((3, 1), (heard, axe.CurrentLevel));
+        Assert.Equal((3, 2), (heard, axe.CurrentLevel));
     }
 
     [Fact]

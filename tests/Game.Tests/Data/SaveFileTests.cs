@@ -214,22 +214,24 @@ public sealed class SaveFileTests : IDisposable
     public void AnotherSaveCanTakeThePlaceOfThePresentOne()
     {
         SaveTwice();
-        using (Start())
+        using (var world = Start())
         {
-            var heard = 0;
-            LoomGameSaveData.InstanceReplaced += () => heard = GameSaveData.Current.GetMoney();
-            var restored = new GameSaveData();
-            restored.SetMoney(70, "test");
-            GameSaveData.Replace(restored);
-            Assert.Equal(70, heard);
-
             var installed = new GameSaveData();
             installed.SetMoney(80, "test");
+            // The disk is full at first, and the present one goes on.
+            world.Files.Stepping += Refuse;
+            Assert.False(GameSaveData.InstallForNextStart(installed));
+            world.Files.Stepping -= Refuse;
+            GameSaveData.Current.SetMoney(3, "test");
+            Assert.True(GameSaveData.SaveSafely());
             GameSaveData.InstallAndCloseApplication(installed);
+            Assert.Equal(3, GameSaveData.Current.GetMoney());
             GameSaveData.SaveSafely();
         }
         using (Start())
             Assert.Equal(80, GameSaveData.Current.GetMoney());
+
+        static void Refuse(FileStep step, string path) => throw new IOException("There is no room.");
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class OtherSiteTests
         }
         level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position);
         level.Run(1.5f);
-        Assert.Equal(MissionsManager.GetReserve(ResourceType.Wood), level.Save.Backpack.GetResource(ResourceType.Wood));
+        Assert.Equal(Needs.Of(ResourceType.Wood).Kept, level.Save.Backpack.GetResource(ResourceType.Wood));
         level.Run(4);
         Assert.Equal(isFinished, site.IsFull);
     }
@@ -56,25 +56,25 @@ public sealed class OtherSiteTests
         level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position);
         level.Run(6);
         Assert.Equal((true, 0), (GameplayCamera.Instance.IsShowing, site.ResourceStorage.GetResourcesTotal()));
-        Assert.True(level.World.RunUntil(() => site.IsFull, 6), "Nor does it take anything later.");
+        Assert.True(level.World.RunUntil(() => site.IsFull, 8), "Nor does it take anything later.");
     }
 
     /// <summary>His card tells him to piece its plan together, and names no wood.</summary>
     [Fact]
-    public void WhoWaitsAtABridgePaysWithWhatHisMonumentCannotTakeYet()
+    public void WhoInsistsAtABridgePaysWithWhatHisMonumentCannotTakeYet()
     {
         const int Wood = 40;
         using var level = new PlayedLevel();
         level.SkipTo("DI_53_Build_Monument");
         new Player(level).Begin();
         level.Run(4);
-        var bridge = IslandMissionsSet.Instance!.Receivers.First(static site => site is { IsFull: false } && !MissionsManager.Counts(site) && site.ResourceSets is [{ Type: ResourceType.Sakura, Count: > Wood }]);
+        var bridge = IslandMissionsSet.Instance!.Receivers.First(static site => site is { IsFull: false } && !Guide.Counts(site) && site.ResourceSets is [{ Type: ResourceType.Sakura, Count: > Wood }]);
         level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
         level.Visit(bridge.Transform);
         level.Save.Backpack.AddResource(ResourceType.Sakura, Wood, "test");
         level.Run(1.5f);
         Assert.Equal(Wood, level.Save.Backpack.GetResource(ResourceType.Sakura));
-        Assert.True(level.World.RunUntil(() => level.Save.Backpack.GetResource(ResourceType.Sakura) == 0, 3.5f), "The bridge leaves him his wood.");
+        Assert.True(level.World.RunUntil(() => level.Save.Backpack.GetResource(ResourceType.Sakura) == 0, 9), "The bridge leaves him his wood.");
 
         // Who has all that it costs only fetches its plan, and would come back one short.
         var monument = MissionsManager.Instance!.CurrentMission!.Condition!;

@@ -41,7 +41,7 @@ public sealed class ReadingTests : IDisposable
         // Nor do the coins of a chest become a long list while he pays.
         _level.Visit(IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_02")[0].Transform);
         _level.Run(1);
-        Assert.Equal(Business.Pay, Airspace.Current.Business);
+        Assert.Equal(Business.Pay, Doings.Current.Business);
         for (var coins = 1; coins <= 5; coins++)
         {
             Take((ResourceType.Money, 2));

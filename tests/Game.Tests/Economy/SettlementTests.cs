@@ -145,6 +145,26 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void WhoKnowsTheJobsNeedNotWaitUntilTheirWindowHasOpened()
+    {
+        using var island = Build(Village, 1);
+        var house = Hut(island, 1);
+        island.WalkTo(house.ResourceCollector!.Transform.Position.X, house.ResourceCollector.Transform.Position.Z - 1);
+        island.Run(1);
+        Strike(Key.Space);
+        var second = island.World.Find<WorkerTypeSelectionPopup>()!.GetComponentsInChildren<WorkerTypeItem>()[1];
+        Strike(Key.Right);
+        Strike(Key.Space);
+        Assert.Equal(second.ResourceCollectorType, house.ActiveResourceCollectorType);
+
+        void Strike(Key key)
+        {
+            island.Walk(key, 0.05f);
+            island.Run(0.05f);
+        }
+    }
+
+    [Fact]
     public void KeysChooseAmongTheJobsWhileTheHeroStands()
     {
         using var island = Build(Village, 1);
@@ -247,7 +267,7 @@ public sealed class SettlementTests
         store.AddResource(ResourceType.Wood, 100, "test");
         var player = new Player(level);
         player.Begin();
-        var wood = MissionsManager.GetReserve(ResourceType.Wood);
+        var wood = Needs.Of(ResourceType.Wood).Kept;
         var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!.Transform;
         level.Run(8);
         level.Visit(site);
@@ -272,7 +292,7 @@ public sealed class SettlementTests
         level.Run(8);
         var bag = level.Save.Backpack;
         bag.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
-        bag.AddResource(ResourceType.Wood, MissionsManager.GetReserve(ResourceType.Wood) - 2, "test", force: true);
+        bag.AddResource(ResourceType.Wood, Needs.Of(ResourceType.Wood).Kept - 2, "test", force: true);
         level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, bag.ResourcesTotal);
         level.Hero.GetComponent<NavAgent>()!.Warp(level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position);
         level.Run(2);
@@ -303,7 +323,7 @@ public sealed class SettlementTests
         level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
         new Player(level).Begin();
         var bag = level.Save.Backpack;
-        var (wood, planks) = (MissionsManager.GetReserve(ResourceType.Wood), MissionsManager.CountSources(ResourceType.Wood));
+        var (wood, planks) = (Needs.Of(ResourceType.Wood).Kept, Needs.Of(ResourceType.Wood).ForMaking);
         level.Run(8);
         var counter = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position;
         level.Hero.GetComponent<NavAgent>()!.Warp(counter);
@@ -321,7 +341,7 @@ public sealed class SettlementTests
         level.SkipTo("Build_ResearchLab");
         var bag = level.Save.Backpack;
         new Player(level).Begin();
-        var (planks, stones) = (MissionsManager.CountMissing(ResourceType.WoodenPlank), MissionsManager.CountMissing(ResourceType.Stone));
+        var (planks, stones) = (Needs.Of(ResourceType.WoodenPlank).Lacking, Needs.Of(ResourceType.Stone).Lacking);
         level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, bag.ResourcesTotal + planks + stones + 5);
         level.Save.GetStorage("WoodFactoryOut").AddResource(ResourceType.WoodenPlank, planks + 40, "test");
         var mat = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "WoodFactoryOut").Transform.Position;
@@ -356,7 +376,7 @@ public sealed class SettlementTests
         using var level = new PlayedLevel();
         level.SkipTo("Build_SettlementHut2");
         new Player(level).Begin();
-        var (bag, wood, planks) = (level.Save.Backpack, MissionsManager.GetReserve(ResourceType.Wood), MissionsManager.CountMissing(ResourceType.WoodenPlank));
+        var (bag, wood, planks) = (level.Save.Backpack, Needs.Of(ResourceType.Wood).Kept, Needs.Of(ResourceType.WoodenPlank).Lacking);
         level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
         bag.AddResource(ResourceType.Wood, wood - bag.GetResource(ResourceType.Wood), "test");
         var mat = level.World.FindAll<ResourceReceiver>().Single(receiver => receiver.ResourceStorage.Id == "WoodFactoryIn");
@@ -408,9 +428,9 @@ public sealed class SettlementTests
         level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
         new Player(level).Begin();
         var bag = level.Save.Backpack;
-        Assert.InRange(MissionsManager.CountMissing(ResourceType.Stone), 61, 500);
+        Assert.InRange(Needs.Of(ResourceType.Stone).Lacking, 61, 500);
         level.Save.GetStorage("Storehouse").AddResource(ResourceType.Stone, 60, "test");
-        bag.AddResource(ResourceType.WoodenPlank, MissionsManager.CountMissing(ResourceType.WoodenPlank), "test");
+        bag.AddResource(ResourceType.WoodenPlank, Needs.Of(ResourceType.WoodenPlank).Lacking, "test");
         level.Run(8);
         var counter = level.World.FindAll<ResourceSender>().Single(sender => sender.ResourceStorage.Id == "Storehouse").Transform.Position;
         Assert.Equal(counter, Goal());

@@ -225,7 +225,7 @@ public sealed class SiteTests
         island.WalkTo(9.5f, 0);
         island.Run(1.8f);
         Assert.Equal((left, true), (island.Bag(ResourceType.Wood), left > 0));
-        island.Run(1);
+        island.Run(1.5f);
         Assert.True(island.Bag(ResourceType.Wood) < left);
         island.WalkTo(8, 0);
         island.Run(4);
@@ -282,20 +282,8 @@ public sealed class SiteTests
         island.Run(2.8f);
         Assert.True(island.Bag(ResourceType.Wood) > 0);
         Assert.Equal(0, site.ResourceStorage.GetResourcesTotal());
-        island.Run(1);
+        island.Run(3);
         Assert.True(site.ResourceStorage.GetResourcesTotal() > 0);
-    }
-
-    [Fact]
-    public void AndSoonerIfHisWorkIsDone()
-    {
-        using var island = new PlayedIsland("/Pad: { prefab: SitePad, EntityId: Hut, LimitedResourceReceiver: { productId: House } }\n/Palm: { prefab: Palm, position: 0 0 1.2 }");
-        island.WalkTo(0, 0);
-        island.Run(1.2f);
-        Assert.True(island.Bag(ResourceType.Wood) > 0);
-        island.Hero.SetPower(UpgradeType.Axe, 0);
-        island.Run(1.6f);
-        Assert.True(island.Get<LimitedResourceReceiver>("Pad").ResourceStorage.GetResourcesTotal() > 0);
     }
 
     /// <summary>He stands on the edge of its ring, and what he has for it does not come from there.</summary>

@@ -14,8 +14,8 @@ public sealed class WoodForPlanksTests : IDisposable
         _level.SkipTo("Build_SettlementHut2");
         new Player(_level).Begin();
         _mat = _level.World.FindAll<ResourceReceiver>().Single(receiver => receiver.ResourceStorage.Id == "WoodFactoryIn");
-        (_wood, _planks) = (MissionsManager.GetReserve(ResourceType.Wood), MissionsManager.CountMissing(ResourceType.WoodenPlank));
-        _sources = MissionsManager.CountSources(ResourceType.Wood);
+        (_wood, _planks) = (Needs.Of(ResourceType.Wood).Kept, Needs.Of(ResourceType.WoodenPlank).Lacking);
+        _sources = Needs.Of(ResourceType.Wood).ForMaking;
         Bag.RemoveResource(ResourceType.Wood, Bag.GetResource(ResourceType.Wood), "test");
         Bag.AddResource(ResourceType.Wood, _wood, "test");
     }
@@ -36,7 +36,7 @@ public sealed class WoodForPlanksTests : IDisposable
         Assert.Equal(_mat.Transform.Position, Goal);
         StandOnMat();
         _level.Run(12);
-        Assert.Equal((_wood, 0), (Bag.GetResource(ResourceType.Wood), MissionsManager.CountToFetch(ResourceType.Wood)));
+        Assert.Equal((_wood, 0), (Bag.GetResource(ResourceType.Wood), Needs.Of(ResourceType.Wood).ToFetch));
     }
 
     [Fact]

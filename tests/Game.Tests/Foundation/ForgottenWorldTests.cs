@@ -9,6 +9,14 @@ public sealed class ForgottenWorldTests
     public void NothingHoldsAClosedGame() => Assert.False(IsHeld(PlayAndClose()));
 
     [Fact]
+    public void NothingHoldsTheWorldsOfEarlierSaves()
+    {
+        using var level = new PlayedLevel();
+        WeakReference[] worlds = [.. Enumerable.Range(0, 5).Select(_ => TakeAnotherSave(level))];
+        Assert.DoesNotContain(worlds, IsHeld);
+    }
+
+    [Fact]
     public void NothingHoldsALevelThatWasLeft()
     {
         using var level = new PlayedLevel();
@@ -26,6 +34,14 @@ public sealed class ForgottenWorldTests
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference TakeAnotherSave(PlayedLevel level)
+    {
+        var last = new WeakReference(level.World);
+        level.Take(new GameSaveData());
+        return last;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference LeaveFor(PlayedLevel level, string name)
     {
         level.HearStory();
@@ -39,8 +55,10 @@ public sealed class ForgottenWorldTests
 
     private static bool IsHeld(WeakReference thing)
     {
-        for (var round = 0; round < 3 && thing.IsAlive; round++)
+        // A new game goes on rehearsing its first save for two seconds, on another thread.
+        for (var round = 0; round < 8 && thing.IsAlive; round++)
         {
+            Thread.Sleep(round < 3 ? 0 : 1000);
             GC.Collect();
             GC.WaitForPendingFinalizers();
         }

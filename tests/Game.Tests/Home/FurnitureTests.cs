@@ -289,7 +289,7 @@ public sealed class FurnitureTests
         Assert.Equal(place.Z, camera.Transform.Position.Z, 0.1f);
         home.Press("Done");
         home.Level.Run(1);
-        Assert.True(camera.HasTarget);
+        Assert.False(camera.IsAway);
     }
 
     [Fact]

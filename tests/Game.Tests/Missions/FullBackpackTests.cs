@@ -8,7 +8,7 @@ public sealed class FullBackpackTests : IDisposable
     private readonly PlayedLevel _level = new();
 
     private ResourceStorageContainer Bag => _level.Save.Backpack;
-    private MissingGoods Card => _level.World.Find<MissingGoods>()!;
+    private static Guide Card => Guide.Current;
 
     public void Dispose() => _level.Dispose();
 

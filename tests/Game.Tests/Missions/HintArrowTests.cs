@@ -403,7 +403,7 @@ public sealed class HintArrowTests
 
         Vector3 Goal() => level.World.Find<HintArrow>()!.Goal;
         bool IsLike(BaseResourceEmitter place) => place is { Health: > 0, SceneObject.IsActiveInHierarchy: true } && Nearest.CanWalkTo(place.Transform.Position)
-            && (place is ResourceHoleEmitter || place is ResourceEmitter { ResourceType: var type } && MissionsManager.AsksFor(type));
+            && (place is ResourceHoleEmitter || place is ResourceEmitter { ResourceType: var type } && Needs.Of(type).IsAskedFor);
     }
 
     /// <summary>Others are about as near behind the hill, out of the picture. The turtle leaves its ring for nobody.</summary>
@@ -525,7 +525,7 @@ public sealed class HintArrowTests
         level.Save.UnlockUpgrade(UpgradeType.Shovel);
         level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<ResourceHoleEmitter>()!.Transform.Position);
         Assert.True(level.World.RunUntil(() => level.Save.CollectedHoleCount == 1, 5), "He does not dig.");
-        Assert.True(level.World.RunUntil(static () => !Airspace.Current.IsEngaged, 5), "No news ever reach him.");
+        Assert.True(level.World.RunUntil(static () => Eye.IsFree(Attention.Concerns), 5), "No news ever reach him.");
         Assert.Contains(level.Save.Backpack.UniqueCollectedResources, ResourceHelper.IsFossil);
     }
 
@@ -542,7 +542,7 @@ public sealed class HintArrowTests
             if (i < steps)
                 level.Walk(i % 2 == 0 ? Key.Left : Key.Right, 0.8f);
             else
-                Airspace.Current.NoteShot();                // he has something before him
+                Doings.Current.NoteShot();                // he has something before him
             level.Run(0.3f);
             Assert.False(GameplayCamera.Instance!.IsAway);
         }

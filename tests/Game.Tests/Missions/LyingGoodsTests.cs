@@ -57,7 +57,7 @@ public sealed class LyingGoodsTests : IDisposable
         bag.AddResource(ResourceType.Fruit, 9, "test");
         Lay(ResourceType.Wood, 5, ResourceBehaviourType.DontDestroy);
         _level.Run(1);
-        Assert.Equal((true, site.Transform.Position), (_level.World.Find<MissingGoods>()!.SendsThere, Goal));
+        Assert.Equal((true, site.Transform.Position), (Guide.Current.SendsThere, Goal));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class MadeGoodsTests : IDisposable
     {
         var card = CardOf("Dynamic-CollectResource-FishSoup-10");
         var (source, number) = (card.Find("Task/Making/Source")!, card.Find("Task/Making/Source/Number")!.GetComponent<Text>()!);
-        var (bag, mill) = (_level.Save.Backpack, MissionsManager.FindMill(ResourceType.FishSoup)!);
+        var (bag, mill) = (_level.Save.Backpack, Mills.Find(ResourceType.FishSoup)!);
         var (numbers, widths) = (new List<string>(), new HashSet<float>());
         Assert.Equal("20", number.Value);
         Give(11);

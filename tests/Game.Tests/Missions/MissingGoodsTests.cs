@@ -411,6 +411,20 @@ public sealed class MissingGoodsTests : IDisposable
     }
 
     [Fact]
+    public void WhoseBucketsAreEmptyIsLedToWaterFirst()
+    {
+        BarOf("DI_50_Water_Field_1");
+        var site = MissionsManager.Instance!.CurrentMission!.Condition!.WantedSite!;
+        _level.Save.Backpack.RemoveResource(ResourceType.Water, int.MaxValue, "test");
+        _level.Run(8);
+        Assert.Contains(_level.World.FindAll<ResourceEmitter>(), pool => pool.ResourceType == ResourceType.Water && pool.CameraTarget.Position == _level.World.Find<HintArrow>()!.Goal);
+        foreach (var part in site.ResourceSets)
+            Give(part.Type, part.Count);
+        _level.Run(1);
+        Assert.Equal(site.Transform.Position, _level.World.Find<HintArrow>()!.Goal);
+    }
+
+    [Fact]
     public void WhoWasShownWhereToGetSomethingIsLedThereFirst()
     {
         BarOf("Build_TrainingYard");
@@ -480,7 +494,7 @@ public sealed class MissingGoodsTests : IDisposable
         var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_02")[0];
         _level.Visit(other.Transform);
         _level.Run(1);
-        Assert.Equal(Business.Pay, Airspace.Current.Business);
+        Assert.Equal(Business.Pay, Doings.Current.Business);
         var goal = Goal();
         var tree = _level.World.FindAll<ResourceEmitter>().Find(tree => Vector3.Distance(tree.Transform.Position, goal) < 0.5f);
         Assert.Equal(ResourceType.Wood, tree?.ResourceType);
@@ -515,7 +529,7 @@ public sealed class MissingGoodsTests : IDisposable
     {
         var number = BarOf(mission).Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!;
         var name = _level.World.Find<TaskCard>()!.SceneObject.Find("Task/Name")!.GetComponent<Text>()!;
-        var missing = _level.World.Find<MissingGoods>()!;
+        var missing = Guide.Current;
         var task = name.Value;
         _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
         Assert.True(_level.World.RunUntil(() => name.Value != task || IsCounted("RedBridge_2"), 10), "The card does not speak of the bridge.");
@@ -541,7 +555,7 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Run(8);
         _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
         var other = _level.World.FindAll<LimitedResourceReceiverBase>().First(static site =>
-            site.ProductId.StartsWith("RedBridge", StringComparison.Ordinal) && !site.IsFull && !MissionsManager.Counts(site) && Nearest.CanWalkTo(site.Transform.Position));
+            site.ProductId.StartsWith("RedBridge", StringComparison.Ordinal) && !site.IsFull && !Guide.Counts(site) && Nearest.CanWalkTo(site.Transform.Position));
         _level.Hero.GetComponent<NavAgent>()!.Warp(other.Transform.Position);
         _level.Run(0.2f);
         Give(ResourceType.Sakura, 100);
@@ -634,14 +648,14 @@ public sealed class MissingGoodsTests : IDisposable
     {
         var bar = BarOf("DI_53_Dig_Holes");
         _level.Run(6);
-        var site = _level.World.Find<MissingGoods>()!.Bridge!;
+        var site = Guide.Current.Bridge!;
         var part = site.ResourceSets[0];
         _level.Save.Backpack.RemoveResource(part.Type, int.MaxValue, "test");
         Give(part.Type, part.Count - 10);
         _level.Visit(site.Transform);
         Assert.True(_level.World.RunUntil(() => site.GetLeftAmount(part.Type) == 10, 10), "It does not take what he has brought.");
         _level.Run(1.5f);
-        Assert.Equal(Business.Pay, Airspace.Current.Business);
+        Assert.Equal(Business.Pay, Doings.Current.Business);
         Assert.NotEqual(site.Transform.Position, _level.World.Find<HintArrow>()?.Goal);
         Assert.Equal($"{part.Count - 10}/{part.Count}", bar.Find("Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value);
     }
@@ -653,7 +667,7 @@ public sealed class MissingGoodsTests : IDisposable
         _level.World.FindAll<UnlockableByResource>().Single(static site => site.Receiver is { ProductId: "RedBridge_2" }).Purchase();
         _level.Run(6);
         _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
-        var missing = _level.World.Find<MissingGoods>()!;
+        var missing = Guide.Current;
         _level.Visit(missing.Bridge!.Transform);
         _level.Run(2);
         // At the first place he fells a tree, and from then on he gathers for that bridge.
@@ -720,7 +734,7 @@ public sealed class MissingGoodsTests : IDisposable
     public void TheBarDoesNotEmptyForWhoPaysAPart()
     {
         var bar = BarOf("DI_53_Temple_Bridge");
-        while (_level.World.Find<MissingGoods>() is { Bridge: { } bridge })
+        while (Guide.Current is { Bridge: { } bridge })
         {
             _level.World.FindAll<UnlockableByResource>().Single(site => site.Receiver == bridge).Purchase();
             _level.Run(1);
@@ -920,7 +934,7 @@ public sealed class MissingGoodsTests : IDisposable
     {
         BarOf("DI_54_Build_Factory");
         var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("EbbDyke")[0];
-        var type = other.ResourceSets.Find(static part => MissionsManager.AsksFor(part.Type))!.Type;
+        var type = other.ResourceSets.Find(static part => Needs.Of(part.Type).IsAskedFor)!.Type;
         var price = MissionsManager.Instance!.CurrentMission!.Condition!.GetPrice(type);
         _level.Run(8);
         _level.Save.Backpack.RemoveResource(type, int.MaxValue, "test");
@@ -958,13 +972,13 @@ public sealed class MissingGoodsTests : IDisposable
     {
         BarOf("DI_54_Build_Factory");
         var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("EbbDyke")[0];
-        var type = other.ResourceSets.Find(static part => MissionsManager.AsksFor(part.Type))!.Type;
+        var type = other.ResourceSets.Find(static part => Needs.Of(part.Type).IsAskedFor)!.Type;
         _level.Run(8);
         _level.Save.Backpack.RemoveResource(type, int.MaxValue, "test");
         var source = Nearest.ResourceEmitter(type, includeNonReady: false)!;
         source.Transform.Position = other.Transform.Position + 1.2f * Vector3.UnitX;
         _level.Hero.GetComponent<NavAgent>()!.Warp(other.Transform.Position);
-        _level.Run(10);
+        _level.Run(7);
         Assert.True(_level.Hero.GetComponent<ResourceCollector>()!.HasWorkedHere);
         Assert.True(_level.Save.Backpack.GetResource(type) > 0);
         Assert.Equal(0, other.ResourceStorage.GetResource(type));

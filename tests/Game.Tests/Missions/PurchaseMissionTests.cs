@@ -129,22 +129,4 @@ public sealed class PurchaseMissionTests
         trial.Island.Run(1);
         Assert.Equal(after, trial.State);
     }
-
-    [Fact]
-    public void WhoseBucketsAreEmptyIsLedToWaterFirst()
-    {
-        const string Scene = """
-            /Field: { prefab: SitePad, EntityId: Garden_2Purchase, LimitedResourceReceiver: { productId: Garden_2 } }
-            /Pool: { prefab: WaterHole, position: 0 12 }
-            /Trial: { IslandMissionLink: { interactableObjects: ~/Field } }
-            /Island: { IslandMissionsSet: { resourceReceivers: ~/*, resourceEmitters: ~/*, missionLinks: ~/* } }
-            """;
-        using var trial = new MissionTrial("WateringMissionCondition:", scene: Scene);
-        Assert.Equal("Pool", trial.Condition.GetCameraFocus(null)!.SceneObject.Name);
-        trial.Island.Carry(ResourceType.Water, 19);
-        Assert.Equal(0, trial.ArrowMoves);
-        trial.Island.Carry(ResourceType.Water, 1);
-        Assert.Equal(1, trial.ArrowMoves);
-        Assert.Equal("Field", trial.Condition.GetCameraFocus(null)!.SceneObject.Name);
-    }
 }

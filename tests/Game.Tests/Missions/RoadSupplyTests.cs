@@ -90,7 +90,7 @@ public sealed class RoadSupplyTests
     {
         using var level = Begin("DI_47_Collect_Burgers");
         level.Save.IsMultiConverterEnabled = true;
-        var needed = MissionsManager.CountSources(ResourceType.Meat);
+        var needed = Needs.Of(ResourceType.Meat).ForMaking;
         Assert.True(needed > 0);
         level.Save.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Meat, needed + 5, "test", force: true);
         SellAll(level);

@@ -19,7 +19,7 @@ public sealed class RoomForMakingTests : IDisposable
         var player = new Player(_level, world =>
         {
             world.Tick();
-            wasSentAway |= world.Find<MissingGoods>() is { AsksForRoom: true };
+            wasSentAway |= Guide.Current.AsksForRoom;
         });
         player.Begin();
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 230);
@@ -45,6 +45,6 @@ public sealed class RoomForMakingTests : IDisposable
         Bag.AddResource(ResourceType.Vegetable, 100 - wood, "test");
         Bag.AddResource(ResourceType.Wood, wood, "test");
         _level.Run(0.5f);
-        Assert.Equal(asksForRoom, _level.World.Find<MissingGoods>()!.AsksForRoom);
+        Assert.Equal(asksForRoom, Guide.Current.AsksForRoom);
     }
 }

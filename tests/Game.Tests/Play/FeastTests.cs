@@ -211,7 +211,7 @@ public sealed class FeastTests
         var speaker = level.World.CreateObject("Speaker");
         speaker.Transform.Position = level.Hero.Position;
         Moments.Current.Begin(MomentRank.Built, 1);
-        Moments.WhenHeard(speaker.Transform, () => Speak(speaker, null).ShowMassage());
+        Eye.WhenFree(speaker.Transform, MomentRank.Claim, Attention.Headline, () => Speak(speaker, null).ShowMassage());
         level.Save.FirstSwordTutorialStep = 0;
         level.Session.UpdateHeroButton(0);
         Assert.True(level.World.RunUntil(() => IsSpeaking, 6));

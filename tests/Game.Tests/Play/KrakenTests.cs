@@ -93,7 +93,7 @@ public sealed class KrakenTests
         level.WakeUp();
         level.Visit(level.World.Find<KrakenBoss>()!.Transform);
         level.Run(5);
-        Assert.Equal((Business.Fight, 0f), (Airspace.Current.Business, level.Session.SceneObject.Find("Inventory")!.GetComponent<Group>()!.Alpha));
+        Assert.Equal((Business.Fight, 0f), (Doings.Current.Business, level.Session.SceneObject.Find("Inventory")!.GetComponent<Group>()!.Alpha));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ internal sealed partial class Player
     {
         var (condition, level) = (MissionsManager.Instance!.CurrentMission!.Condition!, Level);
         var (wealth, last, steps) = ("", Time, 0);
-        while (!condition.WasPerformed && Level == level && Airspace.Current.Business != Business.Fight && PlayerBoat.Instance is not { Active: true })
+        while (!condition.WasPerformed && Level == level && Doings.Current.Business != Business.Fight && PlayerBoat.Instance is not { Active: true })
         {
             if (TrySell())
                 continue;
@@ -27,13 +27,13 @@ internal sealed partial class Player
             if (CountWealth() is var present && present != wealth)
                 (wealth, last) = (present, Time);
             if (Time > last + LongestStand)
-                return $"Nothing comes of following the arrow. {this}";
+                return $"Nothing comes of following the arrow to {World.Find<HintArrow>()?.Goal}, with the advice {Guide.Current.Advice}. {this}";
             if (Attend())
                 continue;
             if (HintArrowFactory.Instance.ActiveProducts is not [var arrow, ..])
             {
                 // With a full backpack no place helps him, and the card says so.
-                if (World.Find<MissingGoods>() is { AsksForRoom: true })
+                if (Guide.Current.AsksForRoom)
                     return null;
                 Tick();
                 continue;
@@ -75,7 +75,7 @@ internal sealed partial class Player
         // A button may open a choice, with the first answer framed.
         var isAnswered = Press() || Press();
         // It may show him something, and he cannot walk meanwhile.
-        return Wait(() => GameplayCamera.Instance is { HasTarget: true }, 5) && isAnswered;
+        return Wait(() => GameplayCamera.Instance is { IsAway: false }, 5) && isAnswered;
 
         bool Press()
         {

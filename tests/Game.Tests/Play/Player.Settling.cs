@@ -77,7 +77,7 @@ internal sealed partial class Player
         var enough = Owns(source) - amount;
         Stand(() => Owns(source) <= Math.Max(enough, 0) || supply.GetAvailablePlace(source) == 0 || LeavesHimTheRest(), 20);
 
-        bool LeavesHimTheRest() => supply.GetComponentInParent<ResourceProcessingFactory>() is { } mill && MissionsManager.CountMissing(mill.TargetResourceType) > 0 && mill.CountWanted() <= 0;
+        bool LeavesHimTheRest() => supply.GetComponentInParent<ResourceProcessingFactory>() is { } mill && Needs.Of(mill.TargetResourceType).Lacking > 0 && mill.CountWanted() <= 0;
     }
 
     private void DigGems(SpecialResourceMine mine, int amount)

@@ -15,7 +15,7 @@ public sealed class GiftTests
         level.Session.RunLevel();
         level.World.RunUntil(() =>
         {
-            Airspace.Current.NoteBlow();
+            Doings.Current.NoteBlow();
             return false;
         }, period + 5);
         Assert.False(GameHudManager.ShowingZhuDongScene);

@@ -215,7 +215,7 @@ public sealed class ChestTests : IDisposable
         hero.Warp(chest - 0.8f * Vector3.UnitX);
         _level.World.RunUntil(static () =>
         {
-            Airspace.Current.NoteBlow();
+            Doings.Current.NoteBlow();
             return false;
         }, OpeningTime);
         Assert.Empty(UIScreenLayout.Screens);

@@ -95,10 +95,13 @@ public sealed class PurchaseTests
         var end = GameSaveData.Current.SubscriptionTimestamp;
         World.Current.Clock.SkipCalendar(TimeSpan.FromDays(1));
         var cloud = new GameSaveData();
+        Assert.True(GameManager.ReapplyGameSaveAndRestartLevel(cloud));
+        GameSaveData.Install();
         for (var i = 0; i < 2; i++)
         {
-            GameSaveData.Replace(cloud);
-            Assert.Equal((300, 2, end), (cloud.GetCurrency((int)Currency.Money), cloud.TotalSuccessfulIAPs, cloud.SubscriptionTimestamp));
+            SavedPurchases.HandOver();
+            var save = GameSaveData.Current;
+            Assert.Equal((300, 2, end), (save.GetCurrency((int)Currency.Money), save.TotalSuccessfulIAPs, save.SubscriptionTimestamp));
         }
     }
 

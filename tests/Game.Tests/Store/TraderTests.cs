@@ -183,7 +183,7 @@ public sealed class TraderTests : IDisposable
         // It waits until he has done his work, and the cart goes on saying what is in it.
         var face = _level.World.Find<ResourcePackOfferButton>()!.SceneObject.Find("Face")!.GetComponent<Group>()!;
         var tag = cart.SceneObject.Find("Tag/Face")!.GetComponent<Group>()!;
-        Airspace.Current.NoteBlow();
+        Doings.Current.NoteBlow();
         _level.Run(0.5f);
         Assert.Equal((0, 1), (face.Alpha, tag.Alpha));
         _level.Run(2);
@@ -234,15 +234,15 @@ public sealed class TraderTests : IDisposable
         _level.Visit(pad.Transform);
         _level.Session.OnTutorialStarted(offer.MissionID);
         _level.Run(8);
-        Assert.Equal(Business.Pay, Airspace.Current.Business);
+        Assert.Equal(Business.Pay, Doings.Current.Business);
         Assert.Empty(UIScreenLayout.Screens);
         // Then he fights.
         Leave();
-        Airspace.Current.IsInRing = true;
+        Doings.Current.IsInRing = true;
         _level.Run(8);
-        Assert.Equal(Business.Fight, Airspace.Current.Business);
+        Assert.Equal(Business.Fight, Doings.Current.Business);
         Assert.Empty(UIScreenLayout.Screens);
-        Airspace.Current.IsInRing = false;
+        Doings.Current.IsInRing = false;
         // Then somebody talks to him.
         Leave();
         var speech = Message.Create(null, "crab_talk_key");
@@ -262,7 +262,7 @@ public sealed class TraderTests : IDisposable
         foe.GetComponent<NavAgent>()!.Enabled = false;
         _level.Walk(Key.Up, 0.2f);
         _level.Run(8);
-        Assert.Equal(Business.Roam, Airspace.Current.Business);
+        Assert.Equal(Business.Roam, Doings.Current.Business);
         Assert.Empty(UIScreenLayout.Screens);
         foe.Destroy();
         // Then he is about to press something else.

@@ -36,9 +36,6 @@ public sealed class GeneralScreenTests
             game.Run(0.5f);
         }
         Assert.Empty(UIScreenLayout.Screens);
-        // Another save has its own, such as one from the cloud.
-        GameSaveData.Replace(new GameSaveData { IsHapticEnabled = false });
-        Assert.Equal((false, false), (AudioService.Instance.MuteMusic, HapticService.Instance.IsEnabled));
     }
 
     [Fact]

@@ -183,7 +183,7 @@ public sealed class ScreenTests
         level.World.Find<ResourceCollector>()!.Transform.Rotation = Vectors.Turn(0, turn, 0);
         Stand(level, 2.3f);
         if (works)
-            Airspace.Current.NoteBlow();
+            Doings.Current.NoteBlow();
         level.Run(0.5f);
         Assert.Empty(UIScreenLayout.Screens);
         level.Run(1);

@@ -13,6 +13,10 @@ public sealed class CrossingTests
         var bridge = level.World.FindAll<UnlockableByResource>().Single(site => site.Receiver is { ProductId: "RedBridge_2" });
         Assert.True(level.World.RunUntil(() => PointsTo(level, "RedBridge_2"), 10), "The arrow does not point to the bridge.");
 
+        // Who lacks something is led there first.
+        level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 1000);
+        foreach (var part in Site("TeaHouse").ResourceSets)
+            level.Save.Backpack.AddResource(part.Type, part.Count, "test");
         bridge.Purchase();
         Assert.True(level.World.RunUntil(() => PointsTo(level, "TeaHouse"), 10), "The arrow does not point over the bridge.");
     }
@@ -53,7 +57,7 @@ public sealed class CrossingTests
             Location.Instance!.PlayerCharacter!.Agent.Warp(place);
             level.Run(1.5f);
             Assert.True(PointsTo(level, bridge), $"At {place} the arrow does not point to {bridge}.");
-            Assert.Equal(bridge, level.World.Find<MissingGoods>()!.Bridge?.ProductId);
+            Assert.Equal(bridge, Guide.Current.Bridge?.ProductId);
         }
     }
 

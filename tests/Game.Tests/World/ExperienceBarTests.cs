@@ -95,17 +95,6 @@ public sealed class ExperienceBarTests : IDisposable
     }
 
     [Fact]
-    public void AnotherSaveIsFollowedFromThenOn()
-    {
-        var before = _level.Save;
-        GameSaveData.Replace(new GameSaveData());
-        _level.Save.XP = 10;
-        before.XP = 40;
-        _level.Run(2);
-        Assert.Equal(("1", "10 / 50", 0.2f), Shown);
-    }
-
-    [Fact]
     public void ALevelStoneShowsWhatItStillCosts()
     {
         _level.Save.LockXPProduct = "XPLock1";

@@ -387,12 +387,11 @@ public sealed class FlagTests
     public void TheHudNamesTheIslandsOfASaveFromTheCloud()
     {
         using var level = new PlayedLevel("Level");
-        var name = level.World.FindAll<IslandName>().Find(label => label.GetComponent<RestingWidget>() is not null)!;
         var cloud = new GameSaveData();
         cloud.SetIslandName("Level", "Cove");
-        _ = level.Game.ReapplyGameSaveAndRestartLevel(cloud, default);
-        Assert.True(level.World.RunUntil(() => level.Save == cloud && Location.WasPlayerSpawned, 10));
+        level.Take(cloud);
         level.Run(1);
+        var name = level.World.FindAll<IslandName>().Find(label => label.GetComponent<RestingWidget>() is not null)!;
         Assert.Equal("Cove", name.GetComponent<Text>()!.Value);
     }
 }

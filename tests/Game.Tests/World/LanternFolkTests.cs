@@ -58,7 +58,7 @@ public sealed class LanternFolkTests
         level.SkipTo("UL_Open_Snail");
         var player = new Player(level);
         player.Begin();
-        Assert.True(MissionsManager.AsksFor(ResourceType.Mushroom));
+        Assert.True(Needs.Of(ResourceType.Mushroom).IsAskedFor);
         var house = level.World.FindAll<SettlementWorkersHandler>()[0];
         house.SwitchResourceCollector(AIResourceCollectorType.MushroomCollector);
         var worker = house.ResourceCollector!;

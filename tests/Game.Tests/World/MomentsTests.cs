@@ -24,7 +24,7 @@ public class MomentsTests
         var (news, hasSpoken) = (GameHudManager.Instance.Announcer, false);
         Moments.Announce("Home Island", 1);
         Moments.Announce("Level 7", 1);
-        Moments.WhenHeard(news, () => hasSpoken = true);
+        Eye.WhenFree(news, MomentRank.Claim, Attention.Headline, () => hasSpoken = true);
         game.Run(1.5f);
         Assert.Equal("Home Island", news.GetComponentInChildren<Text>()!.Value);
         game.Run(1.5f);

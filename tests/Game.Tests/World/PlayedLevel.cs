@@ -23,7 +23,7 @@ internal sealed class PlayedLevel : PlayedWorld
         _library = content.Length > 0 ? GameContent.With(content) : GameContent.Shared;
         (_level, _prepare, _hasPrologue) = (level, prepare, hasPrologue);
         _platform = (platform ?? new Platform()) with { DataFolder = Directory.CreateTempSubdirectory("tidemark-").FullName };
-        World = Start(now ?? new DateTime(2030, 1, 1), seed);
+        World = Start(now ?? new DateTime(2030, 1, 1), seed, () => GameStart.Begin(_level));
     }
 
     public GameManager Game => GameManager.Instance!;
@@ -88,7 +88,23 @@ internal sealed class PlayedLevel : PlayedWorld
             foreach (var (file, content) in files)
                 File.WriteAllBytes(file, content);
         }
-        World = Start(now, chance);
+        World = Start(now, chance, () => GameStart.Begin(_level));
+    }
+
+    /// <summary>Goes on with another save, as if it had come from the cloud.</summary>
+    public void Take(GameSaveData save)
+    {
+        if (!GameManager.ReapplyGameSaveAndRestartLevel(save))
+            throw new IOException("The other save could not be written.");
+        FollowSave();
+    }
+
+    /// <summary>Does what the window does once <see cref="GameStart.HasNewSave"/> says so.</summary>
+    public void FollowSave()
+    {
+        var (now, chance) = (World.Clock.UtcNow, World.Random.Range(1, int.MaxValue));
+        World.Dispose();
+        World = Start(now, chance, GameStart.BeginBehindTide);
     }
 
     /// <summary>Somebody may be writing just now.</summary>
@@ -115,14 +131,14 @@ internal sealed class PlayedLevel : PlayedWorld
         Directory.Delete(_platform.DataFolder, recursive: true);
     }
 
-    private World Start(DateTime now, int seed)
+    private World Start(DateTime now, int seed, Action begin)
     {
         var world = new World(_library, now, _platform);
         world.Random.Reseed(seed);
         if (!_hasPrologue)
             RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{ "_levelSettings": { "_useIntro": false } }""");
         _prepare?.Invoke(world);
-        GameStart.Begin(_level);
+        begin();
         return world.RunUntil(() => Location.WasPlayerSpawned, 5) ? world : throw new TimeoutException("The level never came.");
     }
 

@@ -44,7 +44,7 @@ public sealed class TravelTests
         level.Visit(camp);
         for (var blow = 0; blow < 6; blow++)
         {
-            Airspace.Current.NoteBlow();
+            Doings.Current.NoteBlow();
             level.Run(0.5f);
         }
         Assert.InRange(Vector3.Distance(level.Hero.Position, camp.Position), 0, 0.5f);

@@ -8,9 +8,11 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed partial class UiFocus
 {
+    /// <summary>Seconds in which a page brings its widgets.</summary>
+    public const float EnteringTime = 1;
+
     private const int Remembered = 16;
     private const float ScrollStep = 2;                 // notches of a wheel
-    private const float EnteringTime = 1;               // seconds in which a page brings its widgets
 
     private readonly World _world;
     private readonly FocusSight _sight;

@@ -65,7 +65,7 @@ public sealed class CharacterAttackTriggerSet : Component
     /// <summary>Somewhere on an island there is always a foe. The ground shows the reach only while one is near.</summary>
     public void TryShowTriggerBound()
     {
-        if (Airspace.Current.IsInDanger)
+        if (Doings.Current.IsInDanger)
             _dangerAt = World.Clock.Time;
         var isShown = _useTriggerBound && Enemy.ActiveEnemies.Count > 0 && World.Clock.Time < _dangerAt + BoundStay;
         foreach (var trigger in _triggers)

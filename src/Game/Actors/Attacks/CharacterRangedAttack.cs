@@ -37,8 +37,8 @@ public sealed class CharacterRangedAttack : BaseCharacterAttack, IRangedAttack
         var height = enemy.GetComponent<Collider>() is { } body ? body.Bounds.Center.Y : enemy.Transform.Position.Y;
         var muzzle = (BulletAnchor ?? _bulletAnchor ?? Transform).Position;
         AttackFeedback();
-        if (Attacker == Airspace.Current.Hero?.Health)
-            Airspace.Current.NoteShot();
+        if (Attacker == Doings.Current.Hero?.Health)
+            Doings.Current.NoteShot();
         var damage = GetDamage(out var critical);
         var way = Vectors.Direction(enemy.Transform.Position with { Y = height } - muzzle);
         BaseProjectile.Create(BulletType, Attacker, enemy, muzzle, way, damage, critical);

@@ -14,7 +14,6 @@ public sealed class HealthBar : BaseHealthBar
     private const float Underfoot = 0.95f;
     private const float ChangeSpeed = 5;                // changes a second
     private const float Rest = 1;                       // seconds between two changes, so that it does not waver
-    private const float FadeSpeed = 8;                  // times a second, from whole to unseen
     private const float HudGap = 20;                    // units around it
     private const float Patience = 4;                   // seconds for which it stays when all is well again, or the game has got away
 
@@ -102,14 +101,14 @@ public sealed class HealthBar : BaseHealthBar
             HealthBarType.AnimalRed => HasJustTold && !IsBesideHud() && Airspace.Current.HasRoom(_air, besideHero: true),
             _ => !IsBesideHud(),
         };
-        _group.Alpha = Math.Clamp(_group.Alpha + (isSeen ? FadeSpeed : -FadeSpeed) * World.Clock.DeltaTime, 0, 1);
+        _group.Alpha = Fading.Next(_group.Alpha, isSeen);
     }
 
     private bool HasJustTold => World.Clock.Time < _toldAt + Patience;
 
     private bool TellsOfHero()
     {
-        if (Value < 1 || Airspace.Current.IsInDanger)
+        if (Value < 1 || Doings.Current.IsInDanger)
             _toldAt = World.Clock.Time;
         return HasJustTold;
     }
@@ -123,12 +122,12 @@ public sealed class HealthBar : BaseHealthBar
     private Vector3 FindPlace(Vector3 target)
     {
         var place = target + _offset;
-        if (Type is not (HealthBarType.Player or HealthBarType.Enemy) || Airspace.Current is not { Hero: { } hero } air)
+        if (Type is not (HealthBarType.Player or HealthBarType.Enemy) || Airspace.Current.Hero is not { } hero)
             return place;
         var ground = hero.Transform.Position;
         var isHeroes = Type == HealthBarType.Player;
         _rested += World.Clock.DeltaTime;
-        if (_rested >= Rest && (isHeroes ? air.IsBehindFoe : Airspace.IsBefore(target - ground)) != _isChanged)
+        if (_rested >= Rest && (isHeroes ? Doings.Current.IsBehindFoe : Doings.IsBefore(target - ground)) != _isChanged)
             (_isChanged, _rested) = (!_isChanged, 0);
         _change = Math.Clamp(_change + (_isChanged ? ChangeSpeed : -ChangeSpeed) * World.Clock.DeltaTime, 0, 1);
         var other = isHeroes ? target + Overhead * Vector3.UnitY : target with { Y = ground.Y } - Underfoot * Vector3.UnitZ;

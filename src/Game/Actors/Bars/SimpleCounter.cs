@@ -85,7 +85,7 @@ public sealed class SimpleCounter : FactoryProduct
         (Value, _position, _isHeroes, _text.Color) = (count, position, isHeroes, color);
         (_time, _risen, _rise) = (0, 0, 0);
         Helpers.PlaceWorldToRectPoint(Transform, position);
-        var right = Airspace.Current.FoeSide < MirrorFrom ? -1 : 1;
+        var right = Doings.Current.FoeSide < MirrorFrom ? -1 : 1;
         _side = isHeroes ? -right : right;
         // Before a price it would seem to belong to that.
         if (isHeroes && LiesOnCard())

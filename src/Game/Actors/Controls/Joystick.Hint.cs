@@ -40,11 +40,11 @@ public sealed partial class Joystick
             }
             wasHeld = _isHeld;
             // Who is being shown something else looks at that, and who is about to hear a story need not walk yet.
-            var hasTime = GameplayCamera.Instance is not { IsShowing: true } && UIScreenLayout.FindScreen<StartReverieScreen>() is null;
+            var hasTime = Eye.IsFree(Attention.Camera) && UIScreenLayout.FindScreen<StartReverieScreen>() is null;
             if (!_isHeld)
                 ShowStick(isShown && hasTime);
             // The story has its own words on what to do.
-            _lesson?.SetActive(isNew && hasTime && UIScreenLayout.Screens.Count == 0);
+            _lesson?.SetActive(isNew && hasTime && Eye.IsFree(Attention.Screen));
             t += World.Clock.DeltaTime * SwingSpeed;
             _stickHandle.Position = _isHeld ? Vector2.Zero : new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;

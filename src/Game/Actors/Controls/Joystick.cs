@@ -122,7 +122,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
             _busyEnd = World.Clock.Time + RestTime;
         // Who presses while a screen still fades away walks as soon as it has gone.
         var wasCovered = _isCovered;
-        _isCovered = UIScreenLayout.Screens.Count > 0;
+        _isCovered = Eye.IsOn(Attention.Screen);
         if (wasCovered && !_isCovered)
             TakeOver();
         LendKeys();

@@ -6,7 +6,6 @@ namespace Tidemark.Game;
 public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {
     private const float Scratched = 0.7f;           // of his health
-    private const float Patience = 2;               // seconds of rest, after which he has come for it
 
     // The clock stands where he does not: one that would hide him is not shown.
     private static readonly Vector3 AboveBowl = new(0, 2.7f, 0);
@@ -75,7 +74,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
 
     /// <summary>It heals only once: whoever runs past it with a scratch, or fights there, may need it soon.</summary>
     private static bool Needs(CharacterHealth health) => !health.IsHealthFull()
-        && (health.Value < Scratched * health.InitialValue || Location.Instance?.PlayerCharacter?.ResourceCollector.RestTime > Patience);
+        && (health.Value < Scratched * health.InitialValue || Location.Instance?.PlayerCharacter?.ResourceCollector.RestTime > Intent.Waiting);
 
     private IEnumerator<Wait> RestRoutine(CharacterHealth health)
     {

@@ -43,7 +43,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     /// The hero, while the camera shows something else and nobody can look after him: he is not struck then, and nothing hurts him. While new land
     /// rises all are at peace, as some come up with it only by and by.
     /// </summary>
-    public bool IsUnwatched => GameplayCamera.Instance is { IsLeaning: true } || IsHero && GameplayCamera.Instance is { IsAway: true };
+    public bool IsUnwatched => GameplayCamera.Instance is { IsLeaning: true } || IsHero && Eye.IsOn(Attention.Camera);
 
     public bool IsHealthFull() => Value >= InitialValue;
 

@@ -5,10 +5,6 @@ namespace Tidemark.Game;
 // Onto a mat at which something opens, or where he pays, leaves or fetches goods. Who stops there for anything else is left alone until he moves again.
 public sealed partial class LastStep
 {
-    private const float MatPatience = 1;                    // seconds; what he touches and looks at has opened by then
-    private const float MatInterest = 3;                    // after which he only stands about, unless the arrow points here
-    private const float TooFar = 1.5f;                      // until who is led to one that lies behind him has surely gone past it
-    private const float WaitTime = 2.5f;                    // until who stops before it surely waits
     private const float MatReach = 0.9f;                    // metres to its edge, like the next
     private const float LedReach = 1.8f;                    // the same for who waits before the one to which the arrow leads
     private const float MatTouch = 0.45f;
@@ -25,17 +21,17 @@ public sealed partial class LastStep
         var goal = World.Find<HintArrow>()?.Goal ?? Vector3.PositiveInfinity;
         var isLed = Vector3.Distance(goal, Transform.Position) < ArrowNear;
         // A button may hang over the very door to which he is led.
-        _hasOtherBusiness |= IsBusy(hands) || !isLed && Airspace.Current.HasButtons;
-        if (_hasOtherBusiness || hands.StandTime < MatPatience || !isLed && hands.StandTime > MatInterest || hands.IsGathering || Interruption.HasHisEye)
+        _hasOtherBusiness |= IsBusy(hands) || !isLed && Eye.IsOn(Attention.Offer);
+        if (_hasOtherBusiness || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
             return null;
         // Who has a button before him waits for nothing else.
-        var (nearest, least) = (default(Vector3?), isLed && hands.StandTime > WaitTime && !Airspace.Current.HasButtons ? LedReach : MatReach);
+        var (nearest, least) = (default(Vector3?), isLed && hands.StandTime > Intent.Staying && Eye.IsFree(Attention.Offer) ? LedReach : MatReach);
         foreach (var mat in World.FindAll<IMat>())
         {
             var isGoal = Vector3.Distance(goal, mat.Transform.Position) < ArrowAtMat;
             if (isLed && !isGoal || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
-            if (isGoal && hands.StandTime > TooFar || Vectors.IsWithin(_heading, way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : AheadOfMat))
+            if (isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : AheadOfMat))
                 (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);
         }
         return nearest;
@@ -47,7 +43,7 @@ public sealed partial class LastStep
     /// </summary>
     private Vector3? FindStepFromBetween(ResourceCollector hands)
     {
-        if (hands.StandTime < MatPatience || Airspace.Current.Business != Business.Roam || Interruption.HasHisEye || World.Find<HoveringPopup>() is not null)
+        if (hands.StandTime < Intent.Waiting || Doings.Current.Business != Business.Roam || !Eye.IsFree(MomentRank.Claim, Attention.Show) || World.Find<HoveringPopup>() is not null)
             return null;
         var fields = World.FindAll<ResourceExchangeTrigger>().ConvertAll(field => (Mat: field, Way: Doorstep.GetWay(hands, field.GetComponent<Collider>()!)));
         fields.RemoveAll(static field => field.Way.Length() > BesideField);
@@ -62,7 +58,7 @@ public sealed partial class LastStep
         return way + Vectors.Direction(way) * MatDepth;
     }
 
-    private bool IsBusy(ResourceCollector hands) => Airspace.Current.Business == Business.Pay || _hero.FisherState || IsServed(hands, isLed: true);
+    private bool IsBusy(ResourceCollector hands) => Doings.Current.Business == Business.Pay || _hero.FisherState || IsServed(hands, isLed: true);
 
     /// <summary>He stands before it in the picture, and so seems to stand on it.</summary>
     private bool IsHidden(IMat mat) => mat.Transform.Position - Transform.Position is var middle && middle.Z > MathF.Abs(middle.X);

@@ -26,7 +26,7 @@ public sealed partial class LastStep : Component
         var hands = _hero.ResourceCollector;
         if (Joystick.Instance is { } stick && stick.Direction != Vector2.Zero)
             (_heading, _nextLook, _hasOtherBusiness) = (_hero.MoveDirection, Pause, false);
-        else if (!UIScreenLayout.IsClear)
+        else if (Eye.IsOn(Attention.Screen))
             _hasOtherBusiness = true;
         else if (hands.StandTime > _nextLook)
             Look(hands);
@@ -36,7 +36,7 @@ public sealed partial class LastStep : Component
     {
         // What lies before him may have to grow back first.
         _nextLook = hands.StandTime + Pause;
-        if (hands.HasWorkedHere || Airspace.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands) ?? FindStepFromBetween(hands)) is not { } way)
+        if (hands.HasWorkedHere || Doings.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands) ?? FindStepFromBetween(hands)) is not { } way)
             return;
         _nextLook = float.PositiveInfinity;
         _hero.Go(Vectors.Direction(way), way.Length(), yields: true);

@@ -80,7 +80,7 @@ public sealed partial class PlayerCharacter
     private IEnumerator<Wait> CelebrateLevel()
     {
         yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Find) + ExperienceBar.ArrivalTime + JoyDelay);
-        while (UIScreenLayout.Screens.Count > 0 || GameplayCamera.Instance is { IsWanted: true })
+        while (!Eye.IsFree(MomentRank.Land, Attention.Elsewhere | Attention.Talk))
             yield return Wait.Frame;
         Cheer();
         _levelUpVfx?.Play();

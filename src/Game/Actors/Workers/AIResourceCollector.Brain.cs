@@ -70,7 +70,7 @@ public sealed partial class AIResourceCollector
     /// </summary>
     private bool IsLeftToHero(AIResourceSource source) => Location.Instance?.PlayerCharacter is { } hero
         && (Vector3.Distance(hero.Transform.Position, source.Transform.Position) < Courtesy || IsUnderArrow(source))
-        && (MissionsManager.AsksFor(_resourceType) || MissionsManager.HasUseFor(_resourceType));
+        && (Needs.Of(_resourceType).IsAskedFor || Needs.Of(_resourceType).IsUseful);
 
     private bool IsUnderArrow(AIResourceSource source) => World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, source.Transform.Position) < Beside;
 

@@ -123,10 +123,8 @@ internal sealed partial class CloudSaves
                 Match(cloud);
                 return (CheckCloudSaveResult.UsedLocalSave, true);
             }
-            var rs = await ApplyCloudSaveAsync(cloud, token);
-            if (rs == CheckCloudSaveResult.UsedCloudSave)
-                Match(cloud);
-            return (rs, rs == CheckCloudSaveResult.UsedCloudSave);
+            // After a change the next world checks the cloud again, and the present one must not upload the old save any more.
+            return (await ApplyCloudSaveAsync(cloud, token), false);
         }
         finally
         {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The way of a chosen cloud save into the game. Until it is complete and brought up to date, the player's own stays as it is.
+// The way of a chosen cloud save into the game. Until it is complete and in the file, the player's own stays as it is.
 internal sealed partial class CloudSaves
 {
     private async Task<CheckCloudSaveResult> ApplyCloudSaveAsync(GameSaveMetadata cloud, CancellationToken token)
@@ -12,7 +12,9 @@ internal sealed partial class CloudSaves
         {
             if (hud is not null)
             {
-                await hud.ShowTransitShadowAsync(token);
+                // The next world has music of its own.
+                SoundFennelger.Instance?.Hush(float.PositiveInfinity);
+                await hud.ShowLastTideAsync(token);
                 hud.LoadingSplash.ShowLoadingIndicator(animate: true);
             }
             if (await DownloadAsync(cloud, token) is { } save)
@@ -23,12 +25,8 @@ internal sealed partial class CloudSaves
                     TellOfNewerGame(cloud);
                     return CheckCloudSaveResult.VersionMismatch;
                 }
-                _world.Clock.Resume(this);
-                if (GameManager.Instance is { } game)
-                    await game.ReapplyGameSaveAndRestartLevel(save, token);
-                else
-                    GameSaveData.Replace(save);
-                return CheckCloudSaveResult.UsedCloudSave;
+                if (GameManager.ReapplyGameSaveAndRestartLevel(save))
+                    return CheckCloudSaveResult.UsedCloudSave;
             }
             await UncoverAsync(hud);
             AlertsService.Instance.ShowHint("Failed to get your save from the cloud.", "failed_cloud_save_key", HintTime);
@@ -40,7 +38,11 @@ internal sealed partial class CloudSaves
         }
     }
 
-    private static Task UncoverAsync(GameHudManager? hud) => hud?.HideTransitShadowAsync(CancellationToken.None) ?? Task.CompletedTask;
+    private static Task UncoverAsync(GameHudManager? hud)
+    {
+        SoundFennelger.Instance?.Hush(0);
+        return hud?.HideTransitShadowAsync(CancellationToken.None) ?? Task.CompletedTask;
+    }
 
     /// <returns>None when it cannot be had, or makes no sense.</returns>
     private static async Task<GameSaveData?> DownloadAsync(GameSaveMetadata cloud, CancellationToken token)
@@ -59,6 +61,7 @@ internal sealed partial class CloudSaves
         {
             save.OnAfterLoad();
             (save.CloudSaveTime, save.IsCloudSaveActivated) = (cloud.CloudSaveTime, true);
+            save.GoOnFrom(cloud.Id, isThere: true);
             return save;
         }
         catch (Exception error)

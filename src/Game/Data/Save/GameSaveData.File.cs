@@ -55,25 +55,39 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Goes on with another record, such as one from the cloud. The level must be loaded anew afterwards.</summary>
-    /// <param name="record">Converted already, see <see cref="DoMigrations"/>.</param>
-    public static void Replace(GameSaveData record)
+    /// <summary>
+    /// Puts another record, such as one from the cloud, into the file for the next start of the game. The present one stays until this
+    /// world ends, and cannot be written any more.
+    /// </summary>
+    /// <returns>False when the disk does not take the new record. Then all is as before.</returns>
+    public static bool InstallForNextStart(GameSaveData record)
     {
-        ((IDataProviderMutable<GameSaveData>)DataProvider!).Data = record;
-        // What is added to it now must not be lost if the game is ended in between.
-        RaiseInstanceReplaced();
-        SaveSafely();
+        var provider = DataProvider as JsonFileProvider<GameSaveData> ?? CreateDataProvider();
+        var present = provider.Data;
+        try
+        {
+            provider.Data = record;
+            provider.Save();
+            Retire(provider);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Around.SaveFailed(error);
+            Log.Error("The other save could not be written, so the present one stays.", error);
+            return false;
+        }
+        finally
+        {
+            provider.Data = present;
+        }
     }
 
     /// <summary>Puts another record into the file and ends the game; the next start takes it.</summary>
     public static void InstallAndCloseApplication(GameSaveData record)
     {
-        if (DataProvider is { } present)
-            Retire(present);
-        var provider = CreateDataProvider();
-        provider.Data = record;
-        provider.Save();
-        CloseApplication();
+        if (InstallForNextStart(record))
+            CloseApplication();
     }
 
     private static GameSaveData? ReadFromPreferences()

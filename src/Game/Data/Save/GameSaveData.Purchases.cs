@@ -32,8 +32,11 @@ public sealed partial class GameSaveData
     /// <summary>Whether this save holds what was bought with that purchase.</summary>
     public bool HasTransaction(string id) => _transactions.Contains(id);
 
-    /// <summary>What was bought, by the purchases that <see cref="HasTransaction"/> knows.</summary>
+    /// <summary>What was bought, by purchases. Those that <see cref="HasTransaction"/> does not know still have to be handed over.</summary>
     public IReadOnlyDictionary<string, string> GetPaidProducts() => _paidProducts;
+
+    /// <summary>Notes a purchase of another save, to be handed over in this one.</summary>
+    public void OweProduct(string transactionId, string productId) => _paidProducts[transactionId] = productId;
 
     public void AddTransaction(string id, string productId)
     {

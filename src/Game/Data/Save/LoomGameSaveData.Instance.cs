@@ -5,13 +5,6 @@ public abstract partial class LoomGameSaveData
 {
     private const string ProviderId = "lk-gamesave";
 
-    /// <summary>Another record has taken the place of the present one. Whatever outlives a level moves its listeners to it.</summary>
-    public static event Action? InstanceReplaced
-    {
-        add => World.Current.State<Installation>().Replaced += value;
-        remove => World.Current.State<Installation>().Replaced -= value;
-    }
-
     /// <summary>None before the save is loaded.</summary>
     public static LoomGameSaveData? Instance => DataProvider?.Data;
 
@@ -43,8 +36,6 @@ public abstract partial class LoomGameSaveData
         CloseApplication();
     }
 
-    protected static void RaiseInstanceReplaced() => World.Current.State<Installation>().RaiseReplaced();
-
     /// <summary>From now on nobody can write the record any more, whoever asks while the game closes.</summary>
     protected static void Retire(IDataProvider provider)
     {
@@ -56,10 +47,6 @@ public abstract partial class LoomGameSaveData
 
     private sealed class Installation
     {
-        public event Action? Replaced;
-
         public IDataProvider<LoomGameSaveData>? Provider { get; set; }
-
-        public void RaiseReplaced() => Replaced?.Invoke();
     }
 }

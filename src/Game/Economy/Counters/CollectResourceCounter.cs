@@ -15,7 +15,6 @@ public sealed class CollectResourceCounter : FactoryProduct
     private const float RiseHeight = 34;
     private const float StayTime = 1.2f;            // seconds after the last piece, like all times here
     private const float LeaveTime = 0.22f;
-    private const float FadeSpeed = 5;              // times a second
     private const float BumpTime = 0.16f;
     private const float Bump = 0.22f;               // of its size
     private const float WorkerSize = 0.7f;
@@ -36,7 +35,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private bool _isCovered;                        // by the HUD
 
     /// <summary>The camera shows something else, so the player could not read it.</summary>
-    private bool WaitsForCamera => _collector is { IsPlayer: true } && GameplayCamera.Instance is { IsAway: true } camera && (_isCovered || !camera.IsInPicture(_place));
+    private bool WaitsForCamera => _collector is { IsPlayer: true } && Eye.IsOn(Attention.Camera) && (_isCovered || !GameplayCamera.Instance!.IsInPicture(_place));
 
     public int Value { get => _amountText.Value; set => _amountText.Value = value; }
 
@@ -76,18 +75,14 @@ public sealed class CollectResourceCounter : FactoryProduct
 
     protected override void OnEnabled() => Airspace.Current.Add(_air);
 
-    protected override void OnDisabled()
-    {
-        _air.IsTaken = false;
-        Airspace.Current.Remove(_air);
-    }
+    protected override void OnDisabled() => Airspace.Current.Remove(_air);
 
     protected override void OnLateUpdate()
     {
         if (!WaitsForCamera)
             _time += World.Clock.DeltaTime;
         // Who pays looks at the price.
-        if (_time < StayTime && _collector is { IsPlayer: true } && Airspace.Current.Business == Business.Pay)
+        if (_time < StayTime && _collector is { IsPlayer: true } && Doings.Current.Business == Business.Pay)
             _time = StayTime;
         if (_time >= StayTime + LeaveTime)
         {
@@ -101,7 +96,7 @@ public sealed class CollectResourceCounter : FactoryProduct
             _place = _collector.Transform.Position;
         Helpers.PlaceWorldToRectPoint(Transform, _place + new Vector3(Aside * Side, Height, 0));
         Claim();
-        _shown = WaitsForCamera ? 0 : Math.Clamp(_shown + (_air.IsTaken ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
+        _shown = WaitsForCamera ? 0 : Fading.Next(_shown, _air.IsTaken);
         _group.Alpha = _shown * (1 - leaving);
         if (RunsIntoOther())
             _risen += StepSpeed * Clock.Step;
@@ -122,7 +117,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         }
         _number = int.TrailingZeroCount(~taken);
         if (Side == 0)
-            Side = Airspace.Current.FreeSide(collector, collector.Struck);
+            Side = Doings.Current.FreeSide(collector, collector.Struck);
         _row.Pivot = new Vector2(Side > 0 ? 0 : 1, 0.5f);
     }
 

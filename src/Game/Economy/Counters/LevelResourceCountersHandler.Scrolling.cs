@@ -63,7 +63,7 @@ public sealed partial class LevelResourceCountersHandler
             TryShow(last);
     }
 
-    private static bool IsWanted(ResourceIndicator counter) => counter.SceneObject.IsActive && MissionsManager.AsksFor(counter.ResourceType);
+    private static bool IsWanted(ResourceIndicator counter) => counter.SceneObject.IsActive && Needs.Of(counter.ResourceType).IsAskedFor;
 
     /// <returns>Whether it had to scroll there.</returns>
     private bool TryShow(ResourceIndicator counter)

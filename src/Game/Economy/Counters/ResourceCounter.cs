@@ -21,14 +21,12 @@ public class ResourceCounter : ResourceIndicator
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        LoomGameSaveData.InstanceReplaced += Rejoin;
         Join();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        LoomGameSaveData.InstanceReplaced -= Rejoin;
         Leave();
     }
 
@@ -60,12 +58,6 @@ public class ResourceCounter : ResourceIndicator
         if (_storage.Wallet is GameSaveData save)
             save.CurrencyChanged -= OnCurrencyChanged;
         _storage = null;
-    }
-
-    private void Rejoin()
-    {
-        Leave();
-        Join();
     }
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)

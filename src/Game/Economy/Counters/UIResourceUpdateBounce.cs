@@ -16,22 +16,14 @@ public sealed class UIResourceUpdateBounce : Component
     protected override void OnEnabled()
     {
         _bounceRoutine = null;
-        LoomGameSaveData.InstanceReplaced += Rejoin;
-        Rejoin();
+        _storage = GameSaveData.Instance?.Backpack;
+        _storage?.ResourceUpdated += OnResourceUpdated;
     }
 
     protected override void OnDisabled()
     {
-        LoomGameSaveData.InstanceReplaced -= Rejoin;
         _storage?.ResourceUpdated -= OnResourceUpdated;
         _storage = null;
-    }
-
-    private void Rejoin()
-    {
-        _storage?.ResourceUpdated -= OnResourceUpdated;
-        _storage = GameSaveData.Instance?.Backpack;
-        _storage?.ResourceUpdated += OnResourceUpdated;
     }
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)

@@ -111,12 +111,12 @@ public abstract partial class BaseResourceEmitter
         var longest = Math.Max(ResourceEmitterSettings.ReviveTime, GameSettings.Instance.FirstGrowTime);
         if (!Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, longest, out seconds))
             return false;
-        return seconds <= MostPatience || !MissionsManager.AsksFor(ResourceEmitterSettings.ResourceType) || Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, MostPatience, out seconds);
+        return seconds <= MostPatience || !Needs.Of(ResourceEmitterSettings.ResourceType).IsAskedFor || Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, MostPatience, out seconds);
     }
 
     /// <summary>A thicket shuts nobody in, unless he waits there for its goods.</summary>
-    private bool WouldCloseIn() => _obstacle is { IsThicket: true } && Airspace.Current.Hero is { } hero
-        && GetWay(hero.ResourceCollector).LengthSquared() < FreeGround * FreeGround && !MissionsManager.HasUseFor(ResourceEmitterSettings.ResourceType);
+    private bool WouldCloseIn() => _obstacle is { IsThicket: true } && Doings.Current.Hero is { } hero
+        && GetWay(hero.ResourceCollector).LengthSquared() < FreeGround * FreeGround && !Needs.Of(ResourceEmitterSettings.ResourceType).IsUseful;
 
     private float GetFirstGrowTime() =>
         !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;

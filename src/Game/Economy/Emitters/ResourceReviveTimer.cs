@@ -8,7 +8,6 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class ResourceReviveTimer : Component
 {
-    private const float FadeSpeed = 5;                      // times a second, from whole to unseen
     private const float ComeReach = 5;                      // metres to the hero, like the next
     private const float GoReach = 6.5f;
     private const float Neighbourhood = 2.6f;               // metres from clock to clock
@@ -59,7 +58,6 @@ public sealed class ResourceReviveTimer : Component
     protected override void OnDisabled()
     {
         All.Remove(this);
-        _air.IsTaken = false;
         Airspace.Current.Remove(_air);
     }
 
@@ -68,7 +66,7 @@ public sealed class ResourceReviveTimer : Component
         _air.IsTaken = _isRunning && IsWanted();
         var wanted = _air.IsTaken ? 1 : 0;
         if (_canvas.Alpha != wanted)
-            Show(Math.Clamp(_canvas.Alpha + (_air.IsTaken ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1));
+            Show(Fading.Next(_canvas.Alpha, _air.IsTaken));
         // What is over costs nothing.
         else if (!_isRunning)
             SceneObject.SetActive(false);
@@ -83,8 +81,8 @@ public sealed class ResourceReviveTimer : Component
 
     private bool IsWanted()
     {
-        var air = Airspace.Current;
-        if (air.Hero is not { } hero || air.Business == Business.Pay || air.Business == Business.Fight && !_isAwaited || !IsWithin(hero.Transform.Position, _air.IsTaken ? GoReach : ComeReach))
+        var (air, business) = (Airspace.Current, Doings.Current.Business);
+        if (air.Hero is not { } hero || business == Business.Pay || business == Business.Fight && !_isAwaited || !IsWithin(hero.Transform.Position, _air.IsTaken ? GoReach : ComeReach))
             return false;
         if (!_air.IsTaken && HasNeighbour())
             return false;

@@ -119,7 +119,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         foreach (var kind in _fishCollection)
         {
-            if (!_fishSchoolSet.Contains(kind.Type) && MissionsManager.AsksFor(FishResourceFactory.GetGoods(kind.Type)))
+            if (!_fishSchoolSet.Contains(kind.Type) && Needs.Of(FishResourceFactory.GetGoods(kind.Type)).IsAskedFor)
                 return true;
         }
         return false;

@@ -5,11 +5,6 @@ public sealed partial class ResourceCollector
 {
     private const float ShovelTime = 1;             // seconds more for a dig
     private const float LingerTime = 0.5f;          // that he stays at a tree with his back to it before he turns round
-    private const float LayDownTime = 1.5f;         // seconds that he stands somewhere before he frees his arms for it, like the next
-    private const float LetGoTime = 6;              // the same for one that he is led to bring somewhere
-
-    private const float GatheringTime = 2.5f;       // until he has picked up what his last blow gave
-    private const float WaitingTime = 10;           // until he gives up waiting for the next tree
 
     private readonly Dictionary<UpgradeType, int> _power = [];
     private readonly List<BaseResourceEmitter> _activeEmitters = [];
@@ -17,8 +12,7 @@ public sealed partial class ResourceCollector
     private Action? _onCollectingStarted;
     private UpgradeType? _missingTool;              // shown over his head
     private bool _hasStepped;                       // since he has read that
-    private ResourceType _gathered;                 // by his last blow, like the next
-    private bool _hasDug;                           // where nothing grows again
+    private ResourceType _gathered;                 // by his last blow
 
     /// <summary>The first blow after a pause is about to fall.</summary>
     public event Action? OnCollectingStarted;
@@ -42,18 +36,12 @@ public sealed partial class ResourceCollector
     /// <summary>Since he stands here, and may have turned his back to his work.</summary>
     public bool HasFoughtHere { get; private set; }
 
-    /// <summary>Who fells a tree or breaks a rock wants its goods for something else, also while he waits there for the next one.</summary>
-    public bool IsGathering => IsPlayer && Airspace.Current.HasWorkedWithin(HasWorkedHere && !_hasDug ? WaitingTime : GatheringTime);
-
-    /// <summary>He strikes here, or waits for more of what his task asks for.</summary>
-    public bool IsAtWork => IsWorkingForTask || IsPlayer && HasWorkedHere && Airspace.Current.HasWorkedWithin(GatheringTime);
-
-    /// <summary>What he gathers here goes into what his task asks for.</summary>
-    private bool IsWorkingForTask => HasWorkedHere && IsGathering && (MissionsManager.GetReserve(_gathered) > 0 || MissionsManager.CountSources(_gathered) > 0);
+    /// <summary>Who fells a tree or breaks a rock wants its goods for something else, and still picks them up.</summary>
+    public bool IsGathering => IsPlayer && Doings.Current.HasWorkedWithin(Intent.Staying);
 
     /// <summary>He stands at something that still gives what his task lacks.</summary>
     public bool IsAtSource => StandingOnPlace && _activeEmitters.Exists(emitter =>
-        emitter is ResourceEmitter { IsDestroyed: false, Health: > 0 } tree && tree.IsInReach(this) && MissionsManager.HasUseFor(tree.ResourceType));
+        emitter is ResourceEmitter { IsDestroyed: false, Health: > 0 } tree && tree.IsInReach(this) && Needs.Of(tree.ResourceType).IsUseful);
 
     /// <summary>The level of a tool; 0 without it.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
@@ -148,10 +136,9 @@ public sealed partial class ResourceCollector
             _onCollectingStarted = null;
             if (emitter.Collect(this) is var answer && answer != CharacterAction.Empty)
             {
-                (action, Struck, HasWorkedHere, _gathered) = (answer, emitter, true, emitter.ResourceEmitterSettings.ResourceType);
-                _hasDug = emitter is ResourceHoleEmitter;
+                (action, Struck, HasWorkedHere, RestTime, _gathered) = (answer, emitter, true, 0, emitter.ResourceEmitterSettings.ResourceType);
                 if (IsPlayer)
-                    Airspace.Current.NoteBlow(_hasDug);
+                    Doings.Current.NoteBlow(emitter is ResourceHoleEmitter);
             }
             if (emitter.IgnoreInterval)
                 pause = 0;
@@ -167,14 +154,14 @@ public sealed partial class ResourceCollector
     /// anybody stay where he touches a tree, unless he wants it or has other business there.
     /// </summary>
     private bool HasComeFor(BaseResourceEmitter behind) => HasFoughtHere || behind.ResourceEmitterSettings.CollectOnSite
-        || StandTime > LingerTime && behind.IsTouchedBy(this) && (!IsPlayer || Airspace.Current.Business == Business.Roam);
+        || StandTime > LingerTime && behind.IsTouchedBy(this) && (!IsPlayer || Doings.Current.Business == Business.Roam);
 
     /// <summary>
     /// Whether he keeps an animal in his arms rather than work there. He soon lays down one that his task does not need, where he stays at
     /// what it lacks or on soft ground, and any other at last.
     /// </summary>
-    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && (StandTime < LayDownTime || StandTime < LetGoTime && (FarmWork.FindNeedy(animal) is not null
-        || !(emitter.ResourceEmitterSettings.CollectOnSite || MissionsManager.HasUseFor(emitter.ResourceEmitterSettings.ResourceType))));
+    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && (StandTime < Intent.Waiting || StandTime < Intent.Insisting && (FarmWork.FindNeedy(animal) is not null
+        || !(emitter.ResourceEmitterSettings.CollectOnSite || Needs.Of(emitter.ResourceEmitterSettings.ResourceType).IsUseful)));
 
     private void ShowMissingTool()
     {
@@ -196,7 +183,7 @@ public sealed partial class ResourceCollector
     private BaseResourceEmitter? FindClosedPlace()
     {
         // Who has come to a mat only touches what grows beside it.
-        if (IsPlayer && Airspace.Current is { Business: Business.Pay } or { IsAtStore: true })
+        if (IsPlayer && Doings.Current is { Business: Business.Pay } or { IsAtStore: true })
             return null;
         foreach (var emitter in _activeEmitters)
         {

@@ -5,14 +5,10 @@ namespace Tidemark.Game;
 // Taking what lies on the ground.
 public sealed partial class ResourceCollector
 {
-    private const float ChangeOfMind = 1.2f;        // seconds that he stands at what he has thrown away before he takes it back
-    private const float Regret = 0.5f;              // if his task lacks it
-    private const float Beside = 1.1f;              // metres to it
+    private const float Beside = 1.1f;              // metres to what he has thrown away
     private const float VisitReach = 1.5f;          // metres to a chest at which he stops, like the next
     private const float TouchReach = 0.8f;          // to one into which he walks
-    private const float WorkPause = 1.5f;           // seconds after his last blow
     private const float LookTime = 0.5f;            // seconds from look to look whether his task needs the room no longer
-    private const int KeptShare = 4;                // one part in so many of the backpack
 
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;
@@ -45,24 +41,18 @@ public sealed partial class ResourceCollector
 
     /// <summary>What the player only comes across leaves him some room for what his task still lacks.</summary>
     public int CountRoomFor(ResourceType type) => !IsPlayer ? CountPlace(type)
-        : MissionsManager.HasUseFor(type) ? MissionsManager.CountRoom(type) : LeaveRoom(type, MissionsManager.CountMissingPlaces());
+        : Needs.Of(type).IsUseful ? BagRoom.CountForWork(type) : BagRoom.CountBeside(type, BagRoom.CountTaken(type));
 
     /// <summary>What comes after him by itself leaves a fair part free, as nobody knows what the next island asks for: he would land there with a full backpack.</summary>
-    public int CountRoomForStray(ResourceType type) => MissionsManager.HasUseFor(type) ? CountRoomFor(type) : LeaveRoom(type, int.MaxValue);
+    public int CountRoomForStray(ResourceType type) => Needs.Of(type).IsUseful ? CountRoomFor(type) : BagRoom.CountBeside(type, int.MaxValue);
 
     /// <summary>What a store hands out leaves some also for what comes next: it would fill his backpack while he only stands there.</summary>
     /// <param name="leavesAll">All the room that this will take, also where the goods are of use.</param>
     public int CountRoomForStock(ResourceType type, bool leavesAll) =>
-        IsPlayer && (leavesAll || !MissionsManager.HasUseFor(type)) ? LeaveRoom(type, MissionsManager.CountPlacesAhead(type), leavesAll) : CountPlace(type);
+        IsPlayer && (leavesAll || !Needs.Of(type).IsUseful) ? BagRoom.CountBeside(type, BagRoom.CountTaken(type), leavesAll) : CountPlace(type);
 
     /// <summary>All the room that there is for what is handed to him.</summary>
-    public int CountPlace(ResourceType type) => IsPlayer ? MissionsManager.CountPlace(type) : ResourceStorage.GetAvailablePlace(type);
-
-    private int LeaveRoom(ResourceType type, int places, bool leavesAll = false)
-    {
-        var (room, bag) = (CountPlace(type), ResourceStorage.Content);
-        return bag.TakesPlace(type) && !MissionsManager.IsOverfull ? Math.Max(room - (leavesAll ? places : Math.Min(places, bag.ResourcesLimit / KeptShare)), 0) : room;
-    }
+    public int CountPlace(ResourceType type) => IsPlayer ? BagRoom.Count(type) : ResourceStorage.GetAvailablePlace(type);
 
     private void WaitFor(IBaseResource pickup)
     {
@@ -108,7 +98,7 @@ public sealed partial class ResourceCollector
         if (IsPlayer && pickup is Resource { IsThrownAway: true } unwanted)
         {
             // It may have come down at his feet.
-            yield return Wait.Until(() => StandTime < ChangeOfMind);
+            yield return Wait.Until(() => StandTime < Intent.Waiting);
             yield return Wait.Until(() => HasComeFor(unwanted));
         }
         // Another collector may have waited for it too.
@@ -129,15 +119,15 @@ public sealed partial class ResourceCollector
     }
 
     /// <summary>Who works or pays there has not, unless his task lacks it.</summary>
-    private bool HasComeFor(Resource goods) => StandTime > Regret && GetDistance(goods) < Beside
-        && (MissionsManager.HasUseFor(goods.Type) || StandTime > ChangeOfMind && !HasWorkedHere && Airspace.Current.Site is null);
+    private bool HasComeFor(Resource goods) => StandingOnPlace && GetDistance(goods) < Beside
+        && (Needs.Of(goods.Type).IsUseful || StandTime > Intent.Waiting && !HasWorkedHere && Doings.Current.Site is null);
 
     /// <summary>Who only fells the tree beside it is not, nor who fights or walks past one that he has looked into.</summary>
     private bool IsVisiting(OfferResource chest) => IsAtPeace && GetDistance(chest) is var distance
-        && (distance < TouchReach && !chest.WasRefused || distance < VisitReach && StandingOnPlace && !Airspace.Current.HasWorkedWithin(WorkPause));
+        && (distance < TouchReach && !chest.WasRefused || distance < VisitReach && StandingOnPlace && !Doings.Current.HasWorkedWithin(Intent.Waiting));
 
     /// <summary>Foes that only stand about need not keep him from a chest, once he has waited for them.</summary>
-    private bool IsAtPeace => !Airspace.Current.IsInDanger || StandTime > ChangeOfMind && Airspace.Current.Business != Business.Fight;
+    private bool IsAtPeace => !Doings.Current.IsInDanger || StandTime > Intent.Waiting && Doings.Current.Business != Business.Fight;
 
     private float GetDistance(Component pickup) => Vector3.Distance(pickup.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 });
 

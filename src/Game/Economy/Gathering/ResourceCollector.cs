@@ -8,11 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseResource>, IResourceHolder
 {
-    private const float StandingTime = 0.1f;        // seconds without a move that count as standing
     private const float Facing = 0.5f;              // cosine of the angle at which he still looks at something
-    private const float Insistence = 3;             // until he means what he has just gathered there, too
-    private const float Hesitation = 2;             // the same if his work there is done
-    private const float Patience = 8;               // until he means what his task asks for elsewhere, too
     private const float Wading = 10;                // metres from where a boat lands to dry ground, at most
 
     private static readonly int CollectInterval = Engine.Animator.Id("CollectInterval");
@@ -32,7 +28,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     private Vector3 _previousPosition;
     private LimitedResourceReceiverBase? _currentLimitedResourceReceiver;
-    private double _builtAt = double.NegativeInfinity;
+    private bool _hasBuiltHere;
 
     public event Action? EnterTheBoat;
 
@@ -53,39 +49,41 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     /// <summary>Seconds since the last move.</summary>
     public float StandTime { get; private set; }
-    public bool StandingOnPlace => StandTime > StandingTime;
+    public bool StandingOnPlace => StandTime > Intent.Stopped;
 
-    /// <summary>Seconds since the last move or blow at a foe, without those in which the player was shown something else.</summary>
+    /// <summary>Seconds since the last move or blow, without those in which the player was shown something else.</summary>
     public float RestTime { get; private set; }
 
     /// <summary>He has paid the last of a site, and still stands there.</summary>
-    public bool HasJustBuilt => World.Clock.Time - _builtAt is < Patience and var age && StandTime > age;
+    public bool HasJustBuilt => _hasBuiltHere && RestTime < Intent.Insisting;
 
     public Transform GetPose(ResourceType type) => Transform;
 
     /// <summary>The player is shown something else, and does not see what becomes of his goods here.</summary>
-    public bool IsTakenAway => IsPlayer && GameplayCamera.Instance is { IsAway: true };
+    public bool IsTakenAway => IsPlayer && Eye.IsOn(Attention.Camera);
 
     /// <summary>Whether he looks that way.</summary>
     public bool Faces(Vector3 way) => Vector3.Dot(Transform.Forward, Vectors.Direction(way with { Y = 0 })) > Facing;
 
     /// <summary>
-    /// How much of it he gives away where he stands. Who stays there means to pay, also what he gathers there and after a fight. What
-    /// his task asks for elsewhere he keeps longer, and as long as he works for that.
+    /// How much of it he gives away where he stands, if his task does not lead him there. Who has fought there gives nothing unless he stays, and
+    /// nobody gives at once what he has just gathered beside it. What his task asks for he keeps until he insists.
     /// </summary>
-    /// <param name="reserve">What his task asks for.</param>
-    public int CountSpare(ResourceType type, int reserve) =>
-        HasOtherPlansFor(type) ? 0 : ResourceStorage.GetResource(type) - (IsPlayer && (RestTime < Patience || IsWorkingForTask) ? reserve : 0);
-
-    /// <summary>He only fights here, or gathers that.</summary>
-    private bool HasOtherPlansFor(ResourceType type) => RestTime < (Airspace.Current.HasWorkedWithin(WorkPause) ? Insistence : Hesitation)
-        && (HasFoughtHere || IsGathering && (HasWorkedHere ? _gathered : Struck?.ResourceEmitterSettings.ResourceType) == type);
+    /// <param name="kept">What that is.</param>
+    public int CountSpare(ResourceType type, int kept)
+    {
+        var held = ResourceStorage.GetResource(type);
+        if (!IsPlayer)
+            return held;
+        var meansOthers = HasFoughtHere && RestTime < Intent.Staying || (HasWorkedHere || Struck is not null) && type == _gathered && IsGathering;
+        return meansOthers ? 0 : held - (RestTime < Intent.Insisting ? kept : 0);
+    }
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
         !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;
 
-    public void NoteBuilt() => _builtAt = World.Clock.Time;
+    public void NoteBuilt() => (_hasBuiltHere, RestTime) = (true, 0);
 
     /// <summary>Whether that site takes what he has, or is about to.</summary>
     public bool IsPaying(LimitedResourceReceiverBase receiver) => _currentLimitedResourceReceiver == receiver;
@@ -149,7 +147,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     {
         var position = Transform.Position with { Y = 0 };
         if (Vector3.Distance(position, _previousPosition) > _maxStandingDistance)
-            (_previousPosition, StandTime, RestTime, HasFoughtHere, HasWorkedHere) = (position, 0, 0, false, false);
+            (_previousPosition, StandTime, RestTime, HasFoughtHere, HasWorkedHere, _hasBuiltHere) = (position, 0, 0, false, false, false);
         else
             (StandTime, RestTime) = (StandTime + World.Clock.DeltaTime, IsTakenAway ? RestTime : RestTime + World.Clock.DeltaTime);
     }

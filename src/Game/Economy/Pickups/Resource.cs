@@ -75,12 +75,12 @@ public sealed partial class Resource : BaseResource<ResourceType>
     // What he fells comes down farther away than he reaches.
     protected override void FlyToWhoLacksIt()
     {
-        if (!IsThrownAway && MissionsManager.HasUseFor(Type))
+        if (!IsThrownAway && Needs.Of(Type).IsUseful)
             FliesToHeroWithin(StrideReach);
     }
 
     /// <summary>Who has room for it only went on to the next tree.</summary>
-    protected override bool FollowsWhoLeftIt(bool isLate) => !IsThrownAway && (!isLate || MissionsManager.HasUseFor(Type)) && FliesToHeroWithin(CallingDistance);
+    protected override bool FollowsWhoLeftIt(bool isLate) => !IsThrownAway && (!isLate || Needs.Of(Type).IsUseful) && FliesToHeroWithin(CallingDistance);
 
     /// <summary>What he has knocked loose is his, also while he has no room for it. Nothing of the prologue is kept.</summary>
     protected override bool StaysForHim()
@@ -91,7 +91,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         return true;
     }
 
-    protected override bool IsAskedFor => MissionsManager.AsksFor(Type) || MissionsManager.HasUseFor(Type);
+    protected override bool IsAskedFor => Needs.Of(Type).IsAskedFor || Needs.Of(Type).IsUseful;
 
     protected override void Settle(int units)
     {

@@ -15,7 +15,6 @@ public sealed partial class LivelyCard : Component
     private const float Least = 0.01f;                      // never quite gone: a site may put its price away altogether by 0
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
     private const float KeyRoom = 32;                       // units below a button, in which the name of a key may hang
-    private const float FadeSpeed = 5;                      // times a second, from whole to unseen
     private const float ReturnPause = 0.4f;                 // seconds
 
     [Authored] private float _farSize = 0.72f;
@@ -52,17 +51,16 @@ public sealed partial class LivelyCard : Component
         if (_site is null)
             return;
         _site.ResourceViewReceived += Jump;
-        Airspace.Current.Add(_site);
+        Doings.Current.Sites.Add(_site);
     }
 
     protected override void OnDisabled()
     {
-        _air.IsTaken = false;
         Airspace.Current.Remove(_air);
         if (_site is null)
             return;
         _site.ResourceViewReceived -= Jump;
-        Airspace.Current.Remove(_site);
+        Doings.Current.Sites.Remove(_site);
     }
 
     protected override void OnUpdate()
@@ -87,26 +85,27 @@ public sealed partial class LivelyCard : Component
 
         var isWanted = IsWanted(air, isNear) && GameSession.Instance is not { IsRunning: false };
         if (!_isSign)
-            _air.Rank = _site is null && hero.ResourceCollector.StandTime > HintArrow.Patience ? AirRank.ReadCard : MathF.Abs(way.X) > Beside ? AirRank.NextCard : AirRank.Card;
+            _air.Rank = _site is null && hero.ResourceCollector.StandTime > Intent.Staying ? AirRank.ReadCard : MathF.Abs(way.X) > Beside ? AirRank.NextCard : AirRank.Card;
         // Who has come to a sign reads it beside himself.
         var isBeside = isWanted && (!_isSign || isNear);
         var aside = isBeside ? FindAside(place, air.GetHeroRoom(place), metre, way.X) : 0;
         StandAside(isBeside ? aside + FindInside(Move(place, aside * metre), metre) : 0);
         _air.Room = Move(place, _aside * metre);
-        var isPaying = _site is not null && air.Business == Business.Pay;
+        var isPaying = _site is not null && Doings.Current.Business == Business.Pay;
         // The camera shows a price for a second only.
         if (!isWanted || isPaying || !_isSign && GameplayCamera.Instance is { IsShowing: true })
             _patience.Forget();
         _air.IsTaken = isWanted && _patience.Allows(HasRoom(air, isNear, isPaying, metre));
         Grow(isWanted ? size : Least);
-        Fade(_air.IsTaken ? 1 : Least);
+        if (_group.Alpha > 0)
+            _group.Alpha = MathF.Max(Fading.Next(_group.Alpha, _air.IsTaken), Least);
     }
 
     private bool HasRoom(Airspace air, bool isNear, bool isPaying, float metre)
     {
         var room = _air.Room;
         // The camera comes back to the hero and brings his price in from the side.
-        if (!air.IsFollowed && IsCut(room) || !air.HasRoom(_air, besideHero: isPaying))
+        if (IsCut(room) && Eye.IsOn(Attention.Camera) || !air.HasRoom(_air, besideHero: isPaying))
             return false;
         if (_isSign)
         {
@@ -126,9 +125,9 @@ public sealed partial class LivelyCard : Component
         if (_site is not null && !_isSign)
             return air.Site == _site;
         // Nobody sells anything while a house still leaps, nor to who has yet to take his reward for it.
-        if (Moments.Current.Rest(MomentRank.Built) > 0 || _counter is { IsHoldingBack: true })
+        if (!Eye.IsFree(MomentRank.Built) || _counter is { IsHoldingBack: true })
             return false;
-        return _isSign ? air.Business != Business.Fight : isNear && air.IsFollowed && air.Business is Business.Roam or Business.Pay;
+        return _isSign ? Eye.IsFree(Attention.Fight) : isNear && Eye.IsFree(Attention.Camera) && Doings.Current.Business is Business.Roam or Business.Pay;
     }
 
     private bool IsCut(Rect place) => place.Min.X < 0 || place.Max.X > World.Platform.Window.Size.X || place.Max.Y > World.Platform.Window.Size.Y;
@@ -143,11 +142,5 @@ public sealed partial class LivelyCard : Component
         _speed += (missing * Stiffness - _speed * Damping) * Clock.Step;
         _size = MathF.Max(_size + _speed * Clock.Step, Least);
         Transform.LocalScale = _fullSize * _size;
-    }
-
-    private void Fade(float alpha)
-    {
-        if (_group.Alpha > 0)
-            _group.Alpha += Math.Clamp(alpha - _group.Alpha, -FadeSpeed * Clock.Step, FadeSpeed * Clock.Step);
     }
 }

@@ -31,7 +31,7 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
         : _from.Find(input => input.Storage.GetResource(input.ResourceType) < FromCount);
 
     /// <summary>With a full backpack the player can take nothing, but bring some more.</summary>
-    private ResourceProcessinContainer? FindRoomMaker() => MissionsManager.CountPlace(_to.ResourceType) > 0 ? null
+    private ResourceProcessinContainer? FindRoomMaker() => BagRoom.Count(_to.ResourceType) > 0 ? null
         : _from.Find(static input => input.Storage.GetAvailablePlace(input.ResourceType) > 0 && GameSaveData.Current.Backpack.GetResource(input.ResourceType) > 0);
 
     protected override int GetResourcesCountToConvert()

@@ -19,7 +19,7 @@ public sealed partial class ResourceMine : ResourceSender
     public ResourceType ResourceType => _resourceType;
 
     /// <summary>Seconds of one step. Nobody waits long for gems that his mission asks for.</summary>
-    private float StepTime => IsGemMine && _container.Interval > HastyStep && MissionsManager.AsksFor(_resourceType) ? HastyStep : _container.Interval;
+    private float StepTime => IsGemMine && _container.Interval > HastyStep && Needs.Of(_resourceType).IsAskedFor ? HastyStep : _container.Interval;
 
     private bool HasRoom => ResourceStorage.GetAvailablePlace(_resourceType) > 0;
 

@@ -25,12 +25,12 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     /// <param name="present">The place to which he is on his way. Who has come there to bring it also gives what his task costs.</param>
     public Transform? FindSupply(int count, Transform? present)
     {
-        var spare = GameSaveData.Current.Backpack.GetResource(_from) - (present == _fromStorage.Transform ? 0 : MissionsManager.GetReserve(_from));
+        var spare = GameSaveData.Current.Backpack.GetResource(_from) - (present == _fromStorage.Transform ? 0 : Needs.Of(_from).Kept);
         return spare >= FromCount && CountLacking(count) > 0 && TakesSource && CanBeFilled ? _fromStorage.Transform : null;
     }
 
     /// <summary>How much he has to bring for what his task lacks of its product, also to have room for that.</summary>
-    public int CountWanted() => CountWanted(_from, MissionsManager.CountMissing(_to));
+    public int CountWanted() => CountWanted(_from, Needs.Of(_to).Lacking);
 
     public override int CountWanted(ResourceType source, int products) => Math.Max(CountLacking(products), MustMakeRoom ? products : 0);
 
@@ -44,7 +44,7 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     protected override bool TakesSource => _fromStorage.GetAvailablePlace(_from) > 0;
 
     /// <summary>With a full backpack the player can take nothing, but bring some more.</summary>
-    private bool MustMakeRoom => TakesSource && IsSourceCarried && MissionsManager.CountPlace(_to) == 0;
+    private bool MustMakeRoom => TakesSource && IsSourceCarried && BagRoom.Count(_to) == 0;
 
     public override int GetAvailablePlace() => _toStorage.GetAvailablePlace(_to);
     protected override int GetResourcesCountToConvert() => _fromStorage.GetResource(_from);

@@ -25,14 +25,10 @@ public abstract partial class LimitedResourceReceiverBase : IMat
         {
             if (GetLeftAmount(part.Type) <= 0 || visitor.ResourceStorage.GetResource(part.Type) <= 0)
                 continue;
-            if (!MissionsManager.Counts(this) && GetReserve(part.Type) > 0)
+            if (!Guide.Counts(this) && Needs.Of(part.Type).Reserved > 0)
                 return false;
             hasSome = true;
         }
         return hasSome;
     }
-
-    /// <summary>What his task asks for or wants sold, or for what is made of it.</summary>
-    private static int GetReserve(ResourceType type) =>
-        Math.Max(MissionsManager.CountToSell(type), Math.Max(MissionsManager.GetReserve(type), MissionsManager.CountSources(type)));
 }

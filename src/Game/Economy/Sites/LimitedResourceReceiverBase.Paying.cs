@@ -8,9 +8,6 @@ public abstract partial class LimitedResourceReceiverBase
     private const float BlueprintFlightTime = 0.75f;        // seconds, like the next
     private const float RevealTime = 0.15f;
     private const float RingRadius = 1.35f;                 // metres, with his feet on it
-    private const float ReadingTime = 3;                    // for who stands where a site appears
-    private const float MeaningTime = 2;                    // for who has surely come to pay
-    private const int Handful = 10;                         // one part in so many of what is missing
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -18,7 +15,7 @@ public abstract partial class LimitedResourceReceiverBase
     private Routine? _reveal;                               // goes on when the payer walks off
 
     /// <summary>Behind a window nobody would see what rises here.</summary>
-    private static bool IsHidden => UIScreenLayout.Screens.Count > 0;
+    private static bool IsHidden => Eye.IsOn(Attention.Screen);
 
     /// <summary>Whether he has come to pay here, and not only stepped on its edge or given all he had.</summary>
     public bool IsPaidBy(ResourceCollector collector) => collector == _payer && collector.IsPaying(this) && !IsPassedOver(collector);
@@ -80,7 +77,7 @@ public abstract partial class LimitedResourceReceiverBase
         {
             // Who begins the game here has not stopped here.
             if (!IsHidden && collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector)
-                && (!collector.IsTakenAway || MissionsManager.Counts(this)))
+                && (!collector.IsTakenAway || Guide.Counts(this)))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
@@ -100,8 +97,8 @@ public abstract partial class LimitedResourceReceiverBase
                         BeginReceiving(next);
                         yield break;
                     }
-                    if (FindKept(collector) is { } kept && !IsFreeToPay(collector))
-                        TellWhatIsKept(collector, kept);
+                    if (ResourceSets.Find(part => GetLeftAmount(part.Type) > 0 && collector.ResourceStorage.GetResource(part.Type) > 0) is { } kept && !CanFinish(collector))
+                        TellWhatIsKept(collector, kept.Type);
                 }
             }
             if (!IsFull)
@@ -120,15 +117,12 @@ public abstract partial class LimitedResourceReceiverBase
     /// Who is led here need not be exact. All others pay for land only with their feet in its ring, or once they have waited on its edge,
     /// and who has just built something else here has come for that, unless he stays.
     /// </summary>
-    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !MissionsManager.IsGoal(this)
-        && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && !MeansToPay(collector));
-
-    /// <summary>He stands here for nothing else.</summary>
-    private static bool MeansToPay(ResourceCollector collector) => collector.RestTime > MeaningTime && !collector.IsAtWork;
+    private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !Guide.IsGoal(this)
+        && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && collector.RestTime < Intent.Staying);
 
     /// <summary>Who stood here before the site did has not read yet what it is.</summary>
     private bool IsSurprised(ResourceCollector collector) =>
-        collector.IsPlayer && World.Clock.Time - _appearedAt is < ReadingTime and var age && collector.StandTime > age;
+        collector.IsPlayer && World.Clock.Time - _appearedAt is < Intent.Staying and var age && collector.StandTime > age;
 
     /// <summary>Somebody else who stands here and gives what the first one does not.</summary>
     private ResourceCollector? FindOtherPayer()
@@ -162,36 +156,12 @@ public abstract partial class LimitedResourceReceiverBase
         return hasMoved;
     }
 
-    private int CountSpare(ResourceCollector collector, ResourceType type)
-    {
-        if (MissionsManager.Counts(this))
-            return collector.ResourceStorage.GetResource(type);
-        return collector.CountSpare(type, MeansToPay(collector) && IsFreeToPay(collector) ? 0 : GetReserve(type));
-    }
+    /// <summary>What he gives here. Who stays where he can finish something means that, too, though his task asks for it.</summary>
+    private int CountSpare(ResourceCollector collector, ResourceType type) => Guide.Counts(this) ? collector.ResourceStorage.GetResource(type)
+        : collector.CountSpare(type, collector.RestTime > Intent.Staying && CanFinish(collector) ? 0 : Needs.Of(type).Reserved);
 
-    /// <summary>He has all that is still missing here, or his task has no use for it yet. Who has gathered all for a monument only fetches its plan.</summary>
-    private bool IsFreeToPay(ResourceCollector collector)
-    {
-        if (MissionsManager.WaitsForPlan)
-            return MissionsManager.CountMissingPlaces() > 0;
-        foreach (var part in ResourceSets)
-        {
-            if (GetLeftAmount(part.Type) > collector.ResourceStorage.GetResource(part.Type))
-                return false;
-        }
-        return true;
-    }
-
-    /// <summary>He has some of what is still missing here, but his task asks for it. Nobody wonders about a handful.</summary>
-    private ResourceType? FindKept(ResourceCollector collector)
-    {
-        foreach (var part in ResourceSets)
-        {
-            if (GetLeftAmount(part.Type) is var left && left > 0 && collector.ResourceStorage.GetResource(part.Type) is var held && held > 0 && held >= left / Handful)
-                return part.Type;
-        }
-        return null;
-    }
+    /// <summary>He has all that is still missing here.</summary>
+    private bool CanFinish(ResourceCollector collector) => ResourceSets.TrueForAll(part => GetLeftAmount(part.Type) <= collector.ResourceStorage.GetResource(part.Type));
 
     private void OnViewArrived(ResourceType type) => ResourceViewReceived?.Invoke(type);
 

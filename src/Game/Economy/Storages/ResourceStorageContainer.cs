@@ -96,6 +96,7 @@ public sealed class ResourceStorageContainer
     {
         _resources.Clear();
         _resourcesTotal = 0;
+        Needs.Forget();
     }
 
     /// <summary>Turns all of one type into another, whatever the room.</summary>
@@ -154,6 +155,7 @@ public sealed class ResourceStorageContainer
                 _resourcesTotal += difference;
         }
 
+        Needs.Forget();
         if (_uniqueCollectedResources.Add(type))
             UniqueResourceCollected?.Invoke(type);
         ResourceUpdated?.Invoke(type, amount, previous, placement);

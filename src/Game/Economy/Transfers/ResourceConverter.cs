@@ -111,8 +111,8 @@ public sealed class ResourceConverter : MessageInfoHandler
     private bool CanExchange(ResourceCollector collector) =>
         CountSpare(collector) >= _fromCount && collector.ResourceStorage.GetAvailablePlace(_to) >= _toCount - _fromCount;
 
-    private int CountSpare(ResourceCollector collector) => collector.IsPlayer && MissionsManager.GetReserve(_from) is > 0 and var reserve && MissionsManager.CountToSell(_from) == 0
-        ? collector.CountSpare(_from, reserve) : collector.ResourceStorage.GetResource(_from);
+    private int CountSpare(ResourceCollector collector) =>
+        Needs.Of(_from) is { ToSell: 0, Reserved: > 0 and var kept } ? collector.CountSpare(_from, kept) : collector.ResourceStorage.GetResource(_from);
 
     private void Exchange(ResourceCollector collector, bool isSeen)
     {

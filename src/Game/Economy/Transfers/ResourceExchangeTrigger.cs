@@ -76,7 +76,7 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
         for (var pace = new TransferPace(); ;)
         {
             if (collector.IsPlayer)
-                Airspace.Current.NoteStore();
+                Doings.Current.NoteStore();
             var hasMoved = TryMove(collector, types, pace.Step);
             pace.Count(hasMoved);
             // Who waits before an empty store gets the first piece that comes.

@@ -44,16 +44,11 @@ public class ResourceReceiver : ResourceExchangeTrigger
     {
         if (!collector.IsPlayer)
             return int.MaxValue;
+        var (need, held) = (Needs.Of(type), collector.ResourceStorage.GetResource(type));
         var isLedHere = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
-        // Who waits here for what his task lacks does not mean the rest, and who only runs across it keeps what the task itself costs.
-        if (Mill is { } mill && MissionsManager.CountMissing(mill.TargetResourceType) > 0)
-        {
-            var held = collector.ResourceStorage.GetResource(type);
-            // The bridge comes first, so he has to wait longer here until he means that.
-            var isMeant = isLedHere || (MissionsManager.CountForBridge(type) > 0 ? collector.CountSpare(type, held) > 0 : collector.StandingOnPlace);
-            return Math.Max(held - MissionsManager.GetReserve(type), isMeant ? mill.CountWanted() : 0);
-        }
-        var spare = isLedHere ? int.MaxValue : collector.CountSpare(type, MissionsManager.IsPaidWith(type) ? MissionsManager.GetReserve(type) : 0);
-        return Math.Min(spare, collector.ResourceStorage.GetResource(type) - MissionsManager.CountUnannounced(type));
+        // Who is here for what his task lacks does not mean the rest. The bridge comes first, so he has to wait longer until he means its goods.
+        if (Mill is { } mill && Needs.Of(mill.TargetResourceType).Lacking > 0)
+            return Math.Max(held - need.Kept, isLedHere || collector.RestTime > (need.ForBridge > 0 ? Intent.Insisting : Intent.Stopped) ? mill.CountWanted() : 0);
+        return Math.Min(isLedHere ? held : collector.CountSpare(type, need.Price > 0 ? need.Kept : 0), held - need.Unannounced);
     }
 }

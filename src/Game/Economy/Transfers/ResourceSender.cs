@@ -3,9 +3,6 @@ namespace Tidemark.Game;
 /// <summary>Hands its goods to whoever stands there.</summary>
 public class ResourceSender : ResourceExchangeTrigger
 {
-    private const float Courtesy = 1.5f;    // seconds after what his task lacks, in which he can go before his bag is full of the rest
-    private const float LongCourtesy = 8;   // while the rest would take the room of what his task lacks from elsewhere
-
     private int _sent;                      // since the last stay began, to all together
     private bool _hasComplained;            // in the same time
     private double _helpedAt = double.NegativeInfinity;
@@ -17,11 +14,11 @@ public class ResourceSender : ResourceExchangeTrigger
 
     public bool TrySend(ResourceCollector collector, List<ResourceType> types, int count)
     {
-        // What his task lacks comes first: the rest might take its room.
+        // What his task lacks comes first. Then he can go before his bag is full of the rest.
         var moved = Send(collector, types, count, areLacking: true);
         if (moved > 0)
             _helpedAt = World.Clock.Time;
-        else if (World.Clock.Time > _helpedAt + Courtesy)
+        else if (World.Clock.Time > _helpedAt + Intent.Waiting)
             moved = Send(collector, types, count, areLacking: false);
         _sent += moved;
         if (_sent == 0 && !_hasComplained && collector is { IsPlayer: true, StandingOnPlace: true } && FindRefused(collector, types) is { } refused)
@@ -58,7 +55,7 @@ public class ResourceSender : ResourceExchangeTrigger
         AdsService.Instance?.ShowInterstitial("ad_interstitial_get_resources", null);
     }
 
-    private static int CountLacking(ResourceCollector collector, ResourceType type) => collector.IsPlayer ? MissionsManager.CountToFetch(type) : 0;
+    private static int CountLacking(ResourceCollector collector, ResourceType type) => collector.IsPlayer ? Needs.Of(type).ToFetch : 0;
 
     /// <summary>What he has no room for, if he would wait in vain; first what he needs.</summary>
     private ResourceType? FindRefused(ResourceCollector collector, List<ResourceType> types)
@@ -68,7 +65,7 @@ public class ResourceSender : ResourceExchangeTrigger
         {
             if (CountMovable(collector, type) > 0)
                 return null;
-            if (ResourceStorage.GetResource(type) > 0 && (refused is null || MissionsManager.HasUseFor(type)))
+            if (ResourceStorage.GetResource(type) > 0 && (refused is null || Needs.Of(type).IsUseful))
                 refused = type;
         }
         return refused;
@@ -77,7 +74,8 @@ public class ResourceSender : ResourceExchangeTrigger
     private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)
     {
         var moved = 0;
-        var hasHelped = World.Clock.Time < _helpedAt + LongCourtesy;
+        // The rest would take the room of what his task lacks from elsewhere.
+        var hasHelped = World.Clock.Time < _helpedAt + Intent.Insisting;
         foreach (var type in types)
         {
             var missing = CountLacking(collector, type);

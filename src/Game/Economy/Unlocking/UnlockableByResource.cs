@@ -103,7 +103,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         }
         else if (_messageHandler.Anchor is not null && !_messageHandler.IsTaskOwner && _messageHandler.Text.Length > 0)
         {
-            Moments.WhenHeard(this, () => _messageHandler.ShowMassage(), Clock.Step);      // the joy over it begins below
+            Eye.WhenFree(this, MomentRank.Claim, Attention.Words, () => _messageHandler.ShowMassage(), Clock.Step);      // the joy over it begins below
         }
         Purchase();
     }

@@ -104,6 +104,7 @@ public sealed partial class HeroScreen
     {
         if (FindNews() is not { IsBetter: true } news)
         {
+            // The frame would stay on the worse piece that he has just taken off, and the next Space put it on again.
             if (FocusFrame.AreKeysInUse && !_cards.Exists(static card => card.IsBetter) && World.Ui.Focus.Find(FocusRole.Main) is { } exit)
                 World.Ui.Focus.Choose(exit);
             return;
@@ -119,7 +120,7 @@ public sealed partial class HeroScreen
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
-    /// <summary>Keys begin only with what he would gain by, and else leave.</summary>
+    /// <summary>Only a piece that is better than what he wears is a main button, where the frame of the keys begins. Without one it begins at the button that closes the page.</summary>
     private void UpdateArrows()
     {
         foreach (var card in _cards)

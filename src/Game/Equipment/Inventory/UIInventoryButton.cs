@@ -79,16 +79,16 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     public void HaveNoPlace(ResourceType refused = ResourceType.None, bool hasComeForIt = false)
     {
         Begin(Shake.Full, 2);
-        var isForTask = MissionsManager.HasUseFor(refused);
-        var card = World.Find<MissingGoods>();
+        var isForTask = Needs.Of(refused).IsUseful;
+        var guide = Guide.Current;
         // He throws nothing away that the card wants at its site.
-        if (World.Clock.Time < _nextComplaint && (_wasForTask && !hasComeForIt || !isForTask) || World.Find<MessageInfoFactory>() is null || card is { SendsThere: true } && !hasComeForIt)
+        if (World.Clock.Time < _nextComplaint && (_wasForTask && !hasComeForIt || !isForTask) || World.Find<MessageInfoFactory>() is null || guide.SendsThere && !hasComeForIt)
             return;
         (_nextComplaint, _wasForTask) = (World.Clock.Time + ComplaintPause, isForTask);
         var backpack = GameSaveData.Current.Backpack;
         _complainedRoom = Math.Max(backpack.ResourcesLimit - backpack.ResourcesTotal, 0);
         var key = backpack.GetAvailablePlace(ResourceType.Wood) > 0 ? "room_for_task_key"
-            : card is { LeadsToRoom: true } or { SendsThere: true } ? "backpack_full_arrow_key"
+            : guide.LeadsToRoom ? "backpack_full_arrow_key"
             : NotEnough.Market is null ? "backpack_full_far_key" : "backpack_full_key";
         _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = key });
     }
@@ -105,28 +105,6 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
 
     protected override void OnEnabled()
     {
-        LoomGameSaveData.InstanceReplaced += Rejoin;
-        Rejoin();
-    }
-
-    protected override void OnDisabled()
-    {
-        LoomGameSaveData.InstanceReplaced -= Rejoin;
-        Leave();
-        World.Tweens.Kill(Transform);
-        (Transform.LocalScale, _shake) = (Vector3.One, Shake.None);
-    }
-
-    protected override void OnDestroyed()
-    {
-        World.Tweens.Kill(_canvasBadge);
-        if (_canvasCounter is not null)
-            World.Tweens.Kill(_canvasCounter);
-    }
-
-    private void Rejoin()
-    {
-        Leave();
         _save = GameSaveData.Instance;
         if (_save is null)
             return;
@@ -137,12 +115,21 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         RefreshCounter();
     }
 
-    private void Leave()
+    protected override void OnDisabled()
     {
         _backpack?.ResourceUpdated -= OnResourceUpdated;
         _backpack?.StorageLimitUpdated -= OnLimitUpdated;
         _save?.PlayerCharacterBackpackChanged -= OnBackpackChanged;
         (_backpack, _save) = (null, null);
+        World.Tweens.Kill(Transform);
+        (Transform.LocalScale, _shake) = (Vector3.One, Shake.None);
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Tweens.Kill(_canvasBadge);
+        if (_canvasCounter is not null)
+            World.Tweens.Kill(_canvasCounter);
     }
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => RefreshCounter();

@@ -43,7 +43,7 @@ public sealed class InventoryResource : BaseResource<string>
 
     /// <summary>Only the first of its kind is held up, and not in a fight.</summary>
     protected override BaseResourceCollectAction? FindCollectAction() =>
-        GameSaveData.Current.ContainsInventoryItem(Type) || Airspace.Current.IsInDanger || Moments.Current.Rest(MomentRank.Find) > 0 ? null : base.FindCollectAction();
+        GameSaveData.Current.ContainsInventoryItem(Type) || !Eye.IsFree(MomentRank.Find, Attention.Danger) ? null : base.FindCollectAction();
 
     protected override void OnCollected(Transform target) => CustomVfx.Create(CustomVfxType.FxStars, target.Position);
 

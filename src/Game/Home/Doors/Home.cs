@@ -33,7 +33,7 @@ public sealed class Home : Component
     {
         _homeDoor.IsClosed = true;
         var calm = 0f;
-        while (calm < ReadingTime && Location.Instance?.PlayerCharacter is { } hero && IsBefore(hero) && (Moments.Current.Rest(MomentRank.Built) > 0 || !IsGoingIn(hero)))
+        while (calm < ReadingTime && Location.Instance?.PlayerCharacter is { } hero && IsBefore(hero) && (!Eye.IsFree(MomentRank.Built) || !IsGoingIn(hero)))
         {
             yield return Wait.Frame;
             calm = IsLedIn(hero) ? calm + World.Clock.DeltaTime : 0;
@@ -45,7 +45,7 @@ public sealed class Home : Component
 
     /// <summary>He waits at the arrow, and has nothing else to look at or to read.</summary>
     private bool IsLedIn(PlayerCharacter hero) =>
-        hero.SpeedFactor == 0 && Doorstep.IsGoal && !Interruption.HasHisEye && !Interruption.IsOn && World.Find<Message>() is null;
+        hero.SpeedFactor == 0 && Doorstep.IsGoal && Eye.IsFree(MomentRank.Claim, Attention.Show | Attention.Stop);
 
     private bool IsBefore(PlayerCharacter hero) => Vector3.Distance(hero.Transform.Position, _homeDoor.Transform.Position) < Forecourt;
 

@@ -89,7 +89,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
             return;
         }
         Joystick.Instance?.Moved += ShowTutorial;
-        Moments.WhenCalm(this, MomentRank.Claim, ShowTutorial, PointDelay);
+        Eye.WhenFree(this, MomentRank.Claim, Attention.Words, ShowTutorial, PointDelay);
     }
 
     private void StopWaiting()
@@ -124,7 +124,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
             return;
         _button.IsInteractable = true;
         // Another screen that was touched just before may stop the game, and with it the editor.
-        if (!isThere || !UIScreenLayout.IsClear)
+        if (!isThere || Eye.IsOn(Attention.Screen))
             return;
         TutorialController.Instance?.HideAll();
         Show(isEditing: true);

@@ -43,7 +43,7 @@ public sealed class HomeProductPackResource : FakeResource
     }
 
     /// <summary>In a fight he has no hand free for it.</summary>
-    protected override BaseResourceCollectAction? FindCollectAction() => _isKnown || Airspace.Current.IsInDanger ? null : base.FindCollectAction();
+    protected override BaseResourceCollectAction? FindCollectAction() => _isKnown || !Eye.IsFree(MomentRank.Find, Attention.Danger) ? null : base.FindCollectAction();
 
     protected override void OnCollected(Transform target)
     {

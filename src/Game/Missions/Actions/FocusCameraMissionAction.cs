@@ -20,17 +20,19 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private Func<Transform?, Transform?>? _target;
     private Transform? _shown;                              // what the arrow is for
     private HintArrow? _hintArrow;
+    private bool _leadsNowhere;
     private ObjectSilhouette? _silhouette;
     private Routine? _sinking;
     private float _walked;                                  // seconds on his way since the mission led there
     private Transform? _farShore;                           // the place of the mission, when the arrow last led to it and a bridge was missing
-    private LimitedResourceReceiverBase? _bridge;           // to there, as last found
+    private Transform? _goal;                               // under the arrow, or beyond the bridge there
+    private LimitedResourceReceiverBase? _bridge;           // the one under the arrow
 
     /// <summary>The camera is on its way, or waits for the player to begin.</summary>
     public bool IsActive { get; private set; }
 
     /// <summary>The same, but it has not shown the place yet, or does so just now.</summary>
-    public bool IsShowing => IsActive && GameplayCamera.Instance is not { IsReturning: true };
+    public bool IsShowing => IsActive && GameplayCamera.Instance is not { IsAway: true, IsShowing: false };
 
     /// <summary>Whether there is anything to show here. In a cave the mission of an island mostly leads nowhere.</summary>
     public bool HasPlace => _hintArrow.IsAlive() || Detour.IsAlive() || _cameraFocus.IsAlive();
@@ -39,44 +41,40 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public Transform? Detour { get; private set; }
 
     /// <summary>What must be built before he gets to the place of the mission. Another bridge than the one he was shown may bring him there, too.</summary>
-    public LimitedResourceReceiverBase? FindBridge() => _bridge = _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, _bridge) : null;
+    /// <param name="present">That one, if not the first that the arrow has shown.</param>
+    public LimitedResourceReceiverBase? FindBridge(LimitedResourceReceiverBase? present) =>
+        _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, present ?? _bridge) : null;
 
     private bool WasSeen => MissionsManager.Instance is not { } missions || missions.SeenPlaces.Contains(Place);
     private (string? Level, string Mission) Place => (Location.Instance?.LevelName, SceneObject.Name);
 
-    /// <summary>No arrow is shown meanwhile.</summary>
-    public bool LeadsNowhere
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            if (value)
-                RemoveArrow();
-            else
-                TryShowHints();
-        }
-    }
-
     /// <param name="cameraFocus">The place of the mission's link.</param>
     /// <param name="target">Turns it into the place to show, which may change.</param>
     public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) =>
-        (_cameraFocus, _target, Detour, _farShore, _bridge) = (cameraFocus, target, null, null, null);
+        (_cameraFocus, _target, Detour, _leadsNowhere, _farShore) = (cameraFocus, target, null, false, null);
+
+    /// <summary>To be called again and again: a bridge may be built, whichever it is, or another one be nearer to him now.</summary>
+    public void PointFurther()
+    {
+        if (_bridge is null || !_goal.IsAlive() || _bridge == (_goal == _farShore ? Guide.Current.Bridge : Crossing.FindMissing(_goal.Position, _bridge)))
+            return;
+        RemoveHints();
+        TryShowHints();
+    }
 
     /// <summary>The arrow leads there as long as the player has something else to do first.</summary>
     /// <param name="place">None when the way is free.</param>
-    public void LeadFirstTo(Transform? place)
+    /// <param name="isNowhere">No place helps him, and no arrow is shown meanwhile.</param>
+    public void LeadFirstTo(Transform? place, bool isNowhere)
     {
-        if (Detour == place)
+        if ((Detour, _leadsNowhere) == (place, isNowhere))
             return;
-        Detour = place;
-        if (!_hintArrow.IsAlive())
-            return;
+        var hadArrow = _leadsNowhere || _hintArrow.IsAlive();
+        (Detour, _leadsNowhere) = (place, isNowhere);
         // What will stand there stays in sight meanwhile.
         RemoveArrow();
-        TryShowHints();
+        if (hadArrow)
+            TryShowHints();
     }
 
     public override void Execute(Action? focusCallback = null, Action? finishCallback = null, bool useDelay = false)
@@ -92,7 +90,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         // The player may stand elsewhere by now, and the nearest tree be another one.
         if (_hintArrow.IsAlive() && target != _shown)
             RemoveHints();
-        if (_showArrow && !LeadsNowhere && !_hintArrow.IsAlive())
+        if (_showArrow && !_leadsNowhere && !_hintArrow.IsAlive())
             ShowHints(target, isFirst: true);
         Show(target, focusCallback, finishCallback, useDelay);
     }
@@ -107,7 +105,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     public void TryShowHints()
     {
-        if (_showArrow && !LeadsNowhere && !_hintArrow.IsAlive() && FindPlace() is { } target)
+        if (_showArrow && !_leadsNowhere && !_hintArrow.IsAlive() && FindPlace() is { } target)
             ShowHints(target);
     }
 
@@ -125,7 +123,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         IsActive = true;
         var settings = GameSettings.Instance;
         var delay = useDelay ? settings.TutorialCameraDelayTime + _additionalDelayTime : 0;
-        World.Find<IGameplayCamera>()!.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish, static () => !Airspace.Current.IsEngaged, isAsked: !useDelay);
+        World.Find<IGameplayCamera>()!.FocusTarget(this, target, delay, settings.TutorialCameraFocusTime + _additionalFocusTime, Arrive, Finish, static () => Eye.IsFree(Attention.Concerns), isAsked: !useDelay);
 
         void Arrive()
         {
@@ -162,7 +160,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             if (_walked > LongWay)
                 yield break;
         }
-        while (Joystick.IsBusy || Airspace.Current is not { IsEngaged: false, IsInDanger: false, Business: Business.Roam });
+        while (Joystick.IsBusy || Eye.IsOn(Attention.Concerns | Attention.Danger) || Doings.Current.Business != Business.Roam);
         if (WasSeen || IsActive || !_hintArrow.IsAlive() || condition?.CurrentValue != value)
             yield break;
         // He may have got in a window what he was to fetch there.
@@ -180,7 +178,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         if (_hintArrow.IsAlive())
             _hintArrow.Destroy();
         StopRoutine(_sinking);
-        (_hintArrow, _shown) = (null, null);
+        (_hintArrow, _shown, _goal, _bridge) = (null, null, null, null);
     }
 
     private static Vector3 FindTop(Transform target)
@@ -207,20 +205,6 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         }
     }
 
-    /// <summary>Points further as soon as a bridge is built, whichever it is, or another one is nearer to him.</summary>
-    private IEnumerator<Wait> LeadOnRoutine(HintArrow arrow, Transform goal, LimitedResourceReceiverBase bridge)
-    {
-        do
-        {
-            yield return Wait.Seconds(LookTime);
-            if (_hintArrow != arrow || !goal.IsAlive())
-                yield break;
-        }
-        while ((goal == _farShore ? FindBridge() : Crossing.FindMissing(goal.Position, bridge)) == bridge);
-        RemoveHints();
-        TryShowHints();
-    }
-
     /// <param name="isFirst">The camera is about to bring what the mission shows.</param>
     private void ShowHints(Transform target, bool isFirst = false)
     {
@@ -229,14 +213,13 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         var site = target.GetComponentInParent<BaseResourceEmitter>(includeInactive: true) is not null ? null
             : target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
         var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
-        var bridge = Crossing.FindMissing(pad.Position, _bridge);
+        (_goal, _bridge) = (pad, Crossing.FindMissing(pad.Position, Guide.Current.Bridge));
         if (target != Detour)
-            (_farShore, _bridge) = (bridge is null ? null : pad, bridge);
-        if (bridge is not null)
+            _farShore = _bridge is null ? null : pad;
+        if (_bridge is not null)
         {
-            _hintArrow = HintArrow.Create(bridge.Transform.Position + ArrowOverPad * Vector3.UnitY, bridge.Transform.Position);
-            _hintArrow.Follow(bridge.Transform);
-            StartRoutine(LeadOnRoutine(_hintArrow, pad, bridge));
+            _hintArrow = HintArrow.Create(_bridge.Transform.Position + ArrowOverPad * Vector3.UnitY, _bridge.Transform.Position);
+            _hintArrow.Follow(_bridge.Transform);
         }
         else
         {

@@ -5,15 +5,11 @@ namespace Tidemark.Game;
 /// <summary>Hops over the place where the player shall go, and makes room once he is there, or fights.</summary>
 public sealed class HintArrow : FactoryProduct
 {
-    /// <summary>Seconds that he stands about before it covers what he has read by then.</summary>
-    public const float Patience = 3;
-
     private const float Speed = 5;                          // sizes or metres a second
     private const float Smallest = 0.01f;
     private const float Small = 0.5f;                       // between the hero and a goal right below him in the picture
     private const float Middle = 1.1f;                      // metres over its tip
     private const float Around = 0.45f;                     // metres
-    private const float HeroPatience = 1;                   // seconds that he stands about before it covers even him
     private const float Arrival = 0.75f;                    // metres, like the next
     private const float Far = 3.5f;
     private const float Beside = 6;                         // from its goal to what the camera shows
@@ -65,11 +61,7 @@ public sealed class HintArrow : FactoryProduct
 
     protected override void OnEnabled() => Airspace.Current.Add(_air);
 
-    protected override void OnDisabled()
-    {
-        _air.IsTaken = false;
-        Airspace.Current.Remove(_air);
-    }
+    protected override void OnDisabled() => Airspace.Current.Remove(_air);
 
     protected override void OnUpdate()
     {
@@ -90,33 +82,33 @@ public sealed class HintArrow : FactoryProduct
 
     private bool HasRoom()
     {
-        // Nobody looks for his way while the ship sails, a boss falls, or he furnishes his home.
-        if (IsEarly || Moments.Current.Rest(MomentRank.Triumph) > 0 || UIScreenLayout.IsOpen<HomeScreen>())
+        // Nobody looks for his way while land rises, the ship sails, a boss falls, or he furnishes his home.
+        if (IsEarly || !Eye.IsFree(MomentRank.Land, Attention.Headline) || UIScreenLayout.IsOpen<HomeScreen>())
             return false;
         // Else it would seem to be meant by that.
-        if (GameplayCamera.Instance is { IsReturning: false, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Goal) > Beside)
+        if (GameplayCamera.Instance is { IsShowing: true, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Goal) > Beside)
             return false;
         // The hand shows him what to press there.
         if (TutorialController.Instance is { ClickTutorial.CurrentParams.Button: { } button } && button.GetComponentInParent<IHoveringButton>() is not null)
             return false;
-        var air = Airspace.Current;
+        var (air, business) = (Airspace.Current, Doings.Current.Business);
         if (air.Hero is null)
             return true;
         // A fight needs the whole picture, unless that shows the goal just now. The open card of his goal says it all.
-        if (air.Business == Business.Fight && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
+        if (Eye.IsOn(Attention.Fight) && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
         // Half an arrow beside a card or at the rim of the picture, and a compass too, would be two signs for one way.
         if (FindForward(camera, air) is not { } forward)
             return false;
-        var (step, size) = air.Business == Business.Roam ? FindStepDown(camera, air, forward) : (0, 1);
+        var (step, size) = business == Business.Roam ? FindStepDown(camera, air, forward) : (0, 1);
         forward += step;
         var seen = camera.WorldToScreen(Transform.Position + new Vector3(0, Middle * size, -forward));
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
-        _air.Rank = StandsOff(air.Hero, Patience, Far) ? AirRank.SoughtArrow : AirRank.Arrow;
+        _air.Rank = StandsOff(air.Hero, Intent.Staying, Far) ? AirRank.SoughtArrow : AirRank.Arrow;
         // From above he seems to have arrived, but stands a step too far off, and nothing happens.
-        if (!air.HasRoom(_air, besideHero: air.Business == Business.Roam && StandsOff(air.Hero, HeroPatience, Arrival)))
+        if (!air.HasRoom(_air, besideHero: business == Business.Roam && StandsOff(air.Hero, Intent.Waiting, Arrival)))
             return false;
         _forward = Transform.LocalScale.X <= Smallest ? forward : Numbers.MoveTowards(_forward, forward, Speed * Clock.Step);
         _size = size;
@@ -131,7 +123,7 @@ public sealed class HintArrow : FactoryProduct
     {
         if (HintCompass.IsSeen(camera, Transform.Position))
             return 0;
-        if (air.Business == Business.Work || !HintCompass.IsNear(air.Hero!.Transform.Position, Goal) || !IsSeenAt(MostForward))
+        if (Doings.Current.Business == Business.Work || !HintCompass.IsNear(air.Hero!.Transform.Position, Goal) || !IsSeenAt(MostForward))
             return null;
         var (hidden, seen) = (0f, MostForward);
         for (var i = 0; i < Steps; i++)

@@ -5,8 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shows which way the <see cref="HintArrow"/> lies while that is out of the picture or under the HUD. It keeps near the middle, where no part of the HUD stands.</summary>
 public sealed class HintCompass : Component
 {
-    private const float FadeSpeed = 5;                      // times a second, from unseen to whole
-    private const float LeaveSpeed = 15;                    // gone before the arrow has grown
+    private const float LeavePace = 3;                      // gone before the arrow has grown
     private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
     private const float ArrowAside = 1;                     // metres on the screen to each side of its tip, like the next
     private const float ArrowHeight = 2.5f;                 // with its hop
@@ -91,18 +90,15 @@ public sealed class HintCompass : Component
             if (!isNeeded)
                 return;
         }
-        var hasRoom = isNeeded && FindRoom() && !LiesOnHeadline();
+        var hasRoom = isNeeded && FindRoom();
         _aside = _needle.Alpha == 0 ? _way : Numbers.MoveTowards(_aside, _way, GlideSpeed * Clock.Step);
-        _needle.Alpha = Math.Clamp(_needle.Alpha + (hasRoom ? FadeSpeed : -LeaveSpeed) * Clock.Step, 0, 1);
+        _needle.Alpha = Fading.Next(_needle.Alpha, hasRoom, hasRoom ? 1 : LeavePace);
         if (!isNeeded)
             return;
         var nudge = _nudge * MathF.Abs(MathF.Sin((float)(World.Clock.UnscaledTime / NudgeTime % 1) * MathF.PI));
         _needle.Transform.LocalPosition = new Vector3(_screen.Rect.Center + Direction * (_reach + _aside + nudge), 0);
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
-
-    // Names of islands and lands stand in the upper half.
-    private bool LiesOnHeadline() => Direction.Y > 0 && GameHudManager.Instance is { Announcer.SceneObject.IsActive: true };
 
     // What a workshop holds is covered rather than the HUD, and that rather than a price.
     private bool FindRoom() => FindRoom(AirRank.ReadCard, besideHud: true) || FindRoom(AirRank.Card, besideHud: true) || FindRoom(AirRank.Card, besideHud: false);
@@ -184,9 +180,7 @@ public sealed class HintCompass : Component
 
     private Vector2 FindDirection()
     {
-        // A camera without a target is showing the place by itself.
-        if (Airspace.Current.Business == Business.Fight || Moments.Current.Rest(MomentRank.Triumph) > 0 || UIScreenLayout.Screens.Count > 0
-            || GameSession.Instance is not { IsRunning: true } || GameplayCamera.Instance is not { HasTarget: true } camera
+        if (!Eye.IsFree(MomentRank.Land, Attention.Screen | Attention.Camera | Attention.Headline | Attention.Fight) || GameSession.Instance is not { IsRunning: true } || GameplayCamera.Instance is not { } camera
             || HintArrowFactory.Instance.ActiveProducts is not [var arrow, ..] || Location.Instance?.PlayerCharacter is not { } hero || !(hero.SceneObject.IsActiveInHierarchy || IsAtSea))
         {
             return Vector2.Zero;

@@ -44,10 +44,10 @@ public sealed partial class MissingGoods
         _card.Size = _card.Size with { X = MathF.Max(_usualCard + (_isMade ? SourceRoom : KindWidth * Math.Max(numbers - 1, 0)), line - _usualName.Size.X) };
     }
 
-    private void Show(int kinds, bool isTime, string key)
+    private void Show(int kinds, Advice advice)
     {
         // Who still lacks something wants to read that just now: it decides what he keeps.
-        var isAbove = isTime && key is MakeRoom or BringFirst;
+        var (isTime, isAbove) = (advice != Advice.None, advice is Advice.MakeRoom or Advice.BringFirst);
         FitCard(kinds, isAbove);
         var isWide = kinds >= ManyKinds;
         _bar.Size = _bar.Size with { X = isWide ? _wideBar : BarWidth };
@@ -57,13 +57,13 @@ public sealed partial class MissingGoods
         _progress.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
         // The fill can agree with one number only, and at the mission's own site it leaves the bar to the payment, where the mission tells of that.
-        var showsPayment = _isAtSite && PricedBridge is null && _condition is { BegunShare: > 0 };
+        var showsPayment = Guide.Current is { IsAtSite: true, PricedBridge: null } && _task is { BegunShare: > 0 };
         _fill.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
         _goBar.IsLine = isAbove;
         (_go.Size, _go.Position) = isAbove ? (new Vector2(wider, HintHeight - _bar.Size.Y), new Vector2(wider / 2, HintPlace)) : default;
         if (isTime)
-            _goText.Key = key;
+            _goText.Key = GetKey(advice);
         if (_go.SceneObject.IsActive == isTime)
             return;
         _go.SceneObject.SetActive(isTime);
@@ -74,6 +74,16 @@ public sealed partial class MissingGoods
         // The wide one has no room to grow within the card.
         _bar.Transform.LightBounce(2, isAbove ? 1.03f : 1.1f, 0.95f, 0, BounceTime);
     }
+
+    private static string GetKey(Advice advice) => advice switch
+    {
+        Advice.Sweep => "sweep_first_key",
+        Advice.Buy => "now_buy_it_key",
+        Advice.MakeRoom => "make_room_key",
+        Advice.BringFirst => "bring_these_first_key",
+        Advice.JoinPieces => "join_pieces_key",
+        _ => "bring_it_there_key",
+    };
 
     /// <summary>The bar counts for itself.</summary>
     private void Clear()

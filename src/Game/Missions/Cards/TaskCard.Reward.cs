@@ -22,7 +22,7 @@ public sealed partial class TaskCard
     public void MakePerformed(float delay)
     {
         IsPerformed = _isAwaited = true;
-        Moments.WhenCalm(this, MomentRank.Claim, TurnOver, delay);
+        Eye.WhenFree(this, MomentRank.Claim, Attention.None, TurnOver, delay);
     }
 
     /// <summary>The first reward of a run is pointed at.</summary>
@@ -39,14 +39,14 @@ public sealed partial class TaskCard
             SayHowToClaim();
         else if (_isAwaited)
             _isWanted |= FocusFrame.IsWavingOn || IsMissed();
-        else
-            LeadToWhatIsFirst();
+        else if (Guide.Current.FirstSite is var site && site != _firstSite)
+            Describe(site);
     }
 
     /// <summary>Who clicks where the card was a moment ago has meant it.</summary>
     private bool IsMissed()
     {
-        if (!Message.IsIslandSeen)
+        if (Eye.IsOn(Attention.Screen))
             return false;
         foreach (var change in World.Input.PointerChanges)
         {

@@ -11,8 +11,6 @@ public sealed partial class TaskCard : Component
     private const float BounceDelay = 0.1f;                 // seconds, like the next
     private const float BounceTime = 0.15f;
     private const float AutoClaimDelay = 0.2f;
-    private const float LookTime = 0.5f;
-    private const float ReadingTime = 4;
     private const string FirstBridge = "first_bridge_key";
     private const string FirstThing = "first_thing_key";
 
@@ -45,9 +43,6 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
     private bool _isAnother;                                // then that of this one waits at once, and looks much the same
-    private double _readAt;                                 // by then he knows what it is all for
-    private double _nextLook;
-    private bool _isShown;                                  // the place of the mission, by the camera
     private LimitedResourceReceiverBase? _firstSite;        // named in place of the mission
 
     /// <summary>The reward is taken.</summary>
@@ -64,9 +59,7 @@ public sealed partial class TaskCard : Component
     public bool IsTurned { get; private set; }
 
     /// <summary>Whether a touch helps the player on.</summary>
-    public bool HasWay => Missing.AsksForRoom || _task.TipAction is { HasPlace: true };
-
-    private MissingGoods Missing => field ??= _taskView.GetComponent<MissingGoods>()!;
+    public bool HasWay => Guide.Current.AsksForRoom || _task.TipAction is { HasPlace: true };
 
     /// <summary>Takes over another mission, still unseen. What was under way for the last one ends.</summary>
     public void Initialize(TaskCardData data)
@@ -94,7 +87,6 @@ public sealed partial class TaskCard : Component
             ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f))
             : (_prizeSize, _prizePlace);
         _prize.Value = amount > 0 ? $"{amount}" : "";
-        (_readAt, Missing.IsTaskRead) = (World.Clock.Time + ReadingTime, false);
         IsInitialized = true;
     }
 
@@ -143,7 +135,7 @@ public sealed partial class TaskCard : Component
     {
         _firstSite = site;
         var (name, target) = (site is null ? null : SiteName.FindKey(site.ProductId), _task.DescriptionTargetValue);
-        _description.Key = name is null ? _task.DescriptionKey : site == Missing.PricedBridge ? FirstBridge : FirstThing;
+        _description.Key = name is null ? _task.DescriptionKey : site == Guide.Current.Bridge ? FirstBridge : FirstThing;
         _description.Formatter = (culture, text) => string.Format(culture, text, name is null ? target : LocalizationService.Instance.GetLocalizedString(name));
     }
 
@@ -157,25 +149,6 @@ public sealed partial class TaskCard : Component
             _flareFx.StopFx();
     }
 
-    /// <summary>A site that still takes a stone or two makes no room; who buys does. And what it lacks is found elsewhere.</summary>
-    private void LeadToWhatIsFirst()
-    {
-        // As soon as he has seen the place he is sent on: nobody shall walk there for nothing. And what is built gives its name and number back.
-        if (_task.TipAction is not { } action || World.Clock.Time < _nextLook && action.IsShowing == _isShown && Missing.Bridge is not { IsFull: true })
-            return;
-        (_isShown, _nextLook) = (action.IsShowing, World.Clock.Time + LookTime);
-        Missing.Bridge = action.FindBridge();
-        Missing.IsTaskRead |= !_isShown && World.Clock.Time >= _readAt;
-        if (Missing.IsTaskRead && Missing.FirstSite is var site && site != _firstSite)
-            Describe(site);
-        if (_isShown)
-            return;
-        var market = Missing.AsksForRoom || Missing.CanSellEnough ? NotEnough.Market : null;
-        // Where nobody buys he has to look into his backpack, and no place helps him.
-        action.LeadsNowhere = Missing.AsksForRoom && market is null;
-        action.LeadFirstTo(market ?? (Missing.AsksForRoom ? null : Missing.FindNextPlace(action.Detour)));
-    }
-
     private void ShowTarget()
     {
         // Nobody would take the arrow of a done mission away again, and who clicks that means its reward.
@@ -184,7 +157,7 @@ public sealed partial class TaskCard : Component
             _isWanted = true;
             return;
         }
-        if (Missing.AsksForRoom)
+        if (Guide.Current.AsksForRoom)
         {
             NotEnough.Room();
             return;

@@ -82,11 +82,7 @@ public sealed class Announcer : Component
 
     protected override void OnEnabled() => Airspace.Current.Add(_air);
 
-    protected override void OnDisabled()
-    {
-        _air.IsTaken = false;
-        Airspace.Current.Remove(_air);
-    }
+    protected override void OnDisabled() => Airspace.Current.Remove(_air);
 
     protected override void OnUpdate()
     {

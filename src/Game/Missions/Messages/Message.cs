@@ -36,8 +36,6 @@ public sealed class Message : FactoryProduct
     /// <summary>Whether it is still coming or being written.</summary>
     public bool AnimationInProgress { get; private set; }
 
-    public static bool IsIslandSeen => !GameHudManager.IsCovered && UIScreenLayout.IsClear;
-
     /// <summary>Seconds that it has stood there wholly written, where the player sees it.</summary>
     public float SeenTime { get; private set; }
 
@@ -76,7 +74,7 @@ public sealed class Message : FactoryProduct
 
     protected override void OnDisabled()
     {
-        _air.IsTaken = _isCovered = _isElsewhere = false;
+        _isCovered = _isElsewhere = false;
         Airspace.Current.Remove(_air);
     }
 
@@ -90,7 +88,7 @@ public sealed class Message : FactoryProduct
             _air.Follow(_group.GetComponent<Box>()!);
         _isCovered = Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room);
         _air.IsTaken = !_isCovered;
-        if (!AnimationInProgress && !_isCovered && !_isElsewhere && IsIslandSeen)
+        if (!AnimationInProgress && !_isCovered && !_isElsewhere && Eye.IsFree(Attention.Screen))
             SeenTime += FocusFrame.IsWavingOn ? ReadingTime : World.Clock.UnscaledDeltaTime;
     }
 
@@ -156,7 +154,7 @@ public sealed class Message : FactoryProduct
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
         // A headline or window is read alone, and while the camera shows another place, its picture is left alone.
-        _isElsewhere = GameplayCamera.Instance is { HasTarget: false } camera && !camera.IsInPicture(_anchor.Position);
+        _isElsewhere = GameplayCamera.Instance is { IsAway: true } camera && !camera.IsInPicture(_anchor.Position);
         if (_isCovered || _isElsewhere)
             point.X += 2 * parent.Rect.Width;
         if (point == _bubblePosition)

@@ -49,12 +49,12 @@ public sealed class MessageHandler : Component
     /// <param name="patience">Seconds of play after which it is said in any case, as a reward may wait for it.</param>
     private void WhenSeen(Action speak, float patience)
     {
-        if (patience <= 0 || Message.IsIslandSeen && IsSpeakerSeen())
+        if (patience <= 0 || Eye.IsFree(Attention.Screen) && IsSpeakerSeen())
         {
             speak();
             return;
         }
-        if (Message.IsIslandSeen && GameSession.Instance is not { IsRunning: false })
+        if (Eye.IsFree(Attention.Screen) && GameSession.Instance is not { IsRunning: false })
             patience -= LookTime;
         World.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(() =>
         {
@@ -68,7 +68,7 @@ public sealed class MessageHandler : Component
     {
         if (GameplayCamera.Instance is not { } camera || (_anchor.IsAlive() ? _anchor : Location.Instance?.PlayerCharacter?.Transform) is not { } speaker)
             return true;
-        if (!camera.HasTarget)
+        if (camera.IsAway)
             return camera.IsInPicture(speaker.Position);
         if (HasLeft || IsNear(this))
             return true;
@@ -113,8 +113,8 @@ public sealed class MessageHandler : Component
     /// </summary>
     private void ShowSpeaker(float seconds)
     {
-        if (_anchor.IsAlive() && IsNear(this) && !Joystick.IsBusy && (!Airspace.Current.IsInDanger || _anchor.GetComponentInParent<Enemy>() is not null)
-            && GameplayCamera.Instance is { HasTarget: true, IsLeaning: false } camera && !camera.IsInPicture(_anchor.Position, Edge))
+        if (_anchor.IsAlive() && IsNear(this) && !Joystick.IsBusy && (Eye.IsFree(Attention.Danger) || _anchor.GetComponentInParent<Enemy>() is not null)
+            && GameplayCamera.Instance is { IsAway: false, IsLeaning: false } camera && !camera.IsInPicture(_anchor.Position, Edge))
         {
             camera.Lean(_anchor.Position, Leaning, draw: 0, inTime: 0.5f, seconds, outTime: 0.8f);
         }

@@ -54,11 +54,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     protected override void OnEnabled() => Airspace.Current.Add(_air);
 
-    protected override void OnDisabled()
-    {
-        _air.IsTaken = false;
-        Airspace.Current.Remove(_air);
-    }
+    protected override void OnDisabled() => Airspace.Current.Remove(_air);
 
     protected override void OnLateUpdate()
     {
@@ -156,9 +152,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     /// was won bursts out.
     /// </summary>
     private bool MustWait() =>
-        Airspace.Current.Business == Business.Fight || GameplayCamera.Instance is { HasTarget: false }
-        || Moments.Current.Rest(MomentRank.Built) > 0 || IsWaiting && (World.Clock.IsPaused || Moments.Current.FlightRest > 0)
-        || World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 }
+        !Eye.IsFree(MomentRank.Built, Attention.Fight | Attention.Camera | Attention.Talk) || IsWaiting && (World.Clock.IsPaused || Eye.IsOn(Attention.Headline | Attention.Flight))
         || !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room);
 
     private void MessageClick()

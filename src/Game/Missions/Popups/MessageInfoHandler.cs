@@ -3,8 +3,7 @@ namespace Tidemark.Game;
 /// <summary>An area that explains itself with a popup while the player is in it.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
-    private const float WonderTime = 0.7f;              // seconds until he wonders why nothing is taken
-    private const float ToldTime = 2.5f;                // that he sees why, before he looks for the price
+    private const float ToldTime = 2.5f;                // seconds that he sees why nothing is taken, before he looks for the price
     private const float ReadingTime = 1;                // of its few words
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // until nobody would know any more what it is about
@@ -38,11 +37,11 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     /// <summary>To be called while nothing is taken from who stands here, though he has some of it. He is told once, until he comes again.</summary>
     protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept)
     {
-        if (giver == _told || IsTelling || giver.IsGathering || giver.HasFoughtHere || giver.RestTime <= WonderTime)
+        if (giver == _told || IsTelling || giver.IsGathering || giver.HasFoughtHere || giver.RestTime <= Intent.Waiting)
             return;
         _told = giver;
         // Before that he cannot know for which task.
-        var reason = MissionsManager.CountUnannounced(kept) > 0 ? "claim_first_key" : "kept_for_task_key";
+        var reason = Needs.Of(kept).Unannounced > 0 ? "claim_first_key" : "kept_for_task_key";
         Show(MessageInfoType.Base, new MessageInfoData { DescriptionKey = reason, Icon = GameSettings.Instance.GetResourceIcon(kept), IconScale = IconSize }, ToldTime);
     }
 

@@ -72,7 +72,7 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
     private void ShowNext()
     {
         // In a fight it would hide the foe.
-        if (IsTelling || Moments.Current.Rest(MomentRank.Find) > 0 || Airspace.Current.IsInDanger)
+        if (IsTelling || !Eye.IsFree(MomentRank.Find, Attention.Danger))
             return;
         var (type, time) = _finds[0];
         _finds.RemoveAt(0);
@@ -92,7 +92,7 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
     {
         if (_save!.GetPurchasedBlueprintsCount() > IntroducedBlueprints)
             return;
-        Moments.WhenCalm(Location.Instance ?? (Component)this, MomentRank.Find, () =>
+        Eye.WhenFree(Location.Instance ?? (Component)this, MomentRank.Find, Attention.None, () =>
         {
             if (IsTelling)
                 return;

@@ -3,8 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Tells at a site where to get what the player has none of, and leads there.</summary>
 public sealed class MessageInfoHandlerResources : MessageInfoHandler
 {
-    private const float LookTime = 0.5f;                                        // seconds, like the next
-    private const float PaymentPause = 1.5f;                                    // after he came or the last of his goods did
+    private const float LookTime = 0.5f;                                        // seconds
 
     [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
     [Authored] private EndlessResourceReceiver? _endlessResourceReceiver;
@@ -34,12 +33,11 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
     private LimitedResourceReceiverBase? Site => _limitedResourceReceiver ?? (LimitedResourceReceiverBase?)_endlessResourceReceiver;
 
     // Without its blueprint nobody knows the price yet. And nobody reads while he fights.
-    private bool CanTell => GameSettings.Instance.ShowResourceCollectTip && Site is not { LockedByBlueprint: true } && Airspace.Current.Business != Business.Fight;
+    private bool CanTell => GameSettings.Instance.ShowResourceCollectTip && Site is not { LockedByBlueprint: true } && Eye.IsFree(Attention.Fight);
 
     private static Transform? Show(ResourceTip tip)
     {
-        // The arrow must not call him back from there.
-        World.Current.Find<MissingGoods>()?.Seek(tip.Type);
+        Guide.Current.Seek(tip.Type);
         var place = tip.Target;
         // Fish come only when somebody is there, and the camera would show empty water.
         place?.GetComponent<FishingPlace>()?.Spawn();
@@ -79,7 +77,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             yield return Wait.Seconds(LookTime);
             if (Targets.Count == 0 || Site is not { IsFull: false })
                 yield break;
-            if (IsTelling || !CanTell || World.Clock.Time < _paidAt + PaymentPause)
+            if (IsTelling || !CanTell || World.Clock.Time < _paidAt + Intent.Waiting)
                 continue;
             // A whole screen opens only for who has just come.
             if (GetResourceTypeForTip() is not (ResourceType.None or ResourceType.Scroll or ResourceType.Gold) and var type)

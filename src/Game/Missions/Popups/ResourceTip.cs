@@ -32,7 +32,7 @@ internal readonly record struct ResourceTip(ResourceType Type)
 
     /// <summary>Where it lies ready, or can be gathered, caught or made on this very island; none where that is not possible yet.</summary>
     public static Transform? FindSource(ResourceType type) =>
-        MissionsManager.GetReserve(type) - GameSaveData.Current.Backpack.GetResource(type) is var missing and > 0 && Nearest.Store(type, missing) is { } store ? store
+        Needs.Of(type).Kept - GameSaveData.Current.Backpack.GetResource(type) is var missing and > 0 && Nearest.Store(type, missing) is { } store ? store
         : Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget
         : Nearest.School(type) ?? Nearest.Factory(type)?.WorkPlace;
 

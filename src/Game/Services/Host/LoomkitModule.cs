@@ -30,13 +30,6 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
         if (_useDefaultHapticService)
             HapticService.TryRunDefaultService(host);
         AppReviewService.Instance.Run(config.AppReviewService);
-        ApplySwitches();
-        // Also those of a save from the cloud.
-        LoomGameSaveData.InstanceReplaced += ApplySwitches;
-    }
-
-    private static void ApplySwitches()
-    {
         if (LoomGameSaveData.Instance is { } save)
             (AudioService.Instance.MuteMusic, AudioService.Instance.MuteSfx, HapticService.Instance.IsEnabled) = (save.MuteMusic, save.MuteSfx, save.IsHapticEnabled);
     }

@@ -54,6 +54,14 @@ public sealed partial class SplashTransition : Component, IProgressView
             .AppendCallback(BringLoadMessageBack));
     }
 
+    /// <summary>Covers the game from its first picture on, since the last world has ended behind the same cover.</summary>
+    public void StayClosed()
+    {
+        Apply(ViewStyle.Normal);
+        Cover();
+        _background.Fade = 1;
+    }
+
     protected override void OnCreated()
     {
         _background.Enabled = false;
@@ -78,7 +86,7 @@ public sealed partial class SplashTransition : Component, IProgressView
     {
         if (style is not (ViewStyle.Auto or ViewStyle.Normal))
             Log.Warning($"Style '{style}' not defined");
-        var view = Location.Instance is { IntroScene: true } ? _nightView : _normalView;
+        var view = style == ViewStyle.Auto && Location.Instance is { IntroScene: true } ? _nightView : _normalView;
         _background.Pattern = view.Pattern;
         _background.PatternResolution = view.PatternResolution;
         _background.PatternColor = view.PatternColor;

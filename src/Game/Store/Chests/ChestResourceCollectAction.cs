@@ -141,7 +141,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     private bool TakeTurn()
     {
         var turn = World.State<Turn>();
-        if (turn.Chest is not null || UIScreenLayout.Screens.Count > 0 || GameplayCamera.Instance is { IsAway: true })
+        if (turn.Chest is not null || Eye.IsOn(Attention.Screen | Attention.Camera))
             return false;
         turn.Chest = this;
         return true;

@@ -15,7 +15,7 @@ public abstract class BaseExchangeElement : Component
     {
         (_resourceTypeFrom, _resourceTypeTo, _placement) = (from, to, placement);
         _icon.Sprite = GameSettings.Instance.GetResourceIcon(to);
-        _resourceButton.Reserve = MissionsManager.GetReserve(from);
+        _resourceButton.Reserve = Needs.Of(from).Kept;
         _resourceButton.Initialize(from, price, placement);
     }
 

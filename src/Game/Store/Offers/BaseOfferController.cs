@@ -89,7 +89,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     protected override void OnUpdate()
     {
         var seconds = World.Clock.DeltaTime;
-        var isHeld = UIScreenLayout.Screens.Count > 0 || !IsOfUse;
+        var isHeld = Eye.IsOn(Attention.Screen) || !IsOfUse;
         _controller.Update(isHeld ? 0 : seconds);
         _timerIcon?.IsHeld = isHeld;
         _cooldownController.Update(seconds);

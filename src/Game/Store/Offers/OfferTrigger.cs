@@ -63,7 +63,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
         while (Targets is [var hero, ..] && (!IsReady || !HasStopped(hero) || !HasTimeFor(hero, pause)))
         {
             yield return Wait.Frame;
-            pause = Interruption.IsOn ? 0 : pause + World.Clock.DeltaTime;
+            pause = Eye.IsOn(Attention.Stop) ? 0 : pause + World.Clock.DeltaTime;
         }
         if (Targets.Count > 0)
             Offer();
@@ -76,8 +76,8 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
     }
 
     /// <summary>He has come anew since then, or stays although nothing else is to be seen.</summary>
-    private static bool HasTimeFor(PlayerCharacter hero, float pause) => !Interruption.IsOn && !hero.ResourceCollector.IsTakenAway && Airspace.Current.Business != Business.Fight
-        && Moments.Current.Rest(MomentRank.Built) <= 0 && (pause > hero.ResourceCollector.StandTime || pause > StayPause && !Interruption.HasHisEye);
+    private static bool HasTimeFor(PlayerCharacter hero, float pause) => Eye.IsFree(MomentRank.Built, Attention.Stop | Attention.Camera | Attention.Fight)
+        && (pause > hero.ResourceCollector.StandTime || pause > StayPause && Eye.IsFree(MomentRank.Claim, Attention.Show));
 
     private void Leave()
     {

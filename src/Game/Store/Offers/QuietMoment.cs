@@ -13,7 +13,6 @@ internal static class QuietMoment
     private const float SurpriseTime = 1.2f;            // seconds from the hero's surprise to the offer
     private const float Respite = 45;                   // seconds from one to the next, or he would get nowhere
     private const float ChestReach = 15;                // metres within which he is about to open it
-    private const float FeastReach = 15;                // and within which he looks at the guests
 
     /// <summary>
     /// Until such a moment has come. The hero sees something then, and who walks on is left alone until he rests again. The moment
@@ -41,25 +40,20 @@ internal static class QuietMoment
         {
             yield return Wait.Frame;
             var before = calm;
-            calm = clock.Time > given.Time + Respite && (isWelcome || !Airspace.Current.HasButtons) ? Count(calm) : 0;
+            calm = clock.Time > given.Time + Respite && (isWelcome || Eye.IsFree(Attention.Offer)) ? Count(calm) : 0;
             if (before < Rest && calm >= Rest)
-                Emoji.Create(EmojiType.Oh, Airspace.Current.Hero!.MessageAnchor.Position);
+                Emoji.Create(EmojiType.Oh, Doings.Current.Hero!.MessageAnchor.Position);
         }
         given.Time = clock.Time;
     }
 
     private static float Count(float calm) => IsNow ? calm + World.Current.Clock.DeltaTime : 0;
 
-    private static bool IsNow => UIScreenLayout.Screens.Count == 0 && !GameHudManager.ShowingZhuDongScene
-        && GameSession.Instance is { IsRunning: true, IsRewardWaiting: false }
-        && GameplayCamera.Instance is not { HasTarget: false }
-        && Airspace.Current is { Business: Business.Roam, Site: null, IsAtStore: false, IsInDanger: false, Hero: { Health.Value: > 0, FisherState: false } hero }
+    private static bool IsNow => GameSession.Instance is { IsRunning: true }
+        && Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Show | Attention.Flight | Attention.Deed | Attention.Danger | Attention.Stop | Attention.Feast)
+        && Doings.Current is { Business: Business.Roam, Site: null, IsAtStore: false, Hero: { Health.Value: > 0, FisherState: false } hero }
         && hero.ResourceCollector is { StandingOnPlace: true, IsGathering: false } && GameSaveData.Current is { IsHoldingAnimal: false }
-        && CaveEnemySet.Instance is not { IsBossBeaten: true }
-        && GameHudManager.Instance is not { Announcer.SceneObject.IsActive: true }
-        && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 }
-        && Moments.Current.Rest(MomentRank.Claim) <= 0
-        && !HasChestBefore(hero.Transform.Position) && !IsAtFeast(hero.Transform.Position);
+        && CaveEnemySet.Instance is not { IsBossBeaten: true } && !HasChestBefore(hero.Transform.Position);
 
     private static bool HasChestBefore(Vector3 place)
     {
@@ -72,9 +66,6 @@ internal static class QuietMoment
         }
         return false;
     }
-
-    private static bool IsAtFeast(Vector3 place) =>
-        World.Current.Find<Festivity>() is { } feast && Vector3.DistanceSquared(feast.Transform.Position, place) < FeastReach * FeastReach;
 
     private sealed class Given
     {

@@ -33,8 +33,7 @@ public sealed class ProductUnlockSpawnChest : Component
     private IEnumerator<Wait> Drop(string site)
     {
         yield return Wait.Seconds(Delay);
-        while (Moments.Current.Rest(MomentRank.Built) is var rest and > 0)
-            yield return Wait.Seconds(rest);
+        yield return Wait.Until(static () => Eye.IsFree(MomentRank.Built, Attention.Elsewhere));
         var chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, Transform.Position, Placement);
         chest.Opened += () =>
         {

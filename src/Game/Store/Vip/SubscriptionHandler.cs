@@ -22,7 +22,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     /// <summary>Begins with the subscription of the loaded save.</summary>
     public void Init()
     {
-        Fetch();
+        IapServiceHelper.FetchSubscriptions();
         ExpirationDate = IapServiceHelper.SubscriptionExpirationTime;
         HasAnySubscription = IapServiceHelper.HasAnySubscription();
         _watch ??= StartRoutine(Watch());
@@ -48,11 +48,6 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
         if (HasAnySubscription && GameSaveData.Instance is { LastDailyTicketsGiftTime: > 0 and var given })
             Log.Info($"The last tickets for members were given on {new DateTime(given, DateTimeKind.Utc):yyyy-MM-dd}.");
     }
-
-    protected override void OnCreated() => LoomGameSaveData.InstanceReplaced += Fetch;
-    protected override void OnDestroyed() => LoomGameSaveData.InstanceReplaced -= Fetch;
-
-    private static void Fetch() => IapServiceHelper.FetchSubscriptions();
 
     private IEnumerator<Wait> Watch()
     {

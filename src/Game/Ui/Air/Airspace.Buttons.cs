@@ -36,7 +36,7 @@ public sealed partial class Airspace
         NoteButton(button.Room, isPressed);
         if (Hero is null)
             return;
-        var effort = MathF.Sqrt(Distance(anchor, Hero.Transform.Position)) - (IsNearest(button) ? Faith : 0);
+        var effort = ((anchor - Hero.Transform.Position) with { Y = 0 }).Length() - (IsNearest(button) ? Faith : 0);
         if (effort < _leastEffort)
             (_nextNearest, _leastEffort) = (button, effort);
     }

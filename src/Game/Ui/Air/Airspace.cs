@@ -11,9 +11,9 @@ public sealed partial class Airspace
     private const float Below = 0.8f;                       // metres of the hero's room, as seen on the screen: his health lies there
     private const float Above = 1.75f;
     private const float Aside = 0.5f;
+    private const float GoalReach = 1;                      // from a site to the arrow that means it
 
     private readonly List<AirPlace> _places = [];
-    private readonly List<LimitedResourceReceiverBase> _sites = [];
     private long _tick = -1;
     private (long Tick, Rect Room) _headline;
     private Rect _heroRoom;
@@ -27,9 +27,6 @@ public sealed partial class Airspace
             return air;
         }
     }
-
-    /// <summary>What the hero is busy with.</summary>
-    public Business Business { get; private set; } = Business.Roam;
 
     /// <summary>The only site whose price is shown.</summary>
     public LimitedResourceReceiverBase? Site { get; private set; }
@@ -52,18 +49,16 @@ public sealed partial class Airspace
     /// <summary>Pixels of a metre at the hero's place.</summary>
     public float Metre { get; private set; } = 1;
 
-    /// <summary>The camera goes along with him, and shows nothing else just now.</summary>
-    public bool IsFollowed { get; private set; }
-
     /// <summary>None while no level shows him.</summary>
     public PlayerCharacter? Hero { get; private set; }
 
     public void Add(AirPlace place) => _places.Add(place);
-    public void Remove(AirPlace place) => _places.Remove(place);
 
-    /// <summary>A site that has a price to show.</summary>
-    public void Add(LimitedResourceReceiverBase site) => _sites.Add(site);
-    public void Remove(LimitedResourceReceiverBase site) => _sites.Remove(site);
+    public void Remove(AirPlace place)
+    {
+        place.IsTaken = false;
+        _places.Remove(place);
+    }
 
     /// <summary>Great news are written there in this picture.</summary>
     public void NoteHeadline(in Rect room) => _headline = (_tick, room);
@@ -146,18 +141,29 @@ public sealed partial class Airspace
             return;
         _tick = world.Clock.Frame;
         (_nearestButton, _nextNearest, _leastEffort) = (_nextNearest, null, float.PositiveInfinity);
-        Hero = Location.Instance?.PlayerCharacter is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true } hero && world.Find<IGameplayCamera>() is not null ? hero : null;
+        Hero = world.Find<IGameplayCamera>() is null ? null : Doings.Current.Hero;
+        Site = null;
         if (Hero is null)
-        {
-            (Business, Site) = (Business.Roam, null);
             return;
-        }
         MeasureHero(Hero, world.Find<IGameplayCamera>()!.Camera);
-        var nearest = FindNearestSite(Hero, out var distance);
-        Business = FindBusiness(Hero, nearest is not null && distance < PadReach, world.Clock.Time);
-        IsFollowed = GameplayCamera.Instance is not { HasTarget: false };
         // On its way home it leaves a price behind faster than that could fade.
-        Site = GameplayCamera.Instance is { IsShowing: true } camera ? FindShownSite(camera) : Business is Business.Roam or Business.Pay ? nearest : null;
+        Site = GameplayCamera.Instance is { IsShowing: true } camera ? FindShownSite(camera) : Doings.Current.Site;
+    }
+
+    /// <summary>The site that the camera shows by itself: the one below the arrow, once it is there.</summary>
+    private LimitedResourceReceiverBase? FindShownSite(GameplayCamera camera)
+    {
+        if (World.Current.Find<HintArrowFactory>()?.ActiveProducts is not [var arrow, ..])
+            return null;
+        // Who asks where stone is found shall see the rock, not the price beside it.
+        if (camera.ShownPlace is { IsDestroyed: false } shown && shown.GetComponentInParent<BaseResourceEmitter>() is not null)
+            return null;
+        foreach (var site in Doings.Current.Sites)
+        {
+            if (site.IsLockedByTutorial && ((site.Transform.Position - arrow.Goal) with { Y = 0 }).Length() < GoalReach)
+                return camera.IsInPicture(site.Transform.Position, GameplayCamera.ClearRim) ? site : null;
+        }
+        return null;
     }
 
     private void MeasureHero(PlayerCharacter hero, Camera camera)

@@ -20,8 +20,8 @@ public sealed partial class FocusFrame
     {
         if (_frame is null)
             return;
-        // A page that closes fades before its buttons have shrunk away. While a field is written the keys do not move it.
-        var isSeen = HasKeys && _keys.AreInUse && !_isUnasked && World.Ui.Edited is null && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
+        // A page that has come in this tick has no frame yet. One that closes fades before its buttons have shrunk away. While a field is written the keys do not move it.
+        var isSeen = _keys.AreInUse && Front is { } front && front == _mode.Front && _mode is not UnaskedMode && World.Ui.Edited is null && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
         if (isSeen)
         {
             var whole = WithBadges(Focus.Widget!);

@@ -11,29 +11,46 @@ internal sealed class FocusKeys
     private const float Nudge = 12;                     // pixels that a mouse moves before it is meant
 
     private static readonly Key[] Presses = [Key.Space, Key.Enter, Key.NumpadEnter, Key.PadSouth];
-    private static readonly Key[] Backs = [Key.Backspace, Key.PadEast];
-    private static readonly Key[] Menus = [Key.Tab, Key.PadNorth, Key.PadSelect];
+    private static readonly (FocusWish Wish, Key[] Keys)[] Wishes =
+    [
+        (FocusWish.Next, [Key.Tab, Key.PadNorth, Key.PadSelect]), (FocusWish.Press, Presses), (FocusWish.Back, [Key.Backspace, Key.PadEast]),
+    ];
     private static readonly (Key Key, Vector2 Way)[] Ways =
     [
         (Key.Up, Vector2.UnitY), (Key.W, Vector2.UnitY), (Key.PadUp, Vector2.UnitY), (Key.Down, -Vector2.UnitY), (Key.S, -Vector2.UnitY), (Key.PadDown, -Vector2.UnitY),
         (Key.Left, -Vector2.UnitX), (Key.A, -Vector2.UnitX), (Key.PadLeft, -Vector2.UnitX), (Key.Right, Vector2.UnitX), (Key.D, Vector2.UnitX), (Key.PadRight, Vector2.UnitX),
     ];
 
+    private readonly World _world;
     private readonly InputSystem _input;
+    private readonly Queue<FocusWish> _wishes = [];     // of keys that came in the same tick
+    private double _wayTime = double.NegativeInfinity;  // when keys last led anywhere
+    private double _pressTime = double.NegativeInfinity;
     private Vector2 _way;
     private Vector2 _mouse = new(float.NaN);
     private float _pause;
     private bool _waitsForRest;
 
-    public FocusKeys(InputSystem input) => _input = input;
+    public FocusKeys(World world) => (_world, _input) = (world, world.Input);
 
     /// <summary>Whether the player has a keyboard or a gamepad in his hands now, and not the mouse.</summary>
     public bool AreInUse { get; private set; }
 
+    /// <summary>Whether he has just taken them, and had the mouse before.</summary>
+    public bool AreNew { get; private set; }
+
     /// <summary>Whether the keys in use are those of a keyboard.</summary>
     public bool IsKeyboard { get; private set; }
 
-    public bool IsPressed => WasPressed(Presses);
+    public FocusWish Wish { get; private set; }
+
+    /// <summary>Seconds in which keys had led nowhere before this tick.</summary>
+    public double WayPause { get; private set; }
+
+    /// <summary>Seconds in which nothing had been pressed before this tick.</summary>
+    public double PressPause { get; private set; }
+
+    /// <summary>Whether no key holds a button down.</summary>
     public bool IsReleased
     {
         get
@@ -47,31 +64,31 @@ internal sealed class FocusKeys
         }
     }
 
-    public bool WantsBack => WasPressed(Backs);
-    public bool WantsMenu => WasPressed(Menus);
-    public bool HasWay => ReadWay() != Vector2.Zero;
-
     /// <summary>Who holds a direction goes nowhere until he has let go of it.</summary>
     public void WaitForRest() => _waitsForRest = true;
 
-    public void NoticeDevice()
+    /// <summary>Reads the keys of this tick.</summary>
+    public void Read()
     {
-        foreach (ref readonly var change in _input.PointerChanges)
+        foreach (var (wish, keys) in Wishes)
         {
-            if (change.Phase == PointerPhase.Pressed || Vector2.Distance(change.Position, _mouse) > Nudge)
-                AreInUse = false;
-            if (change.Phase == PointerPhase.Pressed || !(Vector2.Distance(change.Position, _mouse) <= Nudge))
-                _mouse = change.Position;
+            if (WasPressed(keys))
+                _wishes.Enqueue(wish);
         }
-        if (ReadWay() == Vector2.Zero && !IsPressed && !WantsBack && !WantsMenu)
-            return;
-        AreInUse = true;
-        IsKeyboard = !IsPadInUse();
+        Wish = _wishes.TryDequeue(out var next) ? next : FocusWish.None;
+        var (now, isLeading, wereInUse) = (_world.Clock.UnscaledTime, ReadWay() != Vector2.Zero, AreInUse);
+        (WayPause, PressPause) = (now - _wayTime, now - _pressTime);
+        if (isLeading)
+            _wayTime = now;
+        if (Wish == FocusWish.Press)
+            _pressTime = now;
+        NoticeDevice(isLeading || Wish != FocusWish.None);
+        AreNew = AreInUse && !wereInUse;
     }
 
     /// <summary>The direction to go now; zero for most ticks.</summary>
     /// <param name="isHeld">Whether it has gone that way before and goes on.</param>
-    public Vector2 ReadStep(float seconds, out bool isHeld)
+    public Vector2 ReadStep(out bool isHeld)
     {
         var way = ReadWay();
         isHeld = way == _way;
@@ -81,11 +98,26 @@ internal sealed class FocusKeys
             _way = Vector2.Zero;
             return Vector2.Zero;
         }
-        _pause -= seconds;
+        _pause -= _world.Clock.UnscaledDeltaTime;
         if (isHeld && _pause > 0)
             return Vector2.Zero;
         _pause = isHeld ? NextPause : FirstPause;
         return _way = way;
+    }
+
+    private void NoticeDevice(bool hasKey)
+    {
+        foreach (ref readonly var change in _input.PointerChanges)
+        {
+            if (change.Phase == PointerPhase.Pressed || Vector2.Distance(change.Position, _mouse) > Nudge)
+                AreInUse = false;
+            if (change.Phase == PointerPhase.Pressed || !(Vector2.Distance(change.Position, _mouse) <= Nudge))
+                _mouse = change.Position;
+        }
+        if (!hasKey)
+            return;
+        AreInUse = true;
+        IsKeyboard = !IsPadInUse();
     }
 
     private bool IsPadInUse()

@@ -23,6 +23,10 @@ public sealed partial class GameHudManager
     /// <inheritdoc cref="ShowTransitShadowAsync(float, CancellationToken)"/>
     public Task ShowTransitShadowAsync(CancellationToken token) => ShowTransitShadowAsync(0, token);
 
+    /// <summary>Covers the game before the player goes on with another save: also at night in the colours of the day, in which the next world begins.</summary>
+    public Task ShowLastTideAsync(CancellationToken token) =>
+        WaitFor(callback => _loadingSplash.Show(SplashTransition.ViewStyle.Normal, callback, 0, CoverTime), token);
+
     /// <summary>Ends when the game is seen again.</summary>
     public Task HideTransitShadowAsync(float delay, CancellationToken token) => WaitFor(callback => HideTransitShadow(callback, delay), token);
 

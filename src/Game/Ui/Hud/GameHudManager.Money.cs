@@ -84,7 +84,7 @@ public sealed partial class GameHudManager
         if (World.Clock.UnscaledTime < _catchUpAt)
             return;
         // A screen may still hold the reward in its hands.
-        _catchUpAt = UIScreenLayout.Screens.Count > 0 ? World.Clock.UnscaledTime + GainPatience : double.PositiveInfinity;
+        _catchUpAt = Eye.IsOn(Attention.Screen) ? World.Clock.UnscaledTime + GainPatience : double.PositiveInfinity;
         if (double.IsFinite(_catchUpAt))
             return;
         foreach (var currency in Enum.GetValues<Currency>())

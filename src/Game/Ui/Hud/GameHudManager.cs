@@ -84,13 +84,11 @@ public sealed partial class GameHudManager : HudManager
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        LoomGameSaveData.InstanceReplaced += ShowWallet;
         ShowWallet();
     }
 
     protected override void OnDisabled()
     {
-        LoomGameSaveData.InstanceReplaced -= ShowWallet;
         Follow(null);
         _wallet?.CurrencyChanged -= OnCurrencyChanged;
     }

@@ -8,8 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class RestingWidget : Component
 {
-    private const float FadeTime = 0.17f;                   // seconds, like the next
-    private const float StayTime = 3;
+    private const float StayTime = 3;                       // seconds
 
     [Authored(IsMain = true)] private Text _text = null!;
     [Authored] private Vector2 _slide;                      // from its place to where it hides
@@ -43,11 +42,7 @@ public sealed class RestingWidget : Component
             Airspace.Current.Add(_air);
     }
 
-    protected override void OnDisabled()
-    {
-        _air.IsTaken = false;
-        Airspace.Current.Remove(_air);
-    }
+    protected override void OnDisabled() => Airspace.Current.Remove(_air);
 
     protected override void OnUpdate()
     {
@@ -63,13 +58,13 @@ public sealed class RestingWidget : Component
         var isAwake = World.Clock.UnscaledTime < _awakeUntil;
         if (_isHeadline && isAwake)
             _air.Follow(_box, _size);
-        var wanted = isAwake && !(_isHeadline && IsOutshone) ? 1 : 0;
-        if (_share != wanted)
-            Show(Math.Clamp(_share + (wanted - 0.5f) * 2 * Clock.Step / FadeTime, 0, 1));
+        var share = Fading.Next(_share, isAwake && !(_isHeadline && IsOutshone));
+        if (_share != share)
+            Show(share);
         _air.IsTaken = _isHeadline && _share > 0;
     }
 
-    private bool IsOutshone => UIScreenLayout.Screens.Count > 0 || Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0
+    private bool IsOutshone => !Eye.IsFree(MomentRank.Land, Attention.Screen | Attention.Headline)
         || !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room);
 
     private void Show(float share)

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class UIAlertIcon : Component, INeedsBox
 {
     private const float Speed = 5;                      // parts of the way a second
-    private const float FadeSpeed = 15;                 // times a second, from unseen to whole
+    private const float Pace = 3;                       // faster than what warns of nobody
     private const float Retreat = 0.1f;                 // of the way to the middle, as often as the HUD lies below it
     private const float Rim = 0.03f;                    // of the picture, so that it does not flicker over who stands there half seen
     private static readonly Vector3 AboveHead = new(0, 3, 0);
@@ -34,7 +34,7 @@ public sealed class UIAlertIcon : Component, INeedsBox
             _arrow.LocalRotation = Vectors.Turn(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)));
         var frame = _rect.Rect;
         var isNeeded = !IsSeen(camera, enemy.Transform.Position + Breast) && !LiesOn(Transform.LocalPosition, static room => Airspace.Current.HasHeadline(room));
-        _arrowCanvasGroup.Alpha = Math.Clamp(_arrowCanvasGroup.Alpha + (isNeeded ? FadeSpeed : -FadeSpeed) * Clock.Step, 0, 1);
+        _arrowCanvasGroup.Alpha = Fading.Next(_arrowCanvasGroup.Alpha, isNeeded, Pace);
 
         var half = Box.Rect.Size / 2;
         var target = new Vector3(

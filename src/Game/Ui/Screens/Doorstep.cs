@@ -9,12 +9,9 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Doorstep(Component place)
 {
-    private const float LookPause = 0.1f;               // seconds
-    private const float ReturnPause = 1.2f;             // the same for who has just closed it
-    private const float TouchPause = 0.8f;              // and for who only touches it
+    private const float TouchPause = 0.8f;              // seconds for who only touches it
     private const float PushPause = 1.5f;               // and for who still pulls, and may only be held up on his way past
-    private const float WorkPause = 2.5f;               // since his last blow, for who may still pick up what it gave
-    private const float ServedTime = 5;                 // seconds in which he still knows what he has closed
+    private const float ServedTime = 5;                 // in which he still knows what he has closed
     private const float Middle = 1.4f;                  // metres to the place itself
     private const float GoalReach = 1.5f;               // metres from it to where the arrow points
     private const float Edge = 0.05f;                   // metres around the area that count as inside
@@ -28,7 +25,7 @@ public sealed class Doorstep(Component place)
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
     /// <summary>Whether the arrow points there, and he has had time to read why.</summary>
-    public static bool LeadsTo(Component place) => Moments.Current.Rest(MomentRank.Claim) <= 0
+    public static bool LeadsTo(Component place) => Eye.IsFree(MomentRank.Claim)
         && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Transform.Position) < GoalReach;
 
     /// <summary>Whether he stands on the ground of a place, and does not only touch it.</summary>
@@ -49,9 +46,9 @@ public sealed class Doorstep(Component place)
         if (isServed && !(isInside && ((place.Transform.Position - visitor.Transform.Position) with { Y = 0 }).Length() < Middle))
             return float.PositiveInfinity;
         if (isInside)
-            return IsPulling ? PushPause : isServed ? ReturnPause : LookPause;
+            return IsPulling ? PushPause : isServed ? Intent.Waiting : Intent.Stopped;
         var isMeant = isGoal || !visitor.HasFoughtHere && visitor.Faces(way);
-        return isMeant && !IsPulling && !Airspace.Current.HasWorkedWithin(WorkPause) && Airspace.Current.Business == Business.Roam ? TouchPause : float.PositiveInfinity;
+        return isMeant && !IsPulling && !visitor.IsGathering && Doings.Current.Business == Business.Roam ? TouchPause : float.PositiveInfinity;
     }
 
     /// <summary>The way to its ground, unless he has closed what opened there since he came, or just before.</summary>

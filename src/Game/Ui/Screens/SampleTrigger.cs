@@ -10,7 +10,7 @@ public sealed class SampleTrigger : ResourceCollectorTrigger
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
-        if (UIScreenLayout.Screens.Count == 0)
+        if (Eye.IsFree(Attention.Screen))
             ScreenSamples.Find(_sample).Open();
     }
 }

@@ -47,7 +47,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     {
         Doorstep.Enter();
         StopRoutine(_waiting);
-        _waiting = StartRoutine(Receive(target, hasOtherBusiness: Moments.Current.Rest(MomentRank.Built) > 0));
+        _waiting = StartRoutine(Receive(target, hasOtherBusiness: !Eye.IsFree(MomentRank.Built)));
     }
 
     protected override void OnEndInteraction(ResourceCollector target)
@@ -91,19 +91,19 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
         while (Targets.Count > 0 && calm < 1)
         {
             yield return Wait.Frame;
-            if (visitor.IsTakenAway)
+            if (Eye.IsOn(Attention.Camera))
                 continue;
             // He has opened it himself: it shall not come once more when he has closed it.
             if (GetCurrentScreen() is { IsClosing: false } open && open != _left)
                 break;
             if (Vector3.Distance(before, visitor.Transform.Position) > Rest)
                 (before, calm, hasOtherBusiness) = (visitor.Transform.Position, 0, false);
-            else if (!UIScreenLayout.IsOpen<TScreen>() && Interruption.IsOn)
+            else if (!UIScreenLayout.IsOpen<TScreen>() && Eye.IsOn(Attention.Stop))
                 (calm, hasOtherBusiness) = (0, true);
             else if (!hasOtherBusiness || Doorstep.IsGoal)
                 calm += World.Clock.DeltaTime / Doorstep.GetPause(visitor);
             else
-                calm = Interruption.HasHisEye || visitor.IsGathering ? 0 : calm + World.Clock.DeltaTime / MathF.Max(Doorstep.GetPause(visitor), StayPause);
+                calm = !Eye.IsFree(MomentRank.Claim, Attention.Show) || visitor.IsGathering ? 0 : calm + World.Clock.DeltaTime / MathF.Max(Doorstep.GetPause(visitor), StayPause);
             if (calm >= Herald && hasOtherBusiness && !Doorstep.IsGoal && !HasOffer)
                 calm = 0;
             IsHoldingBack = hasOtherBusiness && calm < Herald && CanOpen;

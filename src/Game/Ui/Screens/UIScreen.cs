@@ -142,7 +142,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
     /// <summary>Holds the game while a foe is about, since nobody may strike a hero whom the player cannot see. Elsewhere work goes on behind the screen.</summary>
     protected IEnumerator<Wait> HoldFoes()
     {
-        yield return Wait.Until(static () => Airspace.Current.IsInDanger);
+        yield return Wait.Until(static () => Doings.Current.IsInDanger);
         World.Clock.Pause(this);
     }
 

@@ -39,6 +39,20 @@ public static partial class UIScreenLayout
     /// <summary>Whether nothing hides the level, nor will in a moment.</summary>
     public static bool IsClear => !IsLoading && Stack.Screens.Count == 0;
 
+    /// <summary>Whether a page is open or on its way. One that is closing does not count.</summary>
+    public static bool HasPage
+    {
+        get
+        {
+            for (var i = 0; i < Stack.Screens.Count; i++)
+            {
+                if (!Stack.Screens[i].IsClosing)
+                    return true;
+            }
+            return IsLoading;
+        }
+    }
+
     /// <summary>A screen lives in the scene that is named after its class.</summary>
     public static string GetSceneName<T>() => typeof(T).Name;
 

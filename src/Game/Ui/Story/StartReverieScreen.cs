@@ -67,12 +67,6 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
             .SetTarget(this).SetUnscaled();
     }
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        LoomGameSaveData.InstanceReplaced += BreakOff;
-    }
-
     // The island need not be drawn behind its own picture.
     protected override void OnLateUpdate()
     {
@@ -85,13 +79,9 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         base.OnDisabled();
         if (_background.Camera is { } camera && camera.IsAlive())
             camera.Enabled = true;
-        LoomGameSaveData.InstanceReplaced -= BreakOff;
         // Two stories may be told one after the other.
         GameHudManager.canShowExit = UIScreenLayout.FindScreen<StartReverieScreen>() is null;
     }
-
-    // Whoever goes on with his own island has heard the beginning.
-    private void BreakOff() => Close(null);
 
     // The hero always stands at the left.
     private void ShowSpeaker(Message message)

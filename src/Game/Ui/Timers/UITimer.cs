@@ -24,7 +24,7 @@ public sealed class UITimer : Component
 
     protected override void OnUpdate()
     {
-        if (UIScreenLayout.Screens.Count > 0)
+        if (Eye.IsOn(Attention.Screen))
             return;
         _secondsLeft -= World.Clock.DeltaTime;
         if (_secondsLeft <= 0)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The visible part of something that hovers over a place of the level, but never on the hero nor on what he reads: it pops up, follows the place and shrinks away. It waits where a window lies or words leave no place beside them, and while the camera shows another place or the player is to look at something great.</summary>
 /// <param name="owner">Its tweens belong to this.</param>
 /// <param name="lift">Metres over the place.</param>
-/// <param name="givesWay">Whether it also waits while the hero fights or works, or nobody is followed.</param>
+/// <param name="givesWay">Whether it also waits while the hero fights or works.</param>
 /// <param name="isPressed">Whether it is an offer, not just a sign. That covers no fight.</param>
 /// <param name="isRefuge">But it does where it leads out of one.</param>
 internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool isPressed = true, bool isRefuge = false)
@@ -77,13 +77,13 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
     }
 
     // The camera would carry it across the card of the next task just when that is read.
-    private bool MustWait => GameplayCamera.Instance is { IsAway: true } || Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room)
+    private bool MustWait => Eye.IsOn(Attention.Camera) || Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room)
         || (_sideroom.IsBlocked && Airspace.Current.HasSpeech(_air.Room))
-        || (givesWay && Airspace.Current is { IsFollowed: false } or { Business: Business.Fight or Business.Work })
+        || (givesWay && Doings.Current.Business is Business.Fight or Business.Work)
         || (!isRefuge && IsInTheWay);
 
     /// <summary>He looks at something great, or fights.</summary>
-    private bool IsInTheWay => Moments.Current.HeadlineRest > 0 || Moments.Current.Rest(MomentRank.Land) > 0 || (isPressed && Airspace.Current.Business == Business.Fight);
+    private bool IsInTheWay => !Eye.IsFree(MomentRank.Land, Attention.Headline) || isPressed && Eye.IsOn(Attention.Fight);
 
     private void StandAside()
     {

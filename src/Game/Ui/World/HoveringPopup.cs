@@ -23,7 +23,7 @@ public abstract class HoveringPopup : FactoryProduct
 
     protected Group Group => _canvasGroup;
 
-    private static bool IsFighting => Airspace.Current.Business == Business.Fight;
+    private static bool IsFighting => Eye.IsOn(Attention.Fight);
 
     /// <summary>What is seen of it.</summary>
     protected virtual Box Face => _canvasGroup.GetComponent<Box>()!;
@@ -47,7 +47,8 @@ public abstract class HoveringPopup : FactoryProduct
     {
         (_isHiding, _isInFight) = (false, IsFighting);
         World.Tweens.Kill(this);
-        _canvasGroup.IsInteractable = false;
+        // Keys choose in it from the first moment. A second touch may still have been meant for the button that opened it.
+        _canvasGroup.IsInteractable = FocusFrame.AreKeysInUse;
         (_canvasGroup.Alpha, _canvasGroup.Transform.LocalScale) = (0, Vector3.Zero);
         _canvasGroup.FadeTo(1, ShowTime).SetId(this).SetUnscaled();
         _canvasGroup.Transform.ScaleTo(1, ShowTime).SetEase(Ease.OutBack).SetId(this).SetUnscaled().OnCompleted(() => _canvasGroup.IsInteractable = true);
@@ -56,11 +57,7 @@ public abstract class HoveringPopup : FactoryProduct
 
     protected override void OnEnabled() => Airspace.Current.Add(_air);
 
-    protected override void OnDisabled()
-    {
-        _air.IsTaken = false;
-        Airspace.Current.Remove(_air);
-    }
+    protected override void OnDisabled() => Airspace.Current.Remove(_air);
 
     protected override void OnLateUpdate()
     {

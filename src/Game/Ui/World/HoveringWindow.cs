@@ -51,7 +51,7 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
     protected override void OnLateUpdate()
     {
         Follow();
-        var isInDanger = Airspace.Current.IsInDanger;
+        var isInDanger = Eye.IsOn(Attention.Danger);
         // Who is attacked needs his keys to fight.
         if (isInDanger && _wasSafe)
             Hide();

@@ -63,13 +63,6 @@ public abstract class ExperienceBar : DeferredBehaviour
         Grow(after > before, sourcePosition ?? Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero);
     }
 
-    /// <summary>Follows the present save from now on, and shows its value.</summary>
-    public void ReinitGameSave()
-    {
-        Leave();
-        Join();
-    }
-
     /// <summary>How full the bar is with so much experience, from 0 to 1.</summary>
     public float FillAmountByXP(int xp)
     {
@@ -93,25 +86,16 @@ public abstract class ExperienceBar : DeferredBehaviour
 
     protected override void DeferredOnEnable()
     {
-        LoomGameSaveData.InstanceReplaced += ReinitGameSave;
-        Join();
-    }
-
-    protected override void DeferredOnDisable()
-    {
-        LoomGameSaveData.InstanceReplaced -= ReinitGameSave;
-        Leave();
-        Settle();
-    }
-
-    private void Join()
-    {
         Save = GameSaveData.Current;
         Listen(true);
         UpdateXP(SavedXP, animated: false);
     }
 
-    private void Leave() => Listen(false);
+    protected override void DeferredOnDisable()
+    {
+        Listen(false);
+        Settle();
+    }
 
     private void ShowAtOnce()
     {

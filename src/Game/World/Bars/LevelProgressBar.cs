@@ -43,7 +43,7 @@ public sealed class LevelProgressBar : ExperienceBar
     private IEnumerator<Wait> Announce(int level)
     {
         // Who gets there in the workshop would not see it behind its window, and it would hide the boss that the camera shows.
-        while (UIScreenLayout.Screens.Count > 0 || GameplayCamera.Instance is { IsWanted: true })
+        while (!Eye.IsFree(MomentRank.Built, Attention.Elsewhere | Attention.Talk))
             yield return Wait.Frame;
         Moments.Current.Begin(MomentRank.Built, JoyTime);
         Moments.AnnounceKey("level_reached_key", HeadlineTime, level);

@@ -23,30 +23,12 @@ public sealed class LevelProgressLock : DeferredBehaviour
     protected override void DeferredAwake()
     {
         _button.OnClick += OnButtonClick;
-        LoomGameSaveData.InstanceReplaced += Rejoin;
-        Join();
-    }
-
-    protected override void DeferredOnDestroy()
-    {
-        LoomGameSaveData.InstanceReplaced -= Rejoin;
-        Leave();
-    }
-
-    private void Rejoin()
-    {
-        Leave();
-        Join();
-    }
-
-    private void Join()
-    {
         _save = GameSaveData.Current;
         _save.XPUpdated += OnXPUpdated;
         Updated();
     }
 
-    private void Leave()
+    protected override void DeferredOnDestroy()
     {
         _save.XPUpdated -= OnXPUpdated;
         FollowStorage("");

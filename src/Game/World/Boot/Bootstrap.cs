@@ -16,6 +16,13 @@ public sealed class Bootstrap : Component
 
     protected override void OnCreated()
     {
+        if (World.State<GameStart>().IsBehindTide)
+        {
+            // Before the first picture.
+            _splash.SceneObject.SetActive(false);
+            World.Destroy(_splash.SceneObject);
+            _gameManager.HudManager.LoadingSplash.StayClosed();
+        }
         Edition.MyGameTj.LoadingShow();
         Edition.GameCtrl.inst.LoadGame(Enter);
     }
@@ -26,7 +33,9 @@ public sealed class Bootstrap : Component
         GameSettings.Instance.IsDevelopmentBuild = Edition.GameTest.isEnabled;
         var builder = AppHost.CreateDefault().SetBootstrapLogger(BootstrapLogger.Current);
         var start = World.State<GameStart>();
-        if (start.Level is null)
+        if (start.IsBehindTide)
+            builder.SetApplicationSplash(new TideSplash(_gameManager.HudManager));
+        else if (start.Level is null)
             builder.SetLoomApplicationSplash(new LoomAppSplashConfig { MinDuration = SplashTime - start.SplashAge, ReferenceToSplash = _splash, Sprite = _splashImage });
         else
             World.Destroy(_splash.SceneObject);

@@ -9,12 +9,22 @@ public sealed class GameStart
     private const string BootScene = "Boot", SplashPicture = "SplashPicture";
 
     private DateTime? _splashShown;
+    private bool _hasNewSave;
 
     /// <summary>Played instead of the one in the save, without a splash; none for the usual start.</summary>
     public string? Level { get; private set; }
 
     /// <summary>What the player is to be told when no level can be opened; the program ends then. None as long as all is well.</summary>
     public string? Failure { get; internal set; }
+
+    /// <summary>Whether the player comes from an earlier world of this run, behind the tide that has covered it.</summary>
+    public bool IsBehindTide { get; private set; }
+
+    /// <summary>
+    /// Whether the player goes on with another save, which waits in the file. Whoever ticks this world ends it then, makes a new one with
+    /// the same content and platform, and calls <see cref="BeginBehindTide"/>.
+    /// </summary>
+    public static bool HasNewSave { get => World.Current.State<GameStart>()._hasNewSave; internal set => World.Current.State<GameStart>()._hasNewSave = value; }
 
     /// <summary>Seconds for which the player has seen the splash before the rest of the game was there.</summary>
     public float SplashAge => _splashShown is { } shown ? (float)(World.Current.Clock.UtcNow - shown).Duration().TotalSeconds : 0;
@@ -62,6 +72,13 @@ public sealed class GameStart
         BootstrapLogger.EngineBeforeSplashScreen();
         BootstrapLogger.EngineBeforeSceneLoad();
         world.LoadScene(BootScene);
+    }
+
+    /// <summary>Begins the game with the save that the last world has left in the file. The tide takes the place of the splash.</summary>
+    public static void BeginBehindTide()
+    {
+        World.Current.State<GameStart>().IsBehindTide = true;
+        Begin();
     }
 
     private static void RehearseSplash(ContentLibrary content)

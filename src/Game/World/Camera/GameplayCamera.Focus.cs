@@ -13,17 +13,15 @@ public sealed partial class GameplayCamera
     private const float Breath = 0.3f;                      // between a joy and the news
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
+    private bool _hasLeft;                                  // to show something, and is not back yet
     private ICameraTarget? _leftTarget;
     private bool _isReleased;                               // somebody else has taken it from what was being shown
     private bool _isFree;                                   // nobody has to see it to its end
     private bool _wasFighting;                              // the hero, when it left him
     private bool _isCalledBack;
 
-    /// <summary>It has left the hero, and is not back yet.</summary>
-    public bool IsAway { get; private set; }
-
     /// <summary>Somebody has asked it to show something, and it is not back from there yet. It may still follow the hero.</summary>
-    public bool IsWanted => IsAway || _focusCoroutine is { IsRunning: true };
+    public bool IsWanted => _hasLeft || _focusCoroutine is { IsRunning: true };
 
     /// <summary>What it is about to show the player, until it is back; none while it follows him.</summary>
     public Transform? ShownPlace { get; private set; }
@@ -57,7 +55,7 @@ public sealed partial class GameplayCamera
     /// <summary>Follows nobody, so that somebody else can move it. What is being shown counts as seen.</summary>
     public void Release()
     {
-        _isReleased = IsAway;
+        _isReleased = _hasLeft;
         ComeBack();
         Target = null;
     }
@@ -66,7 +64,7 @@ public sealed partial class GameplayCamera
     public IEnumerator<Wait> ChangeTargetCoroutine(ICameraTarget? target)
     {
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
-        yield return Wait.Until(() => HasTarget);
+        yield return Wait.Until(() => !IsAway);
         Target = null;
         var (start, startDistance) = (Transform.Position, _distance);
         for (var progress = 0f; progress < 1 && Exists(target);)
@@ -83,10 +81,7 @@ public sealed partial class GameplayCamera
     }
 
     /// <summary>It is there, or on its way, to show something; not any more when it turns home.</summary>
-    public bool IsShowing => IsAway && !_keepBounds;
-
-    /// <summary>It turns home from what it has shown, and the player walks on already.</summary>
-    public bool IsReturning => IsAway && _keepBounds;
+    public bool IsShowing => _hasLeft && !_keepBounds;
 
     /// <summary>Whether a place is seen: neither outside the picture nor under the HUD.</summary>
     /// <param name="rim">The share of the picture at each side that does not count.</param>
@@ -100,12 +95,12 @@ public sealed partial class GameplayCamera
     }
 
     /// <summary>Behind a screen nobody would see the news, and a joy is looked at until its headline is read.</summary>
-    private bool HasPlayersEye => HasTarget && UIScreenLayout.Screens.Count == 0 && Moments.Current is { HeadlineRest: 0 } joys && joys.Rest(MomentRank.Find) == 0;
+    private bool HasPlayersEye => Eye.IsFree(MomentRank.Find, Attention.Screen | Attention.Camera | Attention.Headline);
 
     /// <summary>A short pull is enough: whoever lets go again has still seen enough.</summary>
     private bool IsCalledBack => _isCalledBack |= _isFree && (IsSteered || !_wasFighting && IsFighting);
 
-    private static bool IsFighting => Airspace.Current.Business == Business.Fight;
+    private static bool IsFighting => Eye.IsOn(Attention.Fight);
 
     private static bool IsSteered => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
@@ -114,7 +109,7 @@ public sealed partial class GameplayCamera
     private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews = false, bool isAsked = false, Func<bool>? isWelcome = null)
     {
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
-        yield return Wait.Until(() => HasTarget);
+        yield return Wait.Until(() => !IsAway);
         yield return Wait.Seconds(delayTime);
         while (isNews && !HasPlayersEye)
         {
@@ -134,7 +129,7 @@ public sealed partial class GameplayCamera
             // Whoever has seen enough walks on, and it comes after him. Who asks while he walks stands still, or he would see nothing.
             _isFree = isNews || isAsked && !IsSteered;
             EnableJoystick(_isFree);
-            (_leftTarget, IsAway, _isReleased) = (_target, true, false);
+            (_leftTarget, _hasLeft, _isReleased) = (_target, true, false);
             (_isCalledBack, _wasFighting) = (false, IsFighting);
             (_keepBounds, _boundsFactor) = (false, 0);
             Target = null;
@@ -164,9 +159,9 @@ public sealed partial class GameplayCamera
 
     private void ComeBack()
     {
-        if (!IsAway || IsDestroyed)
+        if (!_hasLeft || IsDestroyed)
             return;
-        (IsAway, ShownPlace) = (false, null);
+        (_hasLeft, ShownPlace) = (false, null);
         _keepBounds = true;
         Target = _leftTarget;
         _leftTarget = null;

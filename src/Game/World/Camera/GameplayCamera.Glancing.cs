@@ -18,7 +18,7 @@ public sealed partial class GameplayCamera
         _glance = place;
         for (var time = 0f; _glance == place && !IsInPicture(place.Position, time > 0 ? ArrivalRim : ClearRim); time += World.Clock.DeltaTime)
         {
-            if (time > GlancePatience && !Joystick.IsBusy && !Airspace.Current.IsEngaged)
+            if (time > GlancePatience && !Joystick.IsBusy && Eye.IsFree(Attention.Concerns))
                 FocusTarget(this, null, 0, 0, isAsked: true);
             yield return Wait.Frame;
         }
@@ -33,7 +33,7 @@ public sealed partial class GameplayCamera
         if (_glance == place)
             _glance = null;
         // Whatever it is called stands there as long as it is seen.
-        for (var time = 0f; (time < GlanceTime || Moments.Current.HeadlineRest > 0) && !IsCalledBack; time += World.Clock.DeltaTime)
+        for (var time = 0f; (time < GlanceTime || Eye.IsOn(Attention.Headline)) && !IsCalledBack; time += World.Clock.DeltaTime)
             yield return Wait.Frame;
     }
 }

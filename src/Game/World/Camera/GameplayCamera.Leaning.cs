@@ -19,7 +19,7 @@ public sealed partial class GameplayCamera
     /// <param name="stayTime">Between coming and going.</param>
     public void Lean(Vector3 place, float share, float draw, float inTime, float stayTime, float outTime)
     {
-        if (!HasTarget)
+        if (IsAway)
             return;
         var way = (place - _target!.Position) with { Y = 0 };
         StopRoutine(_leaning);

@@ -34,7 +34,8 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
         }
     }
 
-    public bool HasTarget => Exists(_target);
+    /// <summary>It follows nobody: it shows something, comes home from there, or is moved by a story.</summary>
+    public bool IsAway => !Exists(_target);
 
     /// <summary>The box of the level; none for endless ones.</summary>
     public CameraBound? CameraBound { get; set; }
@@ -93,7 +94,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
 
     protected override void OnPhysicsStep()
     {
-        if (HasTarget)
+        if (!IsAway)
             Transform.Position = CalculatePosition(_target!.Position) + _aside;
     }
 
@@ -103,7 +104,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
         StopRoutine(_easing);
         _distance = _initialDistance;
         var splash = World.Find<LoomAppSplash>();
-        yield return Wait.Until(() => HasTarget);
+        yield return Wait.Until(() => !IsAway);
         StopRoutine(_easing);
         _distance = _initialDistance;
         yield return Wait.Until(() => !splash.IsAlive());
@@ -113,17 +114,17 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
     private void EaseDistance()
     {
         StopRoutine(_easing);
-        if (HasTarget && SceneObject.IsActiveInHierarchy)
+        if (!IsAway && SceneObject.IsActiveInHierarchy)
             _easing = StartRoutine(Ease());
 
         IEnumerator<Wait> Ease()
         {
             var start = _distance;
-            for (var progress = 0f; progress < 1 && HasTarget;)
+            for (var progress = 0f; progress < 1 && !IsAway;)
             {
                 yield return Wait.Frame;
                 progress += World.Clock.DeltaTime / EasingTime;
-                if (HasTarget)
+                if (!IsAway)
                     _distance = float.Lerp(start, _target!.Distance, Math.Clamp(_transitionCurve.At(progress), 0, 1));
             }
         }

@@ -74,7 +74,7 @@ public sealed class FlagRaising : Component
     private IEnumerator<Wait> Raise()
     {
         Show(0, RolledWidth);
-        while (UIScreenLayout.Screens.Count > 0 || Moments.Current.Rest(MomentRank.Built) > 0 || GameplayCamera.Instance is { IsWanted: true })
+        while (!Eye.IsFree(MomentRank.Built, Attention.Elsewhere | Attention.Talk))
             yield return Wait.Frame;
         yield return Wait.For(Face());
         Moments.Current.Begin(MomentRank.Land, MomentTime);
@@ -102,7 +102,7 @@ public sealed class FlagRaising : Component
     private IEnumerator<Wait> Face()
     {
         const float StayTime = Pulls * PullTime + HeadlineTime + Announcer.MotionTime;
-        if (GameplayCamera.Instance is not { HasTarget: true } camera)
+        if (GameplayCamera.Instance is not { IsAway: false } camera)
             yield break;
         if (camera.IsInPicture(Transform.Position, GameplayCamera.ClearRim))
         {

@@ -21,36 +21,16 @@ public sealed class IslandName : DeferredBehaviour
 
     protected override void DeferredOnEnable()
     {
-        // The HUD outlives a save.
-        LoomGameSaveData.InstanceReplaced += Rejoin;
-        Join();
+        _save = GameSaveData.Current;
+        if (_autoUpdate)
+            _save.IslandNameUpdated += OnIslandNameUpdated;
         OnIslandNameUpdated();
     }
 
     protected override void DeferredOnDisable()
     {
-        LoomGameSaveData.InstanceReplaced -= Rejoin;
-        Leave();
-    }
-
-    private void Join()
-    {
-        _save = GameSaveData.Current;
-        if (_autoUpdate)
-            _save.IslandNameUpdated += OnIslandNameUpdated;
-    }
-
-    private void Leave()
-    {
         if (_autoUpdate)
             _save.IslandNameUpdated -= OnIslandNameUpdated;
-    }
-
-    // The name follows when the level of the new one is there.
-    private void Rejoin()
-    {
-        Leave();
-        Join();
     }
 
     private void OnIslandNameUpdated() => UpdateIslandName(_save.CurrentLocation);

@@ -35,7 +35,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     public float Stay { get; private set; }
 
     /// <summary>One chart has to be rolled up before there can be another.</summary>
-    private static bool IsCovered => !UIScreenLayout.IsClear;
+    private static bool IsCovered => Eye.IsOn(Attention.Screen);
 
     /// <summary>The arrow hangs over the gate, or over the usual way into it.</summary>
     private bool IsGoal => Gate is { } gate && (Doorstep.LeadsTo(gate) || gate.Trigger is { } way && Doorstep.LeadsTo(way));

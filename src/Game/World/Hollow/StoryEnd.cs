@@ -18,7 +18,7 @@ public sealed class StoryEnd : Component
         var isOver = GameSaveData.Current.HollowStoryWasShown;
         _people.SetActive(isOver);
         if (!isOver)
-            Moments.WhenCalm(this, MomentRank.Built, Gather, FirstLook);
+            Eye.WhenFree(this, MomentRank.Built, Attention.Elsewhere | Attention.Talk, Gather, FirstLook);
     }
 
     protected override void OnDisabled() => World.Tweens.Kill(this);

@@ -33,30 +33,24 @@ public sealed partial class GameManager
     }
 
     /// <summary>Leaves the present level, as soon as an earlier change is over, and loads the one that is named then.</summary>
-    public Task ReloadLevelAsync(bool showTransition, CancellationToken token) => _lastChange = Change(_lastChange, showTransition, null, token);
+    public Task ReloadLevelAsync(bool showTransition, CancellationToken token) => _lastChange = Change(_lastChange, showTransition, token);
 
     /// <summary>
-    /// Goes on with another save, such as one from the cloud. It comes when the old level is gone, which would write into it, and
-    /// everything that outlives levels looks at it anew.
+    /// Goes on with another save, such as one from the cloud. It is written to the file, and the game begins anew with it in a world of its
+    /// own, see <see cref="GameStart.HasNewSave"/>. The tide should cover the game by then.
     /// </summary>
-    public async Task ReapplyGameSaveAndRestartLevel(GameSaveData save, CancellationToken token)
+    /// <returns>False when the disk does not take it. Then the player goes on with the present one.</returns>
+    public static bool ReapplyGameSaveAndRestartLevel(GameSaveData save)
     {
-        GameSaveData.SaveSafely();
-        await (_lastChange = Change(_lastChange, showTransition: true, Reapply, token));
-        SetSettingsButtonState();
-
-        void Reapply()
-        {
-            if (save.ZephkitIsPremium)
-                Zephkit.Current.Core.GrantPremium();
-            if (save.IsRateAppShown)
-                Zephkit.Current.Pages.ShowCustomRateApp(0);
-            // He begins on his island, as after a start: its missions take the place of those of the old save.
-            save.ResetCurrentIslandPosition();
-            GameSaveData.Replace(save);
-            GameplayData.Instance!.Initialize();
-            GameSettings.Instance.ReapplyUpgradeDescriptorInstances();
-        }
+        SavedPurchases.Carry(GameSaveData.Current, save);
+        if (!GameSaveData.InstallForNextStart(save))
+            return false;
+        // The publisher's kit keeps this apart from the save.
+        if (save.ZephkitIsPremium)
+            Zephkit.Current.Core.GrantPremium();
+        if (save.IsRateAppShown)
+            Zephkit.Current.Pages.ShowCustomRateApp(0);
+        return GameStart.HasNewSave = true;
     }
 
     /// <exception cref="InvalidOperationException">The scene is no level.</exception>
@@ -84,8 +78,7 @@ public sealed partial class GameManager
         (_levelSceneHandle, _currentSession, _isAwaited) = (null, null, false);
     }
 
-    /// <param name="change">What happens while there is no level.</param>
-    private async Task Change(Task earlier, bool showTransition, Action? change, CancellationToken token)
+    private async Task Change(Task earlier, bool showTransition, CancellationToken token)
     {
         while (!earlier.IsCompleted)
             await World.Tasks.NextFrame(token);
@@ -96,7 +89,6 @@ public sealed partial class GameManager
             StopLevel();
             Paymaster.LeaveAll();
             await UnloadLevelAsync(token);
-            change?.Invoke();
             await LoadLevelOrReturnAsync(token);
         }
         finally
@@ -105,9 +97,7 @@ public sealed partial class GameManager
             if (showTransition)
                 await _hudManager.HideTransitShadowAsync(CancellationToken.None);
         }
-        // Another save begins like a new game.
-        if (change is null)
-            RunSoon();
+        RunSoon();
     }
 
     /// <summary>When the level cannot be loaded, the player is back on his last island. Without that one, too, nothing is left to play.</summary>

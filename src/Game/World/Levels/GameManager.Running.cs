@@ -36,7 +36,7 @@ public sealed partial class GameManager
         {
             yield return Wait.Seconds(ArrivalTime);
             // He may be told a story first.
-            yield return Wait.Until(() => _currentSession != arrived || UIScreenLayout.Screens.Count == 0);
+            yield return Wait.Until(() => _currentSession != arrived || Eye.IsFree(Attention.Screen));
             if (_currentSession == arrived)
                 RunLevel();
         }

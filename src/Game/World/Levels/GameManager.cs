@@ -40,6 +40,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         log?.Log(" < GameplayData.Instance.Initialize");
         if (save.IsFirstLaunch)
             save.SetMoney(GameSettings.Instance.StartingMoney, "starting_money");
+        SavedPurchases.HandOver();
         _hudManager.ShowWallet();
         log?.Log(" > GameplayData.Instance.ResetCurrentIslandPosition");
         save.ResetCurrentIslandPosition();

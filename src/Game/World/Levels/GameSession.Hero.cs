@@ -32,10 +32,10 @@ public sealed partial class GameSession
             InventoryScreen.Show();
     }
 
-    // The hint darkens the picture and stops the game, so nobody could follow what is told or shown meanwhile, or take the reward that he reaches for.
-    private bool HasFreeEye => !IsRewardWaiting && UIScreenLayout.Screens.Count == 0 && Location.Instance is { PlayerCharacter.Health.Value: > 0 }
-        && GameplayCamera.Instance is not { HasTarget: false } && Moments.Current is { HeadlineRest: <= 0, FlightRest: <= 0 } moments && moments.Rest(MomentRank.Claim) <= 0
-        && World.Current.Find<MessageFactory>() is not { ActiveProducts.Count: > 0 };
+    // The hint darkens the picture and stops the game, so nobody could follow what is told or shown meanwhile, or take the reward that he
+    // reaches for. It does not wait for the end of a fight: without the sword at which it points, the hero may lose that.
+    private bool HasFreeEye => Location.Instance is { PlayerCharacter.Health.Value: > 0 }
+        && Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Show | Attention.Flight);
 
     /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as the player has an eye for it.</summary>
     private IEnumerator<Wait> PointAtHeroButton(Transform button)

@@ -124,7 +124,7 @@ public sealed partial class GameSession
     private IEnumerator<Wait> HideOnceRead(Group news)
     {
         var buttons = news.Transform.Parent!.SceneObject.GetComponent<Group>()!;
-        for (var rest = NewsTime; rest > 0; rest = UIScreenLayout.Screens.Count == 0 && buttons.Alpha > 0 ? rest - NewsStep : NewsTime)
+        for (var rest = NewsTime; rest > 0; rest = Eye.IsFree(Attention.Screen) && buttons.Alpha > 0 ? rest - NewsStep : NewsTime)
             yield return Wait.UnscaledSeconds(NewsStep);
         news.HideCanvasGroup();
         yield return Wait.UnscaledSeconds(ShowTime);

@@ -120,7 +120,7 @@ public sealed partial class GameSession
 
     private void OnIapOfferButtonClick()
     {
-        if (Save.IapOfferType is not { Length: > 0 } id || UIScreenLayout.Screens.Count > 0)
+        if (Save.IapOfferType is not { Length: > 0 } id || Eye.IsOn(Attention.Screen))
             return;
         AnalyticsHelper.TrackIAPOfferEvent("iap_offer_pressed", id, ButtonSource);
         ShowIapOffer(id, ButtonSource);

@@ -118,9 +118,9 @@ public sealed partial class GameSession : Singleton<GameSession>
     private IEnumerator<Wait> RunAfterScreen()
     {
         // Those through which he came here are still closing.
-        yield return Wait.Until(static () => UIScreenLayout.Screens.Count == 0);
-        yield return Wait.Until(() => IsRunning || UIScreenLayout.Screens.Count > 0);
-        yield return Wait.Until(() => IsRunning || UIScreenLayout.Screens.Count == 0);
+        yield return Wait.Until(static () => Eye.IsFree(Attention.Screen));
+        yield return Wait.Until(() => IsRunning || Eye.IsOn(Attention.Screen));
+        yield return Wait.Until(() => IsRunning || Eye.IsFree(Attention.Screen));
         // Who still lies on the beach has to get up first.
         if (!IsRunning && GameSaveData.Current.IntroWasPassed)
             GameManager.Instance?.RunLevel();

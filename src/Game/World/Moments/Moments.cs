@@ -43,28 +43,6 @@ public sealed class Moments
             Announce(string.Format(CultureInfo.CurrentCulture, texts.GetLocalizedString(key), value), seconds);
     }
 
-    /// <summary>Does something as soon as no greater joy has the player's eye.</summary>
-    /// <param name="owner">With it the wait ends.</param>
-    /// <param name="delay">Seconds until the first look.</param>
-    public static void WhenCalm(Component owner, MomentRank rank, Action act, float delay = 0)
-    {
-        var wait = MathF.Max(delay, Current.Rest(rank));
-        if (wait > 0)
-            owner.World.Tweens.Sequence().AppendInterval(wait).AppendCallback(() => WhenCalm(owner, rank, act)).SetId(owner);
-        else
-            act();
-    }
-
-    /// <summary>Lets somebody speak as soon as no joy has the player's eye, and no headline either.</summary>
-    /// <inheritdoc cref="WhenCalm"/>
-    public static void WhenHeard(Component owner, Action speak, float delay = 0) => WhenCalm(owner, MomentRank.Claim, () =>
-    {
-        if (Current.HeadlineRest is > 0 and var rest)
-            WhenHeard(owner, speak, rest);
-        else
-            speak();
-    }, delay);
-
     /// <summary>A moment begins now.</summary>
     public void Begin(MomentRank rank, float seconds)
     {

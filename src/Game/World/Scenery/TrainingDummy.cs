@@ -17,7 +17,7 @@ public sealed class TrainingDummy : BehaviourTrigger<PlayerCharacter>
 
     // Nobody shoots at it from his work, lays an animal down for it, or turns his back to a foe.
     protected override void OnUpdate() =>
-        _target.SceneObject.SetActive(Targets.Count > 0 && Airspace.Current.Business == Business.Roam && !GameSaveData.Current.IsHoldingAnimal);
+        _target.SceneObject.SetActive(Targets.Count > 0 && Doings.Current.Business == Business.Roam && !GameSaveData.Current.IsHoldingAnimal);
 
     private void OnStruck(DamageSource? attacker)
     {

@@ -27,7 +27,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     public float Stay { get; private set; }
 
     /// <summary>He fells the tree beside the stone, and has not come to travel. Who can choose is asked anyway.</summary>
-    private static bool IsAtWork => Airspace.Current.Business == Business.Work && Count == 2;
+    private static bool IsAtWork => Doings.Current.Business == Business.Work && Count == 2;
 
     private static List<Teleport> Awake => World.Current.State<Registry>().Awake;
 
@@ -110,7 +110,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
         {
             Stay = 0;
             yield return Wait.Until(() => traveller.StandTime > LookTime && !IsAtWork);
-            if (Interruption.IsOn)
+            if (Eye.IsOn(Attention.Stop))
             {
                 yield return Wait.Until(() => !traveller.StandingOnPlace);
                 continue;
@@ -121,7 +121,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
                 yield break;
             }
             // Who walks on has only stopped for a moment.
-            for (; Stay < 1 && traveller.StandingOnPlace && !Interruption.IsOn && !IsAtWork; Stay += World.Clock.DeltaTime / (GameSettings.Instance.TeleportDelay + ReadingTime))
+            for (; Stay < 1 && traveller.StandingOnPlace && Eye.IsFree(Attention.Stop) && !IsAtWork; Stay += World.Clock.DeltaTime / (GameSettings.Instance.TeleportDelay + ReadingTime))
                 yield return Wait.Frame;
         }
         yield return Wait.For(Warp(traveller, GetTarget()));

@@ -162,7 +162,7 @@ public sealed class HealthTests
     public void AFountainShowsThatRestingWorksAlsoInTheMidstOfAFight(string place)
     {
         using var arena = new Arena($"/Fountain: {{ prefab: HealingFountain, position: {place} }}");
-        Airspace.Current.IsInRing = true;
+        Doings.Current.IsInRing = true;
         arena.Hero.Health.Value = 10;
         arena.Run(1);
         Assert.Equal(1, arena.World.Find<ResourceReviveTimer>()!.GetComponentInChildren<Group>()!.Alpha);

@@ -61,7 +61,7 @@ public sealed class WeaponTests
         arena.Run(2);
         Assert.Empty(MessageInfoFactory.Instance.ActiveProducts);
         if (works)
-            Airspace.Current.NoteBlow();
+            Doings.Current.NoteBlow();
         arena.World.Input.Hold(key);
         arena.Run(1);
         Assert.Equal(isTold ? 1 : 0, MessageInfoFactory.Instance.ActiveProducts.Count);

@@ -107,7 +107,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     /// <summary>Who works, pays or fights near them, or only passes, wants nothing of them.</summary>
     private void TellWhatHeLacks()
     {
-        if (Airspace.Current is { Business: not Business.Roam } or { IsAtStore: true })
+        if (Doings.Current is { Business: not Business.Roam } or { IsAtStore: true })
         {
             _approach = 0;
             StopTelling();

@@ -18,7 +18,7 @@ public abstract class BaseFarm : TypedInstanceBehaviour<AIAnimalType, BaseFarm>
     public bool HasActiveFactory => _farmProcessings.Exists(static factory => factory.SceneObject.IsActiveInHierarchy);
 
     /// <summary>His task lacks what its animals give.</summary>
-    public bool IsNeeded => _farmProcessings.Exists(static factory => factory.SceneObject.IsActiveInHierarchy && MissionsManager.CountMissing(factory.TargetResourceType) > 0);
+    public bool IsNeeded => _farmProcessings.Exists(static factory => factory.SceneObject.IsActiveInHierarchy && Needs.Of(factory.TargetResourceType).Lacking > 0);
 
     /// <summary>Animals that are accounted for: they walk about, are carried, or sit in a factory.</summary>
     protected int Spawned { get; set; }

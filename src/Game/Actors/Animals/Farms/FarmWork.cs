@@ -38,7 +38,7 @@ internal static class FarmWork
 
     /// <summary>Where such an animal gives what his task still lacks, if anywhere.</summary>
     public static BaseProcessingFactory? FindNeedy(ResourceType animal) =>
-        FindFarm(animal) is { } farm && MissionsManager.CountMissing(farm.TargetResourceType) > 0 ? farm : null;
+        FindFarm(animal) is { } farm && Needs.Of(farm.TargetResourceType).Lacking > 0 ? farm : null;
 
     private static Transform? FindDoor(BaseProcessingFactory farm) =>
         (farm.GetComponentInChildren<AnimalReceiver>() ?? (Component?)farm.GetComponentInChildren<AnimalSackReciever>())?.Transform;

@@ -22,7 +22,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
         if (HudManager.HasInstance)
             GameHudManager.Instance?.ShowGameGroup(!isFight);
         GameSession.Instance?.SetCanvasGroupsAlpha(isFight ? 0 : 1, 0);
-        Airspace.Current.IsInRing = isFight;
+        Doings.Current.IsInRing = isFight;
     }
 
     protected override void OnStarted()

@@ -19,6 +19,6 @@ public sealed class SettlementMuseumPurchasingHandler : Component
     {
         _resourceReceiver!.Full -= OnFull;
         Moments.Current.Begin(MomentRank.Built, LookTime + OpeningTime);
-        Moments.WhenCalm(this, MomentRank.Land, _settlementMuseumTrigger.ShowMonuments, LookTime);
+        Eye.WhenFree(this, MomentRank.Land, Attention.Elsewhere, _settlementMuseumTrigger.ShowMonuments, LookTime);
     }
 }

@@ -4,7 +4,6 @@ namespace Tidemark.Game;
 public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
 {
     private const string BlueprintMissionMask = "Blueprint";
-    private const float Patience = 1;                       // seconds
 
     [Authored] private List<SettlementResearchLabBlueprint> _blueprints = [];
     [Authored] private Sprite? _look;
@@ -49,7 +48,7 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
 
     private IEnumerator<Wait> SayGoodbye(ResourceCollector target)
     {
-        yield return Wait.Until(() => !Targets.Contains(target) || target.StandTime > Patience);
+        yield return Wait.Until(() => !Targets.Contains(target) || target.StandTime > Intent.Waiting);
         if (_hasSaidGoodbye || !Targets.Contains(target))
             yield break;
         _hasSaidGoodbye = true;

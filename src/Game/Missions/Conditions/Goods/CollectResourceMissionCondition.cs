@@ -12,10 +12,7 @@ public class CollectResourceMissionCondition : MissionCondition
     private ResourceStorageContainer? _bag;
     private int _total;
     private int _thrownAway;                                // for this task, and still lying there: it has counted already
-    private BaseResourceEmitter? _selectedEmitter;
     private EnemyResourceEmitter? _selectedEnemyEmitter;
-    private GameSaveData? _save;
-    private GoalWatch? _watch;
 
     public ResourceType ResourceType { get => _resourceType; set => _resourceType = value; }
 
@@ -41,37 +38,15 @@ public class CollectResourceMissionCondition : MissionCondition
     {
         get
         {
-            var (room, carried) = (MissionsManager.CountRoom(_resourceType), MissionsManager.CountCarriedSources());
-            return carried < MissionsManager.CountLeastRoom(_resourceType) - room || room == 0 && !Save.Backpack.IsWorthTheWay(carried, (TargetValue - CurrentValue) / FairPart);
+            var (room, carried) = (BagRoom.CountForWork(_resourceType), Mills.CountCarried());
+            return carried < Mills.CountLeastRoom(_resourceType) - room || room == 0 && !Save.Backpack.IsWorthTheWay(carried, (TargetValue - CurrentValue) / FairPart);
         }
     }
 
-    public override Transform? GetCameraFocus(Transform? defaultTarget)
-    {
-        var given = defaultTarget?.GetComponent<BaseResourceEmitter>();
-        if (defaultTarget is not null && given is null)
-            return defaultTarget;
-        if (_resourceType == ResourceType.Scroll)
-            return HideScroll() ?? defaultTarget;
-
-        var isChosen = IsWorthAWalk(given) || _includeNonReadyEmitters;
-        var emitter = IsWorthAWalk(given) ? given : Nearest.ResourceEmitter(_resourceType, _includeNonReadyEmitters);
-        _includeNonReadyEmitters = false;
-        Forget();
-        if (emitter is null)
-            return FindSource() ?? defaultTarget;
-        if (FindMissingTool(emitter.UpgradeType) is { } tool)
-        {
-            _save = Save;
-            _save.UpgradeUnlocked += OnUpgradeUnlocked;
-            return tool.Transform;
-        }
-        _selectedEmitter = emitter;
-        emitter.Collected += OnEmitterCollected;
-        // He may have gone to another one.
-        return isChosen ? emitter.CameraTarget
-            : (_watch ??= new GoalWatch(this)).Follow(present => present is null ? emitter.CameraTarget : Nearest.Source(_resourceType, present) ?? present);
-    }
+    /// <summary>Content may name a place that is none of its sources, or the first of them.</summary>
+    public override Transform? GetCameraFocus(Transform? defaultTarget) =>
+        defaultTarget is not null && defaultTarget.GetComponent<BaseResourceEmitter>() is null ? defaultTarget
+        : (_resourceType == ResourceType.Scroll ? HideScroll() : Follow(present => FindSource(present ?? defaultTarget))) ?? defaultTarget;
 
     protected override void OnInitialize()
     {
@@ -84,7 +59,7 @@ public class CollectResourceMissionCondition : MissionCondition
 
     protected override void OnDeInitialize()
     {
-        Forget();
+        ForgetScroll();
         HideHintArrow();
         _bag?.ResourceUpdated -= OnResourceUpdated;
         _bag = null;
@@ -134,45 +109,22 @@ public class CollectResourceMissionCondition : MissionCondition
 
     private void OnScrollFound(EnemyResourceEmitter emitter)
     {
-        Forget();
+        ForgetScroll();
         HideHintArrow();
     }
 
-    private bool IsWorthAWalk(BaseResourceEmitter? emitter) =>
-        emitter is { SceneObject.IsActiveInHierarchy: true } && (emitter.Health > 0 || _includeNonReadyEmitters);
-
-    /// <summary>What does not grow anywhere is made or caught.</summary>
-    private Transform? FindSource()
+    private void ForgetScroll()
     {
-        var factory = Nearest.Factory(_resourceType);
-        return (_watch ??= new GoalWatch(this)).Follow(present => factory is null ? Nearest.Fish([_resourceType], present)
-            : factory.IsAlive() ? _errand.FindNextPlace(factory, TargetValue - CurrentValue, present) : null);
-    }
-
-    /// <summary>The tool for the work, if the player has none and it lies somewhere.</summary>
-    private ToolResource? FindMissingTool(UpgradeType type) =>
-        type == UpgradeType.None || Save.GetLevel(type) > 0 ? null : Nearest.Of(World.FindAll<ToolResource>(), tool => tool.Type == type);
-
-    private void Forget()
-    {
-        _watch?.Stop();
-        _save?.UpgradeUnlocked -= OnUpgradeUnlocked;
-        _save = null;
         _selectedEnemyEmitter?.Killed -= OnScrollFound;
         _selectedEnemyEmitter = null;
-        _selectedEmitter?.Collected -= OnEmitterCollected;
-        _selectedEmitter = null;
     }
 
-    private void OnUpgradeUnlocked(UpgradeType type) => UpdateHintArrow();
-
-    // It is empty: on to the next one.
-    private void OnEmitterCollected(BaseResourceEmitter emitter)
+    /// <summary>Where it grows, or the tool for that if he has none and it lies somewhere. What does not grow anywhere is made or caught.</summary>
+    private Transform? FindSource(Transform? present)
     {
-        Forget();
-        if (WasPerformed)
-            HideHintArrow();
-        else
-            UpdateHintArrow();
+        var (place, factory) = (Nearest.Source(_resourceType, present) ?? Nearest.ResourceEmitter(_resourceType, _includeNonReadyEmitters)?.CameraTarget, Nearest.Factory(_resourceType));
+        if (place?.GetComponentInParent<BaseResourceEmitter>() is { UpgradeType: not UpgradeType.None and var tool } && Save.GetLevel(tool) == 0)
+            return Nearest.Of(World.FindAll<ToolResource>(), found => found.Type == tool)?.Transform ?? place;
+        return place ?? (factory is null ? Nearest.Fish([_resourceType], present) : _errand.FindNextPlace(factory, TargetValue - CurrentValue, present));
     }
 }

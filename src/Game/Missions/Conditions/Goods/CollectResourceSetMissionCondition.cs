@@ -3,14 +3,13 @@ namespace Tidemark.Game;
 /// <summary>Asks for goods of several kinds together.</summary>
 public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
 {
-    private GoalWatch? _watch;
     private int _total;
 
     /// <summary>Finds take none.</summary>
     public override bool LacksRoom => Save.IsStorageFull(ResourceStorage.PlayerStorageName) && ResourceTypes.Any(Save.Backpack.TakesPlace);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        defaultTarget ?? (_watch ??= new GoalWatch(this)).Follow(present => Nearest.Fish(ResourceTypes, present));
+        defaultTarget ?? Follow(present => Nearest.Fish(ResourceTypes, present));
 
     protected override void OnInitialize()
     {
@@ -18,12 +17,6 @@ public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
         Count(isGain: true);
         if (!WasPerformed)
             Watch();
-    }
-
-    protected override void OnDeInitialize()
-    {
-        _watch?.Stop();
-        base.OnDeInitialize();
     }
 
     protected override void OnTotalChanged(string placement) => Count(isGain: !AnalyticsHelper.IgnorePlacements.Contains(placement));

@@ -4,14 +4,13 @@ namespace Tidemark.Game;
 public sealed class DigHoleMissionCondition : TallyMissionCondition
 {
     private GameSaveData? _save;
-    private GoalWatch? _holes;
 
     protected override int Total => Save.CollectedHoleCount;
     protected override int Earlier => IgnorePreviousReachedTarget ? 0 : Total;
 
     // Some open only once the camera shows them.
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_holes ??= new GoalWatch(this)).Follow(present => DigHoleMissionLogic.FindNext(null, present) ?? Nearest.Of(Link?.GetInteractableComponents<ResourceHole>())?.Transform)
+        Follow(present => DigHoleMissionLogic.FindNext(null, present) ?? Nearest.Of(Link?.GetInteractableComponents<ResourceHole>())?.Transform)
             ?? defaultTarget;
 
     protected override void OnInitialize()
@@ -25,7 +24,6 @@ public sealed class DigHoleMissionCondition : TallyMissionCondition
 
     protected override void OnDeInitialize()
     {
-        _holes?.Stop();
         _save?.HoleCollected -= Count;
         _save = null;
     }

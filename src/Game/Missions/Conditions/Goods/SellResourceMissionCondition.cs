@@ -7,12 +7,11 @@ public sealed class SellResourceMissionCondition : MissionCondition
 
     private readonly GoodsErrand _errand = new();
     private ResourceConverter? _resourceConverter;
-    private GoalWatch? _watch;
 
     public override int CountToSell(ResourceType type) => type == _resourceType ? TargetValue - CurrentValue : 0;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_watch ??= new GoalWatch(this)).Follow(present => _errand.FindGoods(_resourceType, 1, TargetValue - CurrentValue, present) ?? defaultTarget);
+        Follow(present => _errand.FindGoods(_resourceType, 1, TargetValue - CurrentValue, present) ?? defaultTarget);
 
     protected override void OnInitialize()
     {
@@ -25,7 +24,6 @@ public sealed class SellResourceMissionCondition : MissionCondition
     {
         _resourceConverter?.ResourceSold -= OnResourceSold;
         _resourceConverter = null;
-        _watch?.Stop();
     }
 
     private void OnResourceSold(ResourceType type, int count)

@@ -10,7 +10,6 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
     private SettlementWorkerContainer? _container;
     private int _totalAnyTypes;
     private int _employed;
-    private GoalWatch? _search;
 
     public SettlementWorkerContainer Container => _container ??= Save.GetSettlementWorkerContainer(_level);
 
@@ -23,7 +22,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
     private int Employed => Container.SettlementWorkersCount - Container.GetSettlementWorkersCount(AIResourceCollectorType.UnemployedCollector);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_anyType ? null : (_search ??= new GoalWatch(this)).Follow(FindSettler)) ?? defaultTarget;
+        (_anyType ? null : Follow(FindSettler)) ?? defaultTarget;
 
     protected override void OnInitialize()
     {
@@ -37,7 +36,6 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
 
     protected override void OnDeInitialize()
     {
-        _search?.Stop();
         _container?.SettlementWorkersCountChanged -= OnSettlementWorkersCountChanged;
         _container = null;
     }

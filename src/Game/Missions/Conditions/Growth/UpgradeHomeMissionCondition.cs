@@ -8,7 +8,6 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
     [Authored(IsMain = true)] private int _upgradeToLevel;
 
     private GameSaveData? _save;
-    private GoalWatch? _watch;
 
     public override bool NeedsSweptRoom => true;
     public override int DescriptionTargetValue => _upgradeToLevel;
@@ -21,7 +20,7 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     /// <summary>At home it is the next piece to buy; one that he has still to place a hand shows him.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        HomeRoomSet.Instance is null ? GetCameraFocusByName("Home") ?? defaultTarget : (_watch ??= new GoalWatch(this)).Follow(FindStand);
+        HomeRoomSet.Instance is null ? GetCameraFocusByName("Home") ?? defaultTarget : Follow(FindStand);
 
     protected override void OnInitialize()
     {
@@ -32,7 +31,6 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     protected override void OnDeInitialize()
     {
-        _watch?.Stop();
         _save?.HomeXPUpdated -= OnHomeXPUpdated;
         _save = null;
     }

@@ -8,7 +8,6 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     // Their payments, for a mission that begins where the sites are not, such as at home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
-    private GoalWatch? _watch;
     private Transform? _goal;                           // under the arrow
 
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
@@ -27,7 +26,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     public override int GetPrice(ResourceType type) => GetHighestPrice(ResourceReceivers, type);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_goal = (_watch ??= new GoalWatch(this)).Follow(FindSite)) ?? defaultTarget;
+        (_goal = Follow(FindSite)) ?? defaultTarget;
 
     protected override void OnInitialize()
     {
@@ -52,7 +51,6 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 
     protected override void OnDeInitialize()
     {
-        _watch?.Stop();
         foreach (var site in ResourceReceivers)
         {
             site.Full -= OnResourceReceiverFull;

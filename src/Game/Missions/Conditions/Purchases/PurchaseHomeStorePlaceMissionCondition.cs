@@ -7,8 +7,6 @@ public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCond
 
     [Authored(IsMain = true, Names = typeof(EntityNames))] private List<string> _productIds = [];
 
-    private GoalWatch? _watch;
-
     /// <summary>The price of the first, which stands at home: the card names it on the island too, where the goods are.</summary>
     public override IReadOnlyList<GameSettings.ResourceSet> WantedGoods => field ??=
         _productIds is [var place, ..] ? GameSettings.Instance.GetProductPrice(place.Replace(Suffix, "", StringComparison.Ordinal)) : [];
@@ -27,15 +25,9 @@ public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCond
 
     /// <summary>Nothing of it grows at home, so who comes with empty hands is led out again.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        HomeRoomSet.Instance is { } home ? (_watch ??= new GoalWatch(this)).Follow(_ => BringsSome() ? defaultTarget : home.HomeExitPose) : defaultTarget;
+        HomeRoomSet.Instance is { } home ? Follow(_ => BringsSome() ? defaultTarget : home.HomeExitPose) : defaultTarget;
 
     public void PerformCondition() => CurrentValue = 1;
-
-    protected override void OnDeInitialize()
-    {
-        _watch?.Stop();
-        base.OnDeInitialize();
-    }
 
     private bool BringsSome()
     {

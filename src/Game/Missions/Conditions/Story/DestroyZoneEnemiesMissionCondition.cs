@@ -6,14 +6,13 @@ public sealed class DestroyZoneEnemiesMissionCondition : MissionCondition
     [Authored(IsMain = true, Names = typeof(EntityNames))] private string _zoneEntityId = "";
 
     private IslandEnemySetContainer? _setContainer;
-    private GoalWatch? _watch;
 
     public string ZoneEntityId => _zoneEntityId;
 
     public override (int Done, int All)? BegunParts => _setContainer is { EnemiesCount: > 0 } camp ? (camp.KilledEnemyCount, camp.EnemiesCount) : null;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_watch ??= new GoalWatch(this)).Follow(FindFoe) ?? (_setContainer is { AllEnemiesAreKilled: true } ? null : defaultTarget);
+        Follow(FindFoe) ?? (_setContainer is { AllEnemiesAreKilled: true } ? null : defaultTarget);
 
     protected override void OnInitialize()
     {
@@ -26,7 +25,6 @@ public sealed class DestroyZoneEnemiesMissionCondition : MissionCondition
 
     protected override void OnDeInitialize()
     {
-        _watch?.Stop();
         _setContainer?.OnAllEnemiesAreKilled -= OnAllEnemiesAreKilled;
         _setContainer = null;
     }

@@ -6,7 +6,6 @@ public sealed class FindPortalStoneMissionCondition : MissionCondition
     [Authored(IsMain = true)] private ResourceType _portalStoneType = ResourceType.PortalStoneBlue;
 
     private GameSaveData? _save;
-    private GoalWatch? _watch;
 
     public ResourceType PortalStoneType { get => _portalStoneType; set => _portalStoneType = value; }
 
@@ -16,7 +15,7 @@ public sealed class FindPortalStoneMissionCondition : MissionCondition
     public override LimitedResourceReceiverBase? FirstSite => WantedSite;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        (_watch ??= new GoalWatch(this)).Follow(_ => WantedSite?.CameraTarget ?? defaultTarget);
+        Follow(_ => WantedSite?.CameraTarget ?? defaultTarget);
 
     protected override void OnInitialize()
     {
@@ -29,7 +28,6 @@ public sealed class FindPortalStoneMissionCondition : MissionCondition
 
     protected override void OnDeInitialize()
     {
-        _watch?.Stop();
         _save?.PortalStoneWasFound -= Check;
         _save = null;
     }

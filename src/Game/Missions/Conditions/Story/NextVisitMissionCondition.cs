@@ -71,7 +71,7 @@ public sealed class NextVisitMissionCondition : MissionCondition
             hero = Location.Instance?.PlayerCharacter;
         }
         // Who is furnishing does not fall asleep over it.
-        while (hero is null || UIScreenLayout.Screens.Count > 0 || !IsAtBed(home, hero.Transform.Position));
+        while (hero is null || Eye.IsOn(Attention.Screen) || !IsAtBed(home, hero.Transform.Position));
         if (FindBed(home)?.Transform is { } bed)
         {
             HideHintArrow();

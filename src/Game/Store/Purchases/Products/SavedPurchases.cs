@@ -3,10 +3,6 @@ namespace Tidemark.Game;
 /// <summary>Keeps in the save which purchases it holds, so that nothing is given twice or never, whenever the game is ended.</summary>
 internal sealed class SavedPurchases : IPurchaseJournal
 {
-    private GameSaveData? _save = GameSaveData.Instance;
-
-    public SavedPurchases() => LoomGameSaveData.InstanceReplaced += HandOverAgain;
-
     public bool Contains(string transactionId) => GameSaveData.Current.HasTransaction(transactionId);
 
     public void Add(StorePurchase purchase)
@@ -15,21 +11,30 @@ internal sealed class SavedPurchases : IPurchaseJournal
         GameSaveData.SaveSafely();
     }
 
-    // The store has closed them. A save from the cloud that does not know them would go without what was paid, for ever.
-    private void HandOverAgain()
+    /// <summary>
+    /// Lets another save, such as one from the cloud, owe the player what he has paid for in his present one. The store has closed these
+    /// purchases and never reports them again.
+    /// </summary>
+    public static void Carry(GameSaveData from, GameSaveData to)
     {
-        var (old, save) = (_save, GameSaveData.Current);
-        _save = save;
-        if (old is null)
-            return;
-        foreach (var (transaction, product) in old.GetPaidProducts())
+        foreach (var (transaction, product) in from.GetPaidProducts())
         {
-            if (save.HasTransaction(transaction))
+            if (to.HasTransaction(transaction))
                 continue;
+            to.OweProduct(transaction, product);
             // A subscription that has begun goes on, and does not begin anew.
-            var hasBegun = IapProductIds.IsSubscription(product) && old.SubscriptionTimestamp > 0;
-            if (hasBegun)
-                save.SubscriptionTimestamp = Math.Max(save.SubscriptionTimestamp, old.SubscriptionTimestamp);
+            if (IapProductIds.IsSubscription(product))
+                to.SubscriptionTimestamp = Math.Max(to.SubscriptionTimestamp, from.SubscriptionTimestamp);
+        }
+    }
+
+    /// <summary>Gives the player what the loaded save owes him from an earlier one.</summary>
+    public static void HandOver()
+    {
+        var save = GameSaveData.Current;
+        foreach (var (transaction, product) in save.GetPaidProducts().Where(paid => !save.HasTransaction(paid.Key)).ToArray())
+        {
+            var hasBegun = IapProductIds.IsSubscription(product) && save.SubscriptionTimestamp > 0;
             IapServiceHelper.OpenProductContentSafety(product, hasBegun ? IapOperationType.Restore : IapOperationType.UncompletedTransaction);
             save.TrackSuccessfulIAP(product);
             save.AddTransaction(transaction, product);

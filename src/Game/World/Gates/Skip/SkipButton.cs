@@ -5,8 +5,6 @@ namespace Tidemark.Game;
 /// <summary>Hovers over a gate that rests, and opens it for a ticket or a video.</summary>
 public sealed class SkipButton : HoveringButton
 {
-    private const float WaitSpeed = 6;              // sizes a second
-
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
 
     private ISkipButtonHandler? _handler;
@@ -35,9 +33,9 @@ public sealed class SkipButton : HoveringButton
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        var size = World.Find<MessageFactory>() is { ActiveProducts.Count: > 0 } ? 0 : 1;
+        var size = Fading.Next(Transform.LocalScale.X, Eye.IsFree(Attention.Talk));
         if (Transform.LocalScale.X != size)
-            Transform.LocalScale = new Vector3(Numbers.MoveTowards(Transform.LocalScale.X, size, WaitSpeed * Clock.Step));
+            Transform.LocalScale = new Vector3(size);
     }
 
     private void OnTicketAdUseCompleted(bool usedTicket, bool watched)

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What he is busy with follows from where he stands and what he has done just now.
-public sealed partial class Airspace
+/// <summary>What the hero is busy with. That follows from where he stands and what he has done just now.</summary>
+public sealed class Doings
 {
-    private const float FightReach = 3.2f;                  // metres, like the next
-    private const float SightReach = 9;                     // so far the best eyes among foes see
-    private const float PadReach = 1.35f;
-    private const float GoalReach = 1;
-    private const float BesideMost = 0.5f;                  // he is higher than what a small foe wears overhead
-    private const float BeforeMost = 2.5f;
-    private const float BeforeAside = 1.9f;
-    private const float FightPause = 1.5f;                  // seconds, like the next
-    private const float WorkPause = 1.6f;
-    private const float DigTime = 4;
-    private const float FoePause = 4;
-    private const float StorePause = 0.5f;
+    private const float FightReach = 3.2f;                  // metres to a foe with whom the hero fights
+    private const float SightReach = 9;                     // metres from which the best eyes among foes see him
+    private const float PadReach = 1.35f;                   // metres from the middle of a site to a hero who stands on it
+    private const float MostNorth = 0.5f;                   // metres: a foe farther behind the hero hides nothing of him
+    private const float MostSouth = 2.5f;                   // metres: nor does a foe farther before him
+    private const float MostAside = 1.9f;                   // metres: nor does a foe farther beside him
+    private const float FightPause = 1.5f;                  // seconds from the last sight of a foe to the end of the fight
+    private const float WorkPause = 1.6f;                   // seconds from his last blow at a tree to the end of his work
+    private const float DigTime = 4;                        // seconds from the first cut of the spade until he has his find
+    private const float FoePause = 4;                       // seconds in which he keeps his gains off the side of a foe
+    private const float StorePause = 0.5f;                  // seconds after which he has left a store
 
+    private long _tick = -1;
     private double _foughtAt = double.NegativeInfinity;
     private double _shotAt = double.NegativeInfinity;
     private double _workedAt = double.NegativeInfinity;
@@ -25,14 +25,38 @@ public sealed partial class Airspace
     private double _atStoreAt = double.NegativeInfinity;
     private Vector3 _foe;                                   // the way from the hero to him
 
+    public static Doings Current
+    {
+        get
+        {
+            var doings = World.Current.State<Doings>();
+            doings.LookAround();
+            return doings;
+        }
+    }
+
+    /// <summary>None while no level has him, or while he is put aside.</summary>
+    public PlayerCharacter? Hero { get; private set; }
+
+    public Business Business { get; private set; } = Business.Roam;
+
+    /// <summary>The site that takes his payment where he stands, unless he fights or works there.</summary>
+    public LimitedResourceReceiverBase? Site { get; private set; }
+
+    /// <summary>That site takes what he has; he has not only stepped on its edge.</summary>
+    public bool IsPaying => Site is { } site && site.IsPaidBy(Hero!.ResourceCollector);
+
+    /// <summary>Those that have a price to show; they sign in and out themselves.</summary>
+    public List<LimitedResourceReceiverBase> Sites { get; } = [];
+
     /// <summary>He is in the ring of a great enemy: that is a fight, however far apart they stand.</summary>
     public bool IsInRing { get; set; }
 
     /// <summary>A foe may come for him at any moment, or does already.</summary>
     public bool IsInDanger => Hero is { Health.Value: > 0 } hero && (IsInRing || FindFoe(hero.Transform.Position, SightReach) is not null);
 
-    /// <summary>He fights, pays, digs, has an offer before him or listens to somebody: what is merely new can wait.</summary>
-    public bool IsEngaged => Business is Business.Fight or Business.Pay || HasButtons || IsShooting || IsDigging || _places.Exists(static place => place is { Rank: AirRank.Speech, IsTaken: true });
+    /// <summary>He fights, shoots, pays or digs, and looks at what comes of that.</summary>
+    public bool IsAbsorbed => Business is Business.Fight or Business.Pay || World.Current.Clock.Time < Math.Max(_shotAt + FightPause, _dugAt + DigTime);
 
     /// <summary>The side on which he has a free hand: 1 is right, -1 left.</summary>
     /// <param name="struck">What he works at.</param>
@@ -51,7 +75,7 @@ public sealed partial class Airspace
 
     /// <summary>Whether somebody stands close before the hero in the picture, or beside him.</summary>
     /// <param name="way">From the hero to him.</param>
-    public static bool IsBefore(Vector3 way) => way.Z is < BesideMost and > -BeforeMost && MathF.Abs(way.X) < BeforeAside;
+    public static bool IsBefore(Vector3 way) => way.Z is < MostNorth and > -MostSouth && MathF.Abs(way.X) < MostAside;
 
     /// <summary>He has struck a tree, a rock or a crop.</summary>
     /// <param name="isDig">Or digs, and has his find only after a while.</param>
@@ -65,11 +89,6 @@ public sealed partial class Airspace
     /// <summary>He has shot at somebody, who may be far away.</summary>
     public void NoteShot() => _shotAt = World.Current.Clock.Time;
 
-    private bool IsShooting => World.Current.Clock.Time < _shotAt + FightPause;
-
-    /// <summary>He digs, or has not yet taken what he has found.</summary>
-    private bool IsDigging => World.Current.Clock.Time < _dugAt + DigTime;
-
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;
 
     /// <summary>He stands where he gets goods or leaves them.</summary>
@@ -77,6 +96,22 @@ public sealed partial class Airspace
 
     /// <summary>To be called again and again, as long as he does.</summary>
     public void NoteStore() => _atStoreAt = World.Current.Clock.Time;
+
+    /// <summary>Once a tick, for whoever asks first.</summary>
+    private void LookAround()
+    {
+        var clock = World.Current.Clock;
+        if (_tick == clock.Frame)
+            return;
+        _tick = clock.Frame;
+        Hero = Location.Instance?.PlayerCharacter is { IsDestroyed: false, SceneObject.IsActiveInHierarchy: true } hero ? hero : null;
+        (Business, Site) = (Business.Roam, null);
+        if (Hero is null)
+            return;
+        var nearest = FindNearestSite(Hero, out var distance);
+        Business = FindBusiness(Hero, nearest is not null && distance < PadReach, clock.Time);
+        Site = Business is Business.Roam or Business.Pay ? nearest : null;
+    }
 
     private Business FindBusiness(PlayerCharacter hero, bool isOnPad, double now)
     {
@@ -106,29 +141,13 @@ public sealed partial class Airspace
     {
         LimitedResourceReceiverBase? nearest = null;
         var least = float.PositiveInfinity;
-        foreach (var site in _sites)
+        foreach (var site in Sites)
         {
             if (Distance(site.Transform.Position, hero.Transform.Position) is var far && far < least && !site.IsLocked && site.Targets.Contains(hero.ResourceCollector))
                 (nearest, least) = (site, far);
         }
         distance = MathF.Sqrt(least);
         return nearest;
-    }
-
-    /// <summary>The site that the camera shows by itself: the one below the arrow, once it is there.</summary>
-    private LimitedResourceReceiverBase? FindShownSite(GameplayCamera camera)
-    {
-        if (World.Current.Find<HintArrowFactory>()?.ActiveProducts is not [var arrow, ..])
-            return null;
-        // Who asks where stone is found shall see the rock, not the price beside it.
-        if (camera.ShownPlace is { IsDestroyed: false } shown && shown.GetComponentInParent<BaseResourceEmitter>() is not null)
-            return null;
-        foreach (var site in _sites)
-        {
-            if (site.IsLockedByTutorial && Distance(site.Transform.Position, arrow.Goal) < GoalReach * GoalReach)
-                return camera.IsInPicture(site.Transform.Position, GameplayCamera.ClearRim) ? site : null;
-        }
-        return null;
     }
 
     private static float Distance(Vector3 one, Vector3 other) => (one.X - other.X) * (one.X - other.X) + (one.Z - other.Z) * (one.Z - other.Z);

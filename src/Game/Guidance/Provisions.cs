@@ -12,8 +12,8 @@ public static class Provisions
     /// </summary>
     public static int Count(ResourceType type)
     {
-        var kept = Math.Max(CountForSites(type), MissionsManager.CountSources(type));
-        var wanted = MissionsManager.CountToSell(type);
+        var kept = Math.Max(CountForSites(type), Needs.Of(type).ForMaking);
+        var wanted = Needs.Of(type).ToSell;
         return wanted > 0 ? Math.Clamp(GameSaveData.Current.Backpack.GetResource(type) - wanted, 0, kept) : kept;
     }
 
@@ -26,7 +26,7 @@ public static class Provisions
         {
             if (GameSettings.Instance.GetResourceExchangeRate(type) is not { } rate || !save.IsMultiConverterEnabled && type != ResourceType.Wood)
                 continue;
-            var spare = Math.Max(held - MissionsManager.GetReserve(type), 0);
+            var spare = Math.Max(held - Needs.Of(type).Kept, 0);
             amount += spare;
             coins += spare / rate.Count * rate.Price;
         }
@@ -36,7 +36,7 @@ public static class Provisions
     private static int CountForSites(ResourceType type)
     {
         if (MissionsManager.Instance?.IncompleteMissions is not [{ Condition: { } task }, ..] road)
-            return MissionsManager.GetReserve(type);
+            return Needs.Of(type).Kept;
         var bag = GameSaveData.Current.Backpack;
         var spare = CountSpare();
         var room = bag.ResourcesLimit * 3 / 5 - bag.ResourcesTotal + spare.Amount;
@@ -65,7 +65,7 @@ public static class Provisions
             foreach (var part in site is { BlueprintRequired: true, IsLocked: false, IsFull: false } ? site.ResourceSets : [])
                 Keep(part.Type, site.GetLeftAmount(part.Type));
         }
-        return kept.GetValueOrDefault(type, MissionsManager.GetReserve(type));
+        return kept.GetValueOrDefault(type, Needs.Of(type).Kept);
 
         int CountWanted(ResourceType part) => wanted.GetValueOrDefault(part, task.GetPrice(part));
 
@@ -83,7 +83,7 @@ public static class Provisions
         {
             if (GameSettings.Instance.GetResourceExchangeRate(part) is not { } rate)
                 return;
-            var held = kept.GetValueOrDefault(part, MissionsManager.GetReserve(part));
+            var held = kept.GetValueOrDefault(part, Needs.Of(part).Kept);
             var more = (int)Math.Clamp(Math.Min(Math.Min(count, bag.GetResource(part)) - held, coins / rate.Price * rate.Count), 0, Math.Max(room, 0));
             kept[part] = held + more;
             room -= more;

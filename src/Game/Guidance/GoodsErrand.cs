@@ -1,17 +1,10 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
-/// <summary>
-/// Leads to goods of which the hero has too few, and to what they are made of. Who has begun to gather goes on until he has enough:
-/// else the first piece would send him away.
-/// </summary>
+/// <summary>Leads to goods of which the hero has too few, and to what they are made of. He goes on until he has enough, or no more fits in that is worth a walk.</summary>
 internal sealed class GoodsErrand
 {
     private const float PickTime = 1.5f;                    // seconds until he has what a felled tree gave
-    private const float Beside = 8;                         // metres to a tree for which he would not come back
 
-    private readonly HashSet<ResourceType> _begun = [];
     private (Transform? Tree, double Time) _upright;        // where he was sent last, and when it was still to be felled
 
     /// <summary>Where he goes next to have goods made: to what the factory lacks, or to the factory.</summary>
@@ -28,33 +21,21 @@ internal sealed class GoodsErrand
     /// <param name="present">The place to which he is on his way.</param>
     public Transform? FindGoods(ResourceType type, int least, int enough, Transform? present)
     {
-        var bag = GameSaveData.Current.Backpack;
-        var owned = bag.GetResource(type);
-        // Half of it is worth the way too, if he can't carry all, is not gathering already and does not stand among the trees.
-        var half = Math.Max(least, enough / 2);
-        var wanted = _begun.Contains(type) || owned >= half && owned < enough && (MissionsManager.HasRoomFor(type, enough - owned) || IsBeside(type)) ? enough : half;
-        var next = Math.Min(least, wanted - owned);
+        var owned = GameSaveData.Current.Backpack.GetResource(type);
+        var canFetch = BagRoom.IsWorthAWalk(type, enough - owned) || owned < least && BagRoom.IsWorthAWalk(type, least - owned);
         // Who is full of what it is made of gets room where he brings that.
-        var lacksSome = next > 0 && (MissionsManager.HasRoomFor(type, next) || Nearest.Factory(type)?.MakesRoomFor(next) == true);
+        if (owned >= enough || !canFetch && Nearest.Factory(type)?.MakesRoomFor(enough - owned) != true)
+            return null;
         // That may be enough: else he would be sent to the next tree and back at once.
-        if (lacksSome && IsPickingUp(type, present))
+        if (IsPickingUp(type, present))
             return present;
-        var place = lacksSome ? FindSource(type, enough - owned, present) : null;
+        var place = FindSource(type, enough - owned, present);
         var tree = place?.GetComponentInParent<BaseResourceEmitter>();
         if (tree is { Health: > 0 })
             _upright = (place, World.Current.Clock.Time);
         // What he has is worth the way while the rest grows back.
-        else if (owned >= least && tree is not null && !Nearest.IsReadyInTime(tree))
-            place = null;
-        if (place is null)
-            _begun.Remove(type);
-        else
-            _begun.Add(type);
-        return place;
+        return owned >= least && tree is { Health: <= 0 } && !Nearest.IsReadyInTime(tree) ? null : place;
     }
-
-    private static bool IsBeside(ResourceType type) => Nearest.ResourceEmitter(type, includeNonReady: false) is { Health: > 0, SceneObject.IsActiveInHierarchy: true } tree
-        && Vector3.Distance(tree.Transform.Position, Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero) < Beside;
 
     private bool IsPickingUp(ResourceType type, Transform? present) => present == _upright.Tree && World.Current.Clock.Time < _upright.Time + PickTime
         && present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { Health: <= 0 } tree && tree.ResourceType == type;
@@ -62,7 +43,7 @@ internal sealed class GoodsErrand
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
         // Who is among the trees already goes on there unless he comes by the store, and that gives a full backpack nothing.
-        if (MissionsManager.CountPlace(type) > 0 && Nearest.Store(type, count, present) is { } store
+        if (BagRoom.Count(type) > 0 && Nearest.Store(type, count, present) is { } store
             && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null || Nearest.IsWorthATurn(store, present)))
             return store;
         return Nearest.Source(type, present) ?? Nearest.Fish([type], present) ?? Nearest.Game(type, present) ?? Nearest.GemMine(type)

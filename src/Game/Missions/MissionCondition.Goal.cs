@@ -1,0 +1,37 @@
+namespace Tidemark.Game;
+
+// Some goals run or swim, others change with what the player carries.
+public abstract partial class MissionCondition
+{
+    private const float LookTime = 0.5f;                    // seconds
+
+    private Routine? _watch;
+    private Transform? _goal;                               // to which he is on his way
+
+    /// <summary>
+    /// The present goal. The arrow moves as soon as there is another. Who is led aside for a moment, such as to goods that lie there, is led on to
+    /// the same one.
+    /// </summary>
+    /// <param name="find">Is given the goal to which he is on his way, if any.</param>
+    protected Transform? Follow(Func<Transform?, Transform?> find)
+    {
+        StopFollowing();
+        _goal = find(_goal.IsAlive() ? _goal : null);
+        _watch = StartRoutine(Watch());
+        return _goal;
+
+        IEnumerator<Wait> Watch()
+        {
+            do
+                yield return Wait.Seconds(LookTime);
+            while (WasPerformed || find(_goal) == _goal);
+            UpdateHintArrow();
+        }
+    }
+
+    protected void StopFollowing()
+    {
+        _watch?.Stop();
+        _watch = null;
+    }
+}

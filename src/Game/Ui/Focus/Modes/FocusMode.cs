@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// What keys do now. One mode has them at a time, and what it remembers ends with it. All keys, and the method that answers them:
+/// <code>
+///               Arrows: Go                 Space: Press                 Tab: Next                  Backspace: Back; Escape
+/// HeroMode      he walks                   main button, else "go on"    to AroundMode              nothing; "Leave the game?"
+/// AroundMode    next button; held past     the button, then the hero    next button; after the     the hero
+///               the last one: the hero                                  last one the hero
+/// WindowMode    next button; with only     the button                   next button                close the window
+///               one: close the window
+/// PageMode      next button                the button                   next button                the button that leads back
+/// UnaskedMode   show the frame             nothing, until the player    show the frame on the      the button that leads back
+///                                          has looked at the page       next button
+/// </code>
+/// </summary>
+/// <param name="front">What the keys are for: the screen or window in front, or the clock while somebody holds the game. Nothing while the hero walks.</param>
+internal abstract class FocusMode(object? front)
+{
+    public object? Front => front;
+
+    /// <summary>How many screens lie over one another.</summary>
+    public int Depth { get; } = front is IUIScreen ? UIScreenLayout.Screens.Count : 0;
+
+    protected static World World => World.Current;
+    protected static UiFocus Focus => World.Current.Ui.Focus;
+
+    /// <summary>Answers the keys of a tick.</summary>
+    /// <returns>The mode that has them from now on; null for the one that belongs to what is in front.</returns>
+    public virtual FocusMode? Take(FocusKeys keys)
+    {
+        var way = keys.ReadStep(out var isHeld);
+        return way != Vector2.Zero && Go(way, isHeld) is var next && next != this ? next : Answer(keys.Wish);
+    }
+
+    /// <summary>Another mode has the keys now.</summary>
+    public virtual void End() { }
+
+    protected virtual FocusMode? Answer(FocusWish wish) => wish switch
+    {
+        FocusWish.Press => Press(),
+        FocusWish.Next => Next(),
+        FocusWish.Back => Back(),
+        _ => this,
+    };
+
+    /// <param name="isHeld">Whether it has gone that way before and goes on.</param>
+    protected virtual FocusMode? Go(Vector2 way, bool isHeld) => this;
+
+    protected abstract FocusMode? Press();
+    protected abstract FocusMode? Next();
+    protected virtual FocusMode? Back() => this;
+}

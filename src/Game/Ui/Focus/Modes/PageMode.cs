@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>Keys move the frame in a page, or among what the tutorial leaves free while it holds the game.</summary>
+internal class PageMode : FocusMode
+{
+    private const float Surprise = 0.25f;               // seconds in which keys still mean what was there before
+    private const float Glance = 0.8f;                  // seconds after which a page has been seen
+
+    private readonly double _start;
+    private readonly bool _isSudden;
+    private bool _isRunInto;                            // the hero has run into it, as into a chest, and the player still turns
+    private FocusWish _due;                             // asked for while the page was still opening
+
+    /// <param name="isSudden">Whether it came while the hero had the keys, perhaps by itself.</param>
+    public PageMode(object front, bool isSudden) : base(front) => (_start, _isSudden, _isRunInto) = (World.Clock.UnscaledTime, isSudden, isSudden);
+
+    /// <summary>Goes on in the same page, which the player has seen by now.</summary>
+    public PageMode(PageMode other) : base(other.Front) => _start = other._start;
+
+    protected SceneObject? Page => (Front as Component)?.SceneObject;
+    protected double Age => World.Clock.UnscaledTime - _start;
+    protected static bool IsOnWayBack => Focus.Widget is { } widget && widget.IsAlive() && widget.TryGetComponent<BackTap>(out _);
+
+    public override FocusMode? Take(FocusKeys keys)
+    {
+        if (!keys.AreInUse)
+            return this;
+        Focus.Follow(Page);
+        _isRunInto &= Age < Glance && keys.WayPause <= Surprise;
+        if (!Focus.Widget.IsAlive() || _isRunInto)
+            keys.WaitForRest();
+        return keys.AreNew && keys.Wish != FocusWish.Back ? Begin(keys) : base.Take(keys);
+    }
+
+    /// <summary>The first key after the mouse only shows the frame, but takes what waits to be taken, such as a reward.</summary>
+    protected virtual FocusMode? Begin(FocusKeys keys)
+    {
+        keys.WaitForRest();
+        // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.
+        if (keys.Wish != FocusWish.Press || Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main))
+            return this;
+        // A page that has brought no widgets, such as a story, waits for any key. No frame could show that first.
+        if (Focus.IsGround && Age >= UiFocus.EnteringTime)
+            Focus.Press();
+        return this;
+    }
+
+    protected override FocusMode? Answer(FocusWish wish)
+    {
+        (wish, _due) = (wish == FocusWish.None ? _due : wish, FocusWish.None);
+        return _isSudden && Age <= Surprise && wish != FocusWish.Back ? this : base.Answer(wish);
+    }
+
+    protected override FocusMode? Go(Vector2 way, bool isHeld)
+    {
+        Focus.Move(way, isHeld);
+        return this;
+    }
+
+    protected override FocusMode? Press()
+    {
+        // A player who has not seen the page yet does not mean to close it: he pressed the sign over its door. Where closing is the answer, as with coins to take, the press waits.
+        var isUnseen = IsOnWayBack && Age < Glance;
+        if (Focus.Widget.IsAlive() && !isUnseen)
+            Focus.Press();
+        else if (Age > Surprise && (!isUnseen || Focus.Widget == Focus.Find(FocusRole.Main)))
+            WaitFor(FocusWish.Press);
+        return this;
+    }
+
+    /// <summary>Out of a slider keys lead up and down only, so from there it is the slider's own button, and then the main one.</summary>
+    protected override FocusMode? Next()
+    {
+        var isSlider = Focus.Widget is Slider;
+        var next = isSlider ? Focus.FindBeside(Vector2.UnitX) : null;
+        if (next is null && (isSlider || Focus.FindBeside(-Vector2.UnitX) is Slider))
+            next = Focus.Find(FocusRole.Main);
+        if (next is null && Focus.Widgets.ToList() is { Count: > 0 } widgets)
+            next = widgets[(widgets.IndexOf(Focus.Widget!) + 1) % widgets.Count];
+        if (next is not null)
+            Focus.Choose(next);
+        return this;
+    }
+
+    protected override FocusMode? Back()
+    {
+        if (!Focus.GoBack())
+            WaitFor(FocusWish.Back);
+        return this;
+    }
+
+    /// <summary>Keeps a key for the moment when the page has opened. Some offers stand only for seconds.</summary>
+    private void WaitFor(FocusWish wish) => _due = Age < UiFocus.EnteringTime ? wish : FocusWish.None;
+}

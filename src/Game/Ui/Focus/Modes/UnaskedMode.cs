@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// A page that has come by itself; see <see cref="IUnaskedScreen"/>. It has no frame, and Space does nothing, until the player has looked
+/// at it or reaches for the arrows or Tab.
+/// </summary>
+internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true)
+{
+    private const float Calm = 0.6f;                    // seconds without a press after which he has looked
+    private const float Reading = 1.5f;                 // where a ticket pays: by then he has read the price
+
+    private bool TakesTicket => Page!.GetComponentInChildren<TicketRewardedVideoButtonModule>() is { State: TicketAdState.Ticket };
+
+    public override FocusMode? Take(FocusKeys keys) => HasLooked(keys) ? Show() : base.Take(keys);
+
+    protected override FocusMode? Begin(FocusKeys keys) => this;
+    protected override FocusMode? Go(Vector2 way, bool isHeld) => Show();
+    protected override FocusMode? Press() => this;
+
+    protected override FocusMode? Next()
+    {
+        base.Next();
+        return Show();
+    }
+
+    /// <summary>Before the page can close, the key was meant for what was there before. So it does not wait.</summary>
+    protected override FocusMode? Back()
+    {
+        Focus.GoBack();
+        return this;
+    }
+
+    private bool HasLooked(FocusKeys keys)
+    {
+        var (rest, isPressed) = (Math.Min(Age, keys.PressPause), keys.Wish == FocusWish.Press);
+        // A ticket does not come back, so the first press only shows the frame.
+        if (TakesTicket)
+            return rest >= Calm && isPressed || rest >= Reading && keys.AreInUse;
+        // Where there is nothing but the way out, as in a clip, the player has to reach for it.
+        return rest >= Calm && !isPressed && !IsOnWayBack;
+    }
+
+    private PageMode Show() => new(this);
+}

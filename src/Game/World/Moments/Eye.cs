@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// The one place that knows what the player looks at. Whatever comes up by itself asks here first, so that things come one after the
+/// other; a search for <c>Eye.</c> shows the manners of the whole game.
+/// </summary>
+public static class Eye
+{
+    private const float LookTime = 0.1f;                    // seconds from one look to the next
+    private const float FeastReach = 15;                    // metres within which the hero is among the guests
+    private const float MostReadings = 3;                   // times that somebody reads the same words
+
+    /// <summary>Whether any of these keeps the player's eye.</summary>
+    public static bool IsOn(Attention claims)
+    {
+        for (var left = (int)claims; left != 0; left &= left - 1)
+        {
+            if (IsHeldBy((Attention)(left & -left)))
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether none of them does.</summary>
+    public static bool IsFree(Attention claims) => !IsOn(claims);
+
+    /// <summary>Whether the eye is free for something that gives way to great moments and to all these claims.</summary>
+    /// <param name="joys">The lowest rank of the moments to which it gives way.</param>
+    public static bool IsFree(MomentRank joys, Attention claims = Attention.None) => Moments.Current.Rest(joys) <= 0 && !IsOn(claims);
+
+    /// <summary>Does something as soon as the eye is free.</summary>
+    /// <param name="owner">With it the wait ends.</param>
+    /// <param name="delay">Seconds until the first look.</param>
+    /// <inheritdoc cref="IsFree(MomentRank, Attention)" path="/param"/>
+    public static void WhenFree(Component owner, MomentRank joys, Attention claims, Action act, float delay = 0)
+    {
+        if (delay <= 0 && IsFree(joys, claims))
+        {
+            act();
+            return;
+        }
+        // The end of a joy or a headline is known; for all else it looks again and again.
+        var moments = Moments.Current;
+        var wait = MathF.Max(delay, MathF.Max(moments.Rest(joys), claims.HasFlag(Attention.Headline) ? moments.HeadlineRest : 0));
+        owner.World.Tweens.Sequence().AppendInterval(wait > 0 ? wait : LookTime).AppendCallback(() => WhenFree(owner, joys, claims, act)).SetId(owner);
+    }
+
+    private static bool IsHeldBy(Attention claim) => claim switch
+    {
+        Attention.Screen => !UIScreenLayout.IsClear || GameHudManager.IsCovered,
+        Attention.Camera => GameplayCamera.Instance is { IsAway: true },
+        Attention.News => GameplayCamera.Instance is { IsWanted: true },
+        Attention.Headline => Moments.Current.HeadlineRest > 0,
+        Attention.Talk => IsSomebodySpeaking(),
+        Attention.Reward => GameSession.Instance is { IsRewardWaiting: true },
+        Attention.Flight => Moments.Current.FlightRest > 0,
+        Attention.Fight => Doings.Current.Business == Business.Fight,
+        Attention.Deed => Doings.Current.IsAbsorbed,
+        Attention.Danger => Doings.Current.IsInDanger,
+        Attention.Offer => Airspace.Current.HasButtons,
+        Attention.Stop => Doings.Current.IsPaying || ChestResourceCollectAction.IsOneOpening || UIScreenLayout.HasPage,
+        Attention.Feast => World.Current.Find<Festivity>() is { } feast && Doings.Current.Hero is { } hero
+            && Vector3.DistanceSquared(feast.Transform.Position, hero.Transform.Position) < FeastReach * FeastReach,
+        _ => false,
+    };
+
+    private static bool IsSomebodySpeaking()
+    {
+        if (World.Current.Find<MessageFactory>() is not { ActiveProducts: var words })
+            return false;
+        for (var i = 0; i < words.Count; i++)
+        {
+            // What stands there much longer than anybody reads it is only a sign, for whose end nobody waits.
+            if (words[i].SeenTime <= MostReadings * words[i].ReadingTime)
+                return true;
+        }
+        return false;
+    }
+}
