@@ -28,11 +28,11 @@ if (args is ["film", .. var wishes])
 if (args is ["road", .. var way])
     return RoadRun.Run(way);
 
-// The same road for somebody with his own mind.
+// The same road for a player with a mind of his own.
 if (args is ["contrary", .. var whims])
     return ContraryRun.Run(whims);
 
-// And for somebody who only follows the arrow.
+// The same road for a player who only follows the arrow.
 if (args is ["arrow", .. var hints])
     return ArrowRun.Run(hints);
 
@@ -44,7 +44,7 @@ if (args is ["caves", var album, .. var wanted])
 if (args is ["home", var rooms])
     return HomeRun.Run(rooms);
 
-// The same play, with a monkey at the keys half of the time.
+// The same play with random keys for half of the time.
 if (args is ["chance", .. var numbers])
     return ChanceRun.Run(numbers);
 

@@ -23,7 +23,7 @@ public sealed class Table
     /// <param name="atMost">The budget in milliseconds, if there is one.</param>
     public void Measure(string what, Action action, int times = 1, double? atMost = null)
     {
-        // Once more than counted: the runtime compiles hot code again after a while.
+        // A first round that is not counted: the runtime compiles hot code again after a while.
         Time(action, times);
         Thread.Yield();
         var rounds = Enumerable.Range(0, Rounds).Select(_ => Time(action, times)).ToArray();

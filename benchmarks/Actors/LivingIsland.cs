@@ -29,7 +29,7 @@ public sealed class LivingIsland : Benchmark
         table.Measure($"the same while {Foes} enemies attack the hero", world.Tick, times: 600, atMost: 3);
     }
 
-    /// <summary>Whose bag is full while no storage has room never finds rest.</summary>
+    /// <summary>Measures workers who never rest: their bags are full, and no storage has room.</summary>
     private static void MeasureWorkers(Table table, World world)
     {
         GameSaveData.Current.SetResourcesLimit("Storehouse", 0);

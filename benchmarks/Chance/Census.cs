@@ -3,9 +3,9 @@ using Tidemark.Game;
 
 namespace Tidemark.Benchmarks.Chance;
 
-/// <summary>Counts everything that a world holds on to, by whatever way.</summary>
-/// <param name="Place">Where the hero was. Only counts of the same place can be compared.</param>
-/// <param name="Destroyed">Objects and components that are gone, but not forgotten.</param>
+/// <summary>Counts all objects that a world holds on to, in whatever way.</summary>
+/// <param name="Place">The hero's level. Only counts of the same place can be compared.</param>
+/// <param name="Destroyed">Objects and components that are destroyed, but still held by something.</param>
 internal sealed record Census(string Place, int Objects, int Destroyed, int Tweens, int Routines, int Listeners, long Kilobytes)
 {
     private const double Growth = 1.5;
@@ -20,7 +20,7 @@ internal sealed record Census(string Place, int Objects, int Destroyed, int Twee
         {
             foreach (var held in GetHeld(holder))
             {
-                // Content is shared by all worlds, and is read when it is first needed.
+                // Content is left out: all worlds share it, and it is read when it is first needed.
                 if (held is not (null or string or ContentLibrary or MemberInfo or Pointer or Thread) && all.Add(held))
                     open.Enqueue(held);
             }
@@ -35,7 +35,7 @@ internal sealed record Census(string Place, int Objects, int Destroyed, int Twee
             kilobytes);
     }
 
-    /// <summary>The island grows and pools fill, but not by this much.</summary>
+    /// <summary>Whether there is so much more than before that something piles up. The island grows and pools fill, but not by this much.</summary>
     public bool HasOutgrown(Census earlier) => Place == earlier.Place && (
         Objects > earlier.Objects * Growth || Listeners > earlier.Listeners * Growth || Kilobytes > earlier.Kilobytes * Growth || Tweens + Routines > earlier.Tweens + earlier.Routines + Bustle);
 

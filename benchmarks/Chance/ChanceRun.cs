@@ -12,7 +12,7 @@ namespace Tidemark.Benchmarks.Chance;
 /// </summary>
 internal static class ChanceRun
 {
-    /// <summary>Missions of the first island and the names of others, some with the place indoors where he is just then. The seed chooses.</summary>
+    /// <summary>Missions of the first island and the names of other levels, some with the place indoors where the hero begins. The seed chooses.</summary>
     private static readonly string[] Places =
     [
         "", "PurchaseHome", "Princess_Island", "DistantIsland_46_Fishing", "DistantIsland_47_Hunt", "DistantIsland_48_Farm", "DistantIsland_49_Winter", "DistantIsland_50_Cactus",
@@ -41,7 +41,7 @@ internal static class ChanceRun
         if (place.Split(' ') is [{ Length: > 0 } mission, .. var indoors])
         {
             level.SkipTo(mission);
-            // A start of the game always leads outdoors.
+            // A start of the game always leads outdoors, so the hero is taken indoors here.
             if (indoors is [var room])
             {
                 level.Game.CurrentLevelName = room;
@@ -62,7 +62,7 @@ internal static class ChanceRun
                 ordeal.Advance(0);
                 counts.Add(Census.Take(level.World));
             }
-            // A tune or a large window takes much for a while, so one count alone tells nothing.
+            // Several counts are compared: a tune or a large window takes much memory for a while, so one count alone tells nothing.
             ordeal.Referee.Expect(!counts[2..].TrueForAll(late => counts[..2].TrueForAll(late.HasOutgrown)), "Something piles up.");
             ordeal.Advance(1);
         }

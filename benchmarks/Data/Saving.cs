@@ -3,7 +3,7 @@ using Tidemark.Game;
 
 namespace Tidemark.Benchmarks;
 
-/// <summary>The save of somebody who has seen it all. A player must not notice that it is written while he plays.</summary>
+/// <summary>The save of a player who has seen it all. He must not notice that it is written while he plays.</summary>
 public sealed class Saving : Benchmark
 {
     private const int Islands = 30;
@@ -15,7 +15,7 @@ public sealed class Saving : Benchmark
         using var world = new World();
         GameSaveData.Install();
         Fill(GameSaveData.Current);
-        // The rest happens on another thread.
+        // Only the part on the game's own thread is measured here; the rest happens on another one.
         table.Measure("the part of a rich save that a tick must do", () => new StandardBsonSerializer().Serialize(new MemoryStream(), GameSaveData.Current), times: 60, atMost: 8);
         table.Measure("the same for an upload", () => JsonConvert.SerializeObject(GameSaveData.Current, SaveFormat.CreateSettings()), times: 60, atMost: 8);
         table.Measure("a rich save with the wait for the disk", () => GameSaveData.SaveSafely(), times: 10);

@@ -1,6 +1,6 @@
 namespace Tidemark.Benchmarks;
 
-/// <summary>Takes what is to be drawn and does nothing with it, so that only the engine's work counts.</summary>
+/// <summary>A graphics device that draws nothing, so that only the engine's work counts.</summary>
 internal sealed class BlindDevice : IGraphicsDevice
 {
     public GraphicsQuality Quality { get; } = new();

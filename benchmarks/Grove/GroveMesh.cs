@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Benchmarks.Grove;
 
-/// <summary>Collects flat triangles with one colour each. They are told with north at -z and turned round for the engine.</summary>
+/// <summary>Collects flat triangles with one colour each. They are given with north at -z and turned round for the engine.</summary>
 internal sealed class GroveMesh
 {
     private readonly List<MeshVertex> _vertices = [];

@@ -15,7 +15,7 @@ internal static class GroveRun
 
     public static int Run()
     {
-        // Showing a picture costs time too, so without a display a virtual one is used, as for the others.
+        // Showing a picture costs time too, so without a display a virtual one is used, as for the other engines.
         if (VirtualDisplay.IsNeeded)
             return VirtualDisplay.Run("grove");
         var trees = int.Parse(Setting("TREES", "2000"), CultureInfo.InvariantCulture);

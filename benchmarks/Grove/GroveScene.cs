@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Tidemark.Benchmarks.Grove;
 
 /// <summary>
-/// A fixed wood with walkers and a screen full of labels, the same for every engine that draws it. It is told with north at
+/// A fixed wood with walkers and a screen full of labels, the same for every engine that draws it. It is described with north at
 /// -z; here north is +z, so z changes its sign.
 /// </summary>
 internal sealed class GroveScene

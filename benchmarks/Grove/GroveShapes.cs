@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Benchmarks.Grove;
 
-/// <summary>What stands in the grove.</summary>
+/// <summary>The shapes of the things in the grove.</summary>
 internal static class GroveShapes
 {
     public static Mesh Ground()

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Tidemark.Benchmarks.Grove;
 
-/// <summary>What the kernel knows about this process. Its clock counts in steps of 10 ms.</summary>
+/// <summary>The time and memory that this process takes, as the kernel counts them. Its clock has steps of 10 ms.</summary>
 internal static class ProcessCost
 {
-    /// <summary>Milliseconds that all threads have worked, and the calling one.</summary>
+    /// <summary>Milliseconds that all threads have worked, or only the calling one.</summary>
     public static double AllThreads => Worked("self");
     public static double ThisThread => Worked("thread-self");
 

@@ -8,7 +8,7 @@ internal sealed class Walker : Renderer
     private static readonly Vector3 Skin = new(224, 172, 132), Trousers = new(58, 62, 78), Hat = new(120, 84, 44);
     private static readonly Vector3[] Shirts = [new(196, 64, 56), new(56, 104, 176), new(214, 164, 52), new(96, 72, 150)];
 
-    // Boxes on joints; a joint sits on its parent's and turns about x. Without a colour it is the shirt.
+    // Boxes on joints; a joint sits on its parent's and turns about x. A limb without a colour has that of the shirt.
     private static readonly Limb[] Limbs =
     [
         new(-1, new(0, 0.95f, 0), new(0.36f, 0.20f, 0.22f), 0, Trousers, 0, 0, 0),

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Benchmarks;
 
-/// <summary>Data without callbacks, as most of what stands in a level.</summary>
+/// <summary>Data without callbacks, like most components in a level.</summary>
 public sealed class StaticCrate : Component
 {
     [Authored] private int _health = 1;

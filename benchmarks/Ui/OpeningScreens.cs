@@ -16,7 +16,7 @@ public sealed class OpeningScreens : Benchmark
         table.Measure("a screen opens again", Open, atMost: 100);
         table.MeasureFirst("the backpack opens for the first time", OpenBackpack, atMost: 100);
         table.MeasureFirst("the workshop opens for the first time", OpenWorkshop, atMost: 100);
-        // In play he has been there since the level began.
+        // The hero's figure is made first, since in play it has been there from the beginning of the level.
         world.Instantiate(content.FindPrefab("HeroFigure")!);
         world.Tick();
         table.MeasureFirst("the wardrobe opens for the first time", OpenWardrobe, atMost: 100);

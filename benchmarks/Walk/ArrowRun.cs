@@ -3,7 +3,7 @@ using Tidemark.Game.Tests;
 
 namespace Tidemark.Benchmarks.Walk;
 
-/// <summary>Lets somebody who knows nothing follow only the arrow, from each place of the road, and tells where that leaves him standing.</summary>
+/// <summary>Lets a player who knows nothing follow only the arrow, from each place of the road, and tells where he gets stuck.</summary>
 internal static class ArrowRun
 {
     public static int Run(string[] words)

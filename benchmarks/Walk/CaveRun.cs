@@ -8,19 +8,19 @@ namespace Tidemark.Benchmarks.Walk;
 /// <summary>Lets the player of the tests go through caves to their end, as strong as he is when the road leads there, and takes pictures on the way.</summary>
 internal static class CaveRun
 {
-    /// <summary>With the levels of attack and health that a player has by then, and that of the foes.</summary>
+    /// <summary>The caves, with the levels of attack and health that a player has when he comes there, and the level of the foes.</summary>
     private static readonly (string Name, int Attack, int Health, int Foes)[] Caves =
     [
         ("Cave_01_Roots", 2, 1, 0), ("Cave_02_Bones", 3, 2, 1), ("Cave_03_Slimes", 6, 4, 2), ("Cave_04_Spiders", 8, 6, 3), ("Cave_05_Crystal", 9, 7, 4), ("Cave_11_Fire", 17, 13, 6), ("Cave_12_Throne", 15, 11, 7),
         ("Cave_DI_Winter", 11, 9, 5), ("Cave_DI_Cactus", 14, 11, 6), ("Cave_DI_Dead", 12, 9, 7), ("Cave_DI_Bamboo", 12, 9, 8), ("Cave_DI_Sakura", 12, 9, 9), ("Cave_DI_Grain", 12, 9, 10),
     ];
 
-    /// <summary>What he wears when a third, two thirds and the whole of the way lie behind him.</summary>
+    /// <summary>The hero's gear when a third, two thirds and the whole of the way lie behind him.</summary>
     private static readonly string[][] Gear = [[], ["iron_sword", "leather_helmet", "leather_armor", "wooden_shield"], ["steel_sword", "iron_helmet", "iron_armor", "steel_shield_01"]];
 
     private const int ExperienceInCave = 200;
 
-    /// <param name="names">Seconds between two pictures, and parts of the names of those to play; all without any.</param>
+    /// <param name="names">Seconds between two pictures, and parts of the names of the caves to play; all caves without any.</param>
     public static int Run(string folder, string[] names)
     {
         var pause = 3f;

@@ -10,7 +10,7 @@ namespace Tidemark.Benchmarks.Walk;
 /// </summary>
 internal sealed class ContraryRun : IDisposable
 {
-    private const double LongWait = 300;                    // seconds without anything new while he does as he is told
+    private const double LongWait = 300;                    // seconds without anything new while the player does as he is told
 
     private readonly string _folder;
     private readonly string _name;
@@ -19,12 +19,12 @@ internal sealed class ContraryRun : IDisposable
     private readonly PlayedLevel _level;
     private readonly Player _player;
     private readonly Referee _referee;
-    private double _breakTime = double.PositiveInfinity;    // when he has enough
+    private double _breakTime = double.PositiveInfinity;    // the second at which the player closes the game
 
     private ContraryRun(string folder, string save, int seed)
     {
         (_folder, _name, _seed) = (folder, Path.GetFileName(save), seed);
-        // Each place has whims of its own.
+        // The player has other whims at each place.
         _whim = new Random(_name.Aggregate(seed, static (sum, letter) => unchecked(sum * 31 + letter)));
         var start = (string?)save;
         _level = new PlayedLevel(now: FilmRun.FindTime(save), seed: seed, hasPrologue: true, prepare: world => FilmRun.Prepare(world, ref start, "en"));
@@ -104,14 +104,14 @@ internal sealed class ContraryRun : IDisposable
         }
         catch (Exception end)
         {
-            // Whatever it is, the others go on.
+            // Whatever has gone wrong here, the runs from other places go on.
             var isStuck = end is StuckException or StrayedException;
             Note(mission, isStuck ? "STUCK" : "ERROR", isStuck ? end.Message : $"{end}");
             FilmRun.KeepSave(_level.World, Path.Combine(_folder, "stuck", $"{_name}-{_seed}"));
         }
     }
 
-    /// <summary>In the midst of something he closes the game, or the machine goes off.</summary>
+    /// <summary>Plays a mission, and in the midst of it closes the game or kills it.</summary>
     private void PlayWithBreaks(string mission)
     {
         var island = _level.Save.LastIslandLocation;
@@ -134,7 +134,7 @@ internal sealed class ContraryRun : IDisposable
         _breakTime = double.PositiveInfinity;
     }
 
-    /// <summary>With a reward on the card.</summary>
+    /// <summary>Lets the player do something else while a reward waits on the card.</summary>
     private void Dawdle()
     {
         _player.Deeds.Add("(late)");

@@ -6,25 +6,25 @@ using Tidemark.Game;
 namespace Tidemark.Benchmarks.Walk;
 
 /// <summary>Measures something that happens again and again, such as a tick: how long it takes, why, and how much memory it asks for.</summary>
-/// <param name="waits">Whether others do a part of the work, as a picture's. If not, moments in which the system let another program run do not count.</param>
+/// <param name="waits">Whether other threads do a part of the work, as for a picture. If not, time that other programs took does not count.</param>
 internal sealed class Diary(bool waits = false)
 {
     /// <summary>Milliseconds from which on a round of the collector is worth a line.</summary>
     private const double LongRound = 4;
 
-    // Room for all, so that the diary gives the collector nothing to do.
+    // Room for all entries, so that the diary gives the collector nothing to do.
     private readonly List<Entry> _entries = new(1 << 16);
     private readonly List<(double Second, string Kind)> _rounds = [];
     private Entry _begun;
 
-    /// <summary>Whether nothing hides the whole game: the splash, the tide between two levels, or the curtain after the prologue.</summary>
+    /// <summary>Whether the player sees the game: neither the splash, nor the tide between two levels, nor the curtain after the prologue hides it.</summary>
     public static bool IsSeen => GameStart.IsOver && !GameHudManager.IsCovered && UIScreenLayout.FindScreen<StartLogoScreen>()?.GetComponentInChildren<Group>() is not { Alpha: 1 };
 
     public double Longest => _entries.Max(entry => entry.Milliseconds);
     public double Average => _entries.Average(entry => entry.Milliseconds);
     public double Usual => _entries.Select(entry => entry.Milliseconds).Order().ElementAt(_entries.Count / 2);
 
-    /// <summary>What is asked for when nothing special happens, as most of the time.</summary>
+    /// <summary>The memory that an entry asks for when nothing special happens, as most of the time.</summary>
     public long UsualBytes => _entries.Select(entry => entry.Bytes).Order().ElementAt(_entries.Count / 2);
 
     public int CountAbove(double milliseconds) => _entries.Count(entry => entry.Milliseconds > milliseconds);
@@ -57,7 +57,7 @@ internal sealed class Diary(bool waits = false)
             ticker.Tick(world);
     }
 
-    /// <summary>Says where to begin the search, beside the figures.</summary>
+    /// <summary>Prints the longest entries, as places where a search for the cause can begin.</summary>
     public void TellLongest(string what)
     {
         foreach (var entry in _entries.OrderByDescending(entry => entry.Milliseconds).Take(9))

@@ -30,7 +30,7 @@ internal static class FilmRun
         using var camera = new PictureTaker(stage, stage.Window.Size);
 
         var save = Directory.Exists(wishes.Start) ? wishes.Start : null;
-        // An hour ago, so that the saves do not come from the future.
+        // The game's time begins an hour ago, so that the saves do not come from the future.
         var start = save is null ? TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1) : FindTime(save);
         using var level = new PlayedLevel(now: start, prepare: world => Prepare(world, ref save, wishes.Language), platform: stage.Platform, hasPrologue: wishes.From == 0 || save is not null);
         if (wishes.Start.Length > 0 && !Directory.Exists(wishes.Start))
@@ -51,7 +51,7 @@ internal static class FilmRun
             mission = 1;
         }
         player.Begin();
-        // He goes on to wherever the next one can be done.
+        // The player goes on to wherever the next mission can be done.
         for (; mission <= wishes.To && player.Travel(); mission++)
         {
             KeepSave(level.World, Path.Combine(wishes.Folder, "saves", $"{mission:00}"));
@@ -61,11 +61,11 @@ internal static class FilmRun
         Console.WriteLine($"He waited longest for {player.LongestWait.Until}: {player.LongestWait.Seconds:0} s. The largest picture took {calls} calls and {triangles} triangles.");
     }
 
-    /// <summary>When a save was kept.</summary>
+    /// <summary>The time at which a save was kept.</summary>
     public static DateTime FindTime(string save) => Directory.GetFiles(save).Max(File.GetLastWriteTimeUtc);
 
     /// <summary>Begins with a save or, without one, in a language.</summary>
-    /// <param name="save">It is taken once, and gone after a restart.</param>
+    /// <param name="save">The folder of the save. It is set to none once it is used, so that a restart does not load it again.</param>
     public static void Prepare(World world, ref string? save, string language)
     {
         if (save is null)

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Tidemark.Benchmarks.Walk;
 
-/// <summary>What a film shall show.</summary>
-/// <param name="Start">The mission before which all is done already, or a folder with a save from which he goes on; without one he plays from the beginning.</param>
+/// <summary>The parts of the game that a film shows.</summary>
+/// <param name="Start">The first mission to play, or a folder with a save from which the player goes on; without one he plays from the beginning.</param>
 /// <param name="From">The first mission with pictures, counted from 1; 0 is the prologue. <paramref name="To"/> is the last.</param>
 /// <param name="Every">Seconds of play between two pictures.</param>
 internal sealed record FilmWishes(string Folder, int From = 1, int To = 29, float Every = 5, int Width = 1280, int Height = 720, string Language = "en", string Start = "")

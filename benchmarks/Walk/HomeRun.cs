@@ -46,7 +46,7 @@ internal static class HomeRun
             diary.TellLongest(name);
             Console.WriteLine($"{name}: ticks of {diary.Average:0.00} ms, the longest {diary.Longest:0.0}, {diary.CountAbove(WalkRun.Smooth)} above {WalkRun.Smooth}");
         }
-        // Whatever else the machine does, it does not do it each time.
+        // The longest tick of each visit is printed: another program may disturb one visit, but not each of them.
         Console.WriteLine(FormattableString.Invariant($"editor: the longest tick of each visit takes {string.Join(", ", editors.Select(editor => editor.Longest).Order().Select(longest => $"{longest:0.0}"))} ms"));
         Console.WriteLine($"{HomeRoomSet.Instance.Rooms.Sum(room => room.InteriorObjects.Count)} pieces; at most {calls} draw calls and {triangles} triangles");
         return 0;

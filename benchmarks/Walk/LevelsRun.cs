@@ -14,9 +14,9 @@ namespace Tidemark.Benchmarks.Walk;
 internal static class LevelsRun
 {
     private const double Refresh = 1 / 60.0;        // seconds
-    private const int MostTicks = 5;                // that one picture makes up for, as in the window
+    private const int MostTicks = 5;                // ticks that one picture makes up for, as in the window
 
-    /// <param name="islands">Their scenes; none for all.</param>
+    /// <param name="islands">The scenes of the islands; none for all.</param>
     public static int Run(string[] islands)
     {
         using var stage = new Stage((1280, 720), isHidden: true);
@@ -25,7 +25,7 @@ internal static class LevelsRun
         using (var level = new PlayedLevel(platform: stage.Platform))
         {
             islands = islands.Length > 0 ? islands : [.. GameSettings.Instance.MissionLists.Select(list => list.LevelName), GameSaveData.HomeName];
-            // Nobody sails in the first seconds.
+            // All is prepared before the first voyage, as a player does not sail in the first seconds.
             Rehearsal.Begin(level.World).Wait();
             stage.Device.Rehearse(isPatient: false);
         }

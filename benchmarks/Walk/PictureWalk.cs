@@ -6,7 +6,7 @@ using Tidemark.Game.Tests;
 namespace Tidemark.Benchmarks.Walk;
 
 /// <summary>
-/// The walk as the program shows it, with ground, letters and icons. Only some ticks are drawn, to keep it short; what is seen
+/// The walk as the program shows it, with ground, letters and icons. Only some ticks are drawn, to keep it short; a thing that is seen
 /// for the first time costs as much in a later picture.
 /// </summary>
 internal static class PictureWalk
@@ -17,7 +17,7 @@ internal static class PictureWalk
     /// <summary>A new game from its very first scene, as the program begins it.</summary>
     private const string NewGame = "new";
 
-    /// <param name="island">Where he plays; none for the first one, and "new" for all that comes before it, too.</param>
+    /// <param name="island">The island to play on; none for the first one, and "new" to play all that comes before it, too.</param>
     public static object Play(string? island)
     {
         var ticker = new Ticker();
@@ -34,7 +34,7 @@ internal static class PictureWalk
         Draw(level.World);
         if (!isNew)
             stage.Device.Rehearse(isPatient: false);
-        // What happens under the splash belongs to the start.
+        // The time under the splash belongs to the start, so it is not measured here.
         while (!GameStart.IsOver)
         {
             ticker.Tick(level.World);
@@ -46,7 +46,7 @@ internal static class PictureWalk
             rehearsal = Rehearsal.Begin(level.World);
             level.World.SceneLoaded += RehearseSecond;
         }
-        // As the program does behind the tide.
+        // The program tidies up behind the tide, and so does this run.
         level.World.SceneLoaded += scene =>
         {
             if (GameStart.IsLevel(scene.Name))
@@ -58,7 +58,7 @@ internal static class PictureWalk
         {
             var isSeen = Diary.IsSeen;
             ticks.Play(ticker, world);
-            // What is got ready little by little takes as long as in the window.
+            // The first seconds of a new game are drawn whole: shaders that are got ready little by little then take as long as in the window.
             if (world.Clock.Frame % TicksApart == 0 || isNew && world.Clock.UnscaledTime < FirstSeconds)
             {
                 pictures.Begin();
@@ -68,7 +68,7 @@ internal static class PictureWalk
                 pictures.End(world.Clock.UnscaledTime);
                 (calls, triangles) = (Math.Max(calls, stage.Device.DrawCalls), Math.Max(triangles, stage.Device.Triangles));
             }
-            // Other threads get the time that they would have in play.
+            // While other threads are busy, ticks that are not drawn take as long as in play, so that these threads get their time.
             else if (!rehearsal.IsCompleted || AreOthersBusy())
             {
                 Thread.Sleep(TimeSpan.FromSeconds(Clock.Step));

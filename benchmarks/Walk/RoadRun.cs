@@ -14,11 +14,11 @@ namespace Tidemark.Benchmarks.Walk;
 internal sealed class RoadRun : IDisposable
 {
     private const int BetweenRestarts = 10;                 // missions
-    private const int MostForOnePiece = 3;                  // goods that a building takes up
+    private const int MostForOnePiece = 3;                  // pieces of goods that a building uses up for one of its own
 
     /// <summary>
-    /// Statistics, what is left of each tree, which he may strike at once, and the room of a store that was never used. An animal in his
-    /// arms is on its farm again.
+    /// Parts of the save that a restart may change: statistics, what is left of each tree, which the hero may strike at once, and the room
+    /// of a store that was never used. An animal in his arms is on its farm again.
     /// </summary>
     private static readonly string[] Fleeting = ["_islandStepData", "_emitterHealthMap", ".rc", ".rl", nameof(GameSaveData.IsHoldingAnimal)];
 
@@ -29,11 +29,11 @@ internal sealed class RoadRun : IDisposable
     private readonly List<Stage> _road = [];
     private double _begun;
 
-    /// <param name="save">A folder with a save from which he goes on; without one he begins a new game.</param>
+    /// <param name="save">A folder with a save from which the player goes on; without one he begins a new game.</param>
     private RoadRun(string folder, string? save, string language)
     {
         _folder = folder;
-        // A day ago, so that the saves do not come from the future.
+        // The game's time begins a day ago, so that the saves do not come from the future.
         var now = save is null ? TimeProvider.System.GetUtcNow().UtcDateTime.AddDays(-1) : FilmRun.FindTime(save);
         _level = new PlayedLevel(now: now, hasPrologue: true, prepare: world => FilmRun.Prepare(world, ref save, language));
         _referee = new Referee(_level);
@@ -44,7 +44,7 @@ internal sealed class RoadRun : IDisposable
         });
     }
 
-    /// <summary>A mission, with what was seen of it.</summary>
+    /// <summary>A mission of the road, with the times and faults that were noted.</summary>
     private sealed record Stage(string Island, string Mission, double Time, double Wait, string Until, List<string> Faults);
 
     public static int Run(string[] words)
@@ -108,12 +108,12 @@ internal sealed class RoadRun : IDisposable
         Console.WriteLine(Write(stage));
     }
 
-    /// <summary>Closes the game and starts it again. Whatever the save holds must be the same, but for times.</summary>
+    /// <summary>Closes the game and starts it again. All values in the save must be the same, but for times.</summary>
     private void Restart()
     {
-        // At home the game never begins.
+        // The hero leaves his house, as the game never begins there.
         _player.ChangeHouse(goesIn: false);
-        // The next game begins where he came to this land. He would take the crate or the shell that he finds there.
+        // The next game begins where the hero came to this land. He goes there now, or he would pick up a crate or a shell there after the restart.
         _level.Hero.GetComponent<NavAgent>()!.Warp(Location.Instance!.StoredPlayerCurrentPosition);
         _player.Rest(3);
         _level.World.ReportPause(true);
@@ -129,7 +129,7 @@ internal sealed class RoadRun : IDisposable
         _player.Begin();
     }
 
-    /// <summary>While the game opens, a hole or a shell may come back, and a building may make one more piece and take up what the next one needs.</summary>
+    /// <summary>Whether a change is only what happens while the game opens: a hole or a shell comes back, or a building makes one more piece.</summary>
     private static bool IsLifeGoingOn(string path, string old, string now)
     {
         if (path.Contains("Update._zones", StringComparison.Ordinal))
@@ -143,7 +143,7 @@ internal sealed class RoadRun : IDisposable
 
     private static int Count(string goods) => int.TryParse(goods, out var count) ? count : 0;
 
-    /// <summary>All that the player has, by its place in the save, and how far his mission is.</summary>
+    /// <summary>All that the player has, by its place in the save, and how far his mission has come.</summary>
     private Dictionary<string, string> Read()
     {
         using var text = new MemoryStream();

@@ -11,12 +11,12 @@ namespace Tidemark.Benchmarks.Walk;
 /// </summary>
 internal static class StartRun
 {
-    private const int Missions = 12;            // that the save has behind it
+    private const int Missions = 12;            // missions that the save has behind it
     private const int Starts = 5;
 
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
-    /// <summary>Until all is ready that is prepared in the background.</summary>
+    /// <summary>The time until everything that is prepared in the background is ready.</summary>
     private static readonly TimeSpan Settling = TimeSpan.FromSeconds(25);
 
     public static int Run()
@@ -44,7 +44,7 @@ internal static class StartRun
         FilmRun.KeepSave(level.World, folder);
     }
 
-    /// <param name="home">Takes what the program and the graphics driver keep for the next start, where the system lets us say so.</param>
+    /// <param name="home">The folder for what the program and the graphics driver keep for the next start, where the system lets us choose it.</param>
     /// <param name="stay">How long to go on once the hero can walk.</param>
     private static (long Picture, long Hero, long Megabytes) Start(string home, string data, TimeSpan stay)
     {

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Benchmarks.Walk;
 
-/// <summary>How long the calling thread itself has worked, whatever else the machine does. Only Linux is asked; elsewhere it is the time that passes.</summary>
+/// <summary>How long the calling thread itself has worked, whatever else the machine does. Elsewhere than on Linux it is the time that passes.</summary>
 internal static partial class ThreadClock
 {
     private const int ThreadTime = 3;

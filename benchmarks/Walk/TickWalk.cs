@@ -5,7 +5,7 @@ using Tidemark.Game.Tests;
 
 namespace Tidemark.Benchmarks.Walk;
 
-/// <summary>The walk without being seen. Then it raises the rest of the island, looks at all its buildings, and stays away for a month.</summary>
+/// <summary>The walk without pictures. Then it raises the rest of the island, looks at all its buildings, and stays away for a month.</summary>
 internal static class TickWalk
 {
     private const float Look = 10;                          // seconds
@@ -15,7 +15,7 @@ internal static class TickWalk
     {
         var ticker = new Ticker();
         using var level = new PlayedLevel();
-        // The program plays on meanwhile, and so does the walk with pictures.
+        // Here the walk waits until all is prepared. The program plays on meanwhile, and so does the walk with pictures.
         Rehearsal.Begin(level.World).Wait();
         var (walk, rise, island) = (new Diary(), new Diary(), new Diary());
         var diary = walk;
@@ -25,14 +25,14 @@ internal static class TickWalk
         Raise(level, player);
         foreach (var site in IslandMissionsSet.Instance!.Receivers)
             level.Save.PurchaseProduct(site.Id);
-        // No land rises under the splash.
+        // The figures for rising land end here: the restart has a diary of its own.
         diary = new Diary();
         level.Restart();
         player.Begin();
         diary = island;
         player.Rest(Look);
 
-        // By turns, since later starts are quicker.
+        // Both kinds of start take turns, since later starts are quicker.
         var starts = Enumerable.Range(0, Starts).Select(_ => (Usual: Start(level, TimeSpan.Zero), AfterAMonth: Start(level, TimeSpan.FromDays(30)))).ToList();
         walk.TellLongest("tick");
         return new

@@ -20,7 +20,7 @@ internal static class WalkRun
         var figures = JsonSerializer.SerializeToNode(halves is ["pictures", ..] ? PictureWalk.Play(halves.ElementAtOrDefault(1)) : TickWalk.Play())!.AsObject();
         if (halves is [])
         {
-            // In a process of its own, in which nothing has happened yet.
+            // The pictures get a process of their own, in which nothing has happened yet.
             using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["walk", "pictures"]) { RedirectStandardOutput = true })!;
             var lines = process.StandardOutput.ReadToEnd().Trim().Split('\n');
             process.WaitForExit();

@@ -12,7 +12,7 @@ internal static class WholeIsland
         var world = new World(content, platform: platform);
         GameStart.Begin(GameSaveData.LevelName);
         world.RunUntil(() => Location.WasPlayerSpawned, 10);
-        // Land first, then what stands on it.
+        // The first round raises the land, the second one builds on it.
         for (var round = 0; round < 2; round++)
         {
             foreach (var site in world.FindAll<UnlockableByResource>(includeInactive: true))

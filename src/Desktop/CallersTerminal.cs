@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop;
 
-/// <summary>On Windows the game as it is given away opens no terminal, and writes to the one it was called from only if it joins that.</summary>
+/// <summary>Joins the terminal from which the game was called. On Windows the finished game opens none, so its messages would else be lost.</summary>
 internal static partial class CallersTerminal
 {
     private const int Output = -11;

@@ -4,7 +4,7 @@ using Tidemark.Game;
 namespace Tidemark.Desktop;
 
 /// <summary>
-/// Keeps a second window away from the saves: whichever closed last would write over all that was played in the other.
+/// Keeps a second window away from the saves: the one that is closed last would write over all that was played in the other.
 /// The system gives the claim up when the program ends, in whatever way.
 /// </summary>
 internal static class FolderClaim
@@ -12,8 +12,8 @@ internal static class FolderClaim
     /// <summary>How Windows, Linux and macOS say that another program holds a file.</summary>
     private static readonly int[] HeldByAnother = [unchecked((int)0x80070020), 11, 35];
 
-    /// <param name="warn">Hears when nothing can be written there. Who wants to may play all the same.</param>
-    /// <returns>To be held while the game runs.</returns>
+    /// <param name="warn">Is told when nothing can be written in the folder. The player may play all the same.</param>
+    /// <returns>The claim, to be held while the game runs.</returns>
     /// <exception cref="StartException">Another window has the folder.</exception>
     public static IDisposable? Take(string folder, Action<string> warn)
     {

@@ -15,7 +15,7 @@ internal static class Launcher
 
     public static int Run(string[] arguments)
     {
-        // Who only clicks gives none, and no terminal that he closes later shall end his game.
+        // A player who clicks on the game gives no arguments. His game must not end with a terminal that he closes later.
         if (arguments.Length > 0)
             CallersTerminal.Join();
         Options options;
@@ -50,7 +50,7 @@ internal static class Launcher
         return Failed;
     }
 
-    /// <summary>Whether all went well. What goes wrong within a game that is played does not count here.</summary>
+    /// <summary>Does what the options ask for, and tells whether all went well. Mistakes within a game that is played do not count.</summary>
     private static bool Do(Options options)
     {
         if (options.Checks)
@@ -68,7 +68,7 @@ internal static class Launcher
         return true;
     }
 
-    /// <summary>With a player's saves it is a game like any other. All others have a folder of their own.</summary>
+    /// <summary>Plays without a window. With a player's saves the folder is claimed as for any game; else the run has a folder of its own.</summary>
     private static void PlayHidden(Options options)
     {
         using var claim = options.DataFolder is { } folder ? FolderClaim.Take(folder, Log.Warning) : null;

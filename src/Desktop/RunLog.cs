@@ -38,7 +38,7 @@ internal sealed class RunLog : IDisposable
             var file = File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
             if (RandomAccess.GetLength(file) > MostBytes)
             {
-                // The file itself stays: another program may write there, or the player has linked it to a place of his own.
+                // The file itself is emptied, not replaced: another program may write there, or the player has linked it to a place of his own.
                 File.Copy(path, Path.Combine(folder, "log.old.txt"), overwrite: true);
                 RandomAccess.SetLength(file, 0);
             }
@@ -59,7 +59,7 @@ internal sealed class RunLog : IDisposable
         }
         catch (IOException)
         {
-            // It goes into a file on a full disk.
+            // The terminal's output goes to a file, and the disk is full. The game goes on.
         }
     }
 
@@ -78,7 +78,7 @@ internal sealed class RunLog : IDisposable
                 entry.AppendLine(HomePaths.Hide(error.ToString()));
             try
             {
-                // Where the file ends now, since another program may write there too.
+                // Written at the present end of the file, since another program may write there too.
                 RandomAccess.Write(_file, Encoding.UTF8.GetBytes(entry.ToString()), RandomAccess.GetLength(_file));
             }
             catch (IOException)

@@ -9,10 +9,10 @@ internal static class UserFolder
     /// <summary>This player's saves, preferences and log.</summary>
     public static string Path { get; } = Combine(Find(Environment.SpecialFolder.LocalApplicationData));
 
-    /// <summary>What was made from content, such as meshes and icons, so that the next start need not make it again.</summary>
+    /// <summary>Meshes, icons and other things that were made from content, so that the next start need not make them again.</summary>
     public static string Baked { get; } = System.IO.Path.Combine(Combine(FindCaches()), BakedName);
 
-    /// <summary>Earlier versions kept the baked content beside the saves, where nobody but the game tidies up.</summary>
+    /// <summary>Removes baked content that earlier versions kept beside the saves, where only the game tidies up.</summary>
     public static void RemoveOldBakes()
     {
         var old = System.IO.Path.Combine(Path, BakedName);
@@ -27,7 +27,7 @@ internal static class UserFolder
         }
     }
 
-    /// <summary>The system's own folder for what may be thrown away.</summary>
+    /// <summary>The system's own folder for files that may be thrown away.</summary>
     private static string FindCaches()
     {
         if (OperatingSystem.IsWindows())

@@ -5,7 +5,7 @@ namespace Tidemark.Desktop.Commands;
 /// <summary>Lists all mistakes in the content.</summary>
 internal static class ContentCheck
 {
-    /// <summary>Whether there are none.</summary>
+    /// <summary>Whether the content has no mistakes.</summary>
     public static bool Run()
     {
         var mistakes = WorldMaker.ReadContent(new Platform().ContentFolder).Check();

@@ -1,7 +1,7 @@
 namespace Tidemark.Desktop.Commands;
 
 /// <summary>One option of the command line.</summary>
-/// <param name="Value">What stands behind it, as the help shows it; none for a switch.</param>
+/// <param name="Value">The name that the help gives its value; none for a switch.</param>
 /// <param name="Take">Puts the value where it belongs; a <see cref="FormatException"/> says what is wrong with it.</param>
 /// <param name="TakeMore">The same for a second value, which may be left out; none for most.</param>
 internal sealed record Option(string Name, string? Value, string Meaning, Action<Options, string> Take, Action<Options, string>? TakeMore = null);

@@ -5,7 +5,7 @@ internal sealed class Options
 {
     public bool ShowsHelp { get; set; }
 
-    /// <summary>Played instead of the game.</summary>
+    /// <summary>A scene that is played instead of the game.</summary>
     public string? Scene { get; set; }
 
     public string? Picture { get; set; }
@@ -14,13 +14,13 @@ internal sealed class Options
     public bool Checks { get; set; }
     public string? SoundFolder { get; set; }
 
-    /// <summary>Takes a sheet with every model and one with every icon.</summary>
+    /// <summary>The folder for a sheet with every model and one with every icon.</summary>
     public string? SheetFolder { get; set; }
 
-    /// <summary>Takes sheets with every screen.</summary>
+    /// <summary>The folder for sheets with every screen.</summary>
     public string? ScreenFolder { get; set; }
 
-    /// <summary>The only one that is drawn; none for all.</summary>
+    /// <summary>The only screen that is drawn on the sheets; none for all.</summary>
     public string? Screen { get; set; }
 
     /// <summary>Pixels of the window or the picture.</summary>
@@ -30,9 +30,9 @@ internal sealed class Options
     public int? Seed { get; set; }
     public string? Language { get; set; }
 
-    /// <summary>Lets the developers' console be opened.</summary>
+    /// <summary>Whether the developers' console can be opened.</summary>
     public bool IsTest { get; set; }
 
-    /// <summary>Whether it does its work without a window and ends.</summary>
+    /// <summary>Whether the program does its work without a window and ends.</summary>
     public bool IsTool => Picture is not null || Script is not null || Checks || SheetFolder is not null || ScreenFolder is not null || SoundFolder is not null;
 }

@@ -5,18 +5,18 @@ using System.Runtime.CompilerServices;
 namespace Tidemark.Desktop.Play;
 
 /// <summary>
-/// Compiles whatever the game may call of its own, before it does. The runtime would wait for the first call, and then the first
-/// screen, the first building or the first foe stops the picture for a moment. Libraries are left alone: the game uses little of them,
-/// and mostly from the start.
+/// Compiles all code of the game before it is called. The runtime would wait for the first call, and then the first screen, the first
+/// building or the first foe stops the picture for a moment. Libraries are left alone: the game uses little of them, and mostly from
+/// the start.
 /// </summary>
 internal sealed class EarlyCompiler
 {
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
     private const int FirstMethod = 0x06000001;
     private const int Batch = 2500;                 // methods
-    private const int Rest = 210;                   // milliseconds; the runtime looks every 100 whether all has been quiet
+    private const int Rest = 210;                   // milliseconds; every 100 the runtime checks whether all has been quiet
 
-    // By their numbers, since handles are objects, and hundreds of thousands are looked up.
+    // Types and methods are kept by their numbers: handles are objects, and hundreds of thousands are looked up.
     private readonly Module[] _modules;
     private readonly HashSet<nint> _types = [];
     private readonly HashSet<(nint Method, nint Type)> _methods = [];
@@ -25,7 +25,7 @@ internal sealed class EarlyCompiler
 
     private EarlyCompiler(Module[] modules) => _modules = modules;
 
-    /// <summary>Compiles all their methods, and their generic ones for all types with which they are called.</summary>
+    /// <summary>Compiles all methods of some assemblies, and generic ones for all types with which they are called.</summary>
     public static void Compile(params Assembly[] assemblies)
     {
         var compiler = new EarlyCompiler([.. assemblies.Select(assembly => assembly.ManifestModule)]);
@@ -34,7 +34,7 @@ internal sealed class EarlyCompiler
         for (var count = 1; compiler._waiting.TryDequeue(out var method); count++)
         {
             compiler.Compile(method);
-            // In a rest the runtime takes up what is new, and the game has to wait for that. All at once it would take 100 ms.
+            // In a rest the runtime takes up the new code while the game waits. All code at once would take 100 ms.
             if (count % Batch == 0)
                 Thread.Sleep(Rest);
         }
@@ -42,7 +42,7 @@ internal sealed class EarlyCompiler
 
     private static Type[] ArgumentsOf(MethodBase method) => method.IsGenericMethod ? method.GetGenericArguments() : [];
 
-    /// <summary>By their numbers: a type that is asked for its methods keeps a list of them, with those of all its base classes.</summary>
+    /// <summary>Adds all methods of a module by their numbers: a type that is asked for its methods keeps a list of them for ever.</summary>
     private void AddAll(Module module)
     {
         try
@@ -52,11 +52,11 @@ internal sealed class EarlyCompiler
         }
         catch (ArgumentOutOfRangeException)
         {
-            // That was the last one.
+            // There are no more methods.
         }
     }
 
-    /// <summary>Who calls a virtual method cannot tell whose it is, so those of a generic class count as soon as an object is made.</summary>
+    /// <summary>Adds the virtual methods of a generic class as soon as an object of it is made, since a call does not tell which class it will reach.</summary>
     private void Add(Type? type)
     {
         if (type is not { IsConstructedGenericType: true, ContainsGenericParameters: false } || !_modules.Contains(type.Module) || !_types.Add(type.TypeHandle.Value))
@@ -80,12 +80,12 @@ internal sealed class EarlyCompiler
         {
             if (method.GetMethodBody()?.GetILAsByteArray() is not { } code)
                 return;
-            // Without an address a virtual method is passed over in silence.
+            // Without this call, which gives it an address, a virtual method would not be compiled, and nothing would tell so.
             method.MethodHandle.GetFunctionPointer();
             RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. ofType.Concat(ofMethod).Select(argument => argument.TypeHandle)]);
             for (var at = 0; at + 4 < code.Length; at++)
             {
-                // call, callvirt, newobj or ldftn, and then the token of a method. All that is not generic is known already.
+                // The bytes of call, callvirt, newobj or ldftn, and then the token of a method. Methods that are not generic are known already.
                 if (code.AsSpan(at) is not [0x28 or 0x6F or 0x73 or 0x06, _, _, 0, 0x0A or 0x2B, ..] || code[at] == 0x06 && (at == 0 || code[at - 1] != 0xFE))
                     continue;
                 var token = BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(at + 1));
@@ -97,14 +97,14 @@ internal sealed class EarlyCompiler
                 Add(called);
                 if (called is ConstructorInfo)
                     Add(called.DeclaringType);
-                // What follows an await is a struct that nobody is seen to make.
+                // The code after an await belongs to a struct that no instruction makes, so it is found among the type arguments.
                 foreach (var argument in called is null ? [] : ArgumentsOf(called).Where(argument => argument.IsAssignableTo(typeof(IAsyncStateMachine))))
                     Add(argument);
             }
         }
         catch (Exception)
         {
-            // Some are only there for other systems, and a number may look like a call. Such code is compiled when it is needed.
+            // Some methods are only for other systems, and a number in the code may look like a call. They are compiled when they are needed.
         }
     }
 }

@@ -12,7 +12,7 @@ internal static partial class FreedMemory
     private const int GiveBackFrom = -1, TakeMore = -2, AskSystemFrom = -3;
     private const int Megabyte = 1 << 20;
 
-    /// <summary>Not before the game is there: it would only make the start longer.</summary>
+    /// <summary>Lets the process keep its memory from now on. Called when the game is there, as it would only make the start longer.</summary>
     public static void Keep() => Tell(static () =>
     {
         _ = SetOption(GiveBackFrom, 128 * Megabyte);
@@ -20,7 +20,7 @@ internal static partial class FreedMemory
         _ = SetOption(AskSystemFrom, 32 * Megabyte);
     });
 
-    /// <summary>Gives back what was only needed to get ready, as for the driver's shaders.</summary>
+    /// <summary>Gives back memory that was only needed to get ready, such as for the driver's shaders.</summary>
     public static void GiveBack() => Tell(static () => _ = Trim(0));
 
     private static void Tell(Action tell)

@@ -48,8 +48,8 @@ internal static class InputScript
     }
 
     /// <summary>
-    /// Reads one line after the other while they are played, so that whoever writes them can look at a picture first. The game stands
-    /// still meanwhile. Each line is answered once it was played.
+    /// Reads one line after the other while they are played, so that their writer can look at a picture before the next. The game stands
+    /// still meanwhile. Each line is answered when it has been played.
     /// </summary>
     public static IEnumerable<ScriptStep> Follow(TextReader lines, TextWriter answers)
     {
@@ -92,7 +92,7 @@ internal static class InputScript
 
     private static Key ReadKey(string word)
     {
-        // "Ctrl" is the left one of the two.
+        // "Ctrl" means the left one of the two keys.
         var isKnown = Enum.TryParse<Key>(word, ignoreCase: true, out var key) || (word.Length > 0 && Enum.TryParse("Left" + word, ignoreCase: true, out key));
         return isKnown && key != Key.None ? key : throw new FormatException($"There is no key '{word}'.{Suggestion.For(word, Enum.GetNames<Key>())}");
     }

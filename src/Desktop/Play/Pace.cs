@@ -4,11 +4,11 @@ namespace Tidemark.Desktop.Play;
 internal sealed class Pace(TimeProvider clock)
 {
     private const double Step = Clock.Step;
-    private const double Jitter = 0.2;          // of a refresh
+    private const double Jitter = 0.2;          // the part of a refresh by which the program may wake up early or late
 
     private long _last = clock.GetTimestamp();
 
-    // Half a tick away from the next one, so that on a usual screen a tiny error never makes a picture wait.
+    // The count begins half a tick away from the next one, so that on a usual screen a tiny error never makes a picture wait.
     private double _owed = Step / 2;
     private double _drift;
 
@@ -30,7 +30,7 @@ internal sealed class Pace(TimeProvider clock)
     /// <summary>Forgets the time since the last call, because loading or a hidden window took it.</summary>
     public void Skip() => _last = clock.GetTimestamp();
 
-    // The screen shows pictures at even distances, but the program wakes up a little early or late. Taken as measured, that would show as a tremble.
+    // The screen shows pictures at even distances, but the program wakes up a little early or late. The measured times would make movements tremble.
     private double Smooth(double elapsed, double refresh)
     {
         var even = Math.Max(Math.Round(elapsed / refresh), 1) * refresh;

@@ -4,17 +4,17 @@ using Tidemark.Game;
 namespace Tidemark.Desktop.Play;
 
 /// <summary>
-/// Gets code and content ready on a thread of its own. Else that happens when something is first needed, and the first blow or
+/// Gets code and content ready on a thread of its own. Else that would happen when something is first needed, and the first blow or
 /// the first screen would stop the picture.
 /// </summary>
 internal static class Rehearsal
 {
-    /// <summary>All meshes stay. Tidied up together they would stop the game for a picture.</summary>
+    /// <summary>After so many models memory is tidied up. All their meshes stay, and together they would stop the game for a picture.</summary>
     private const int ModelsAtOnce = 12;
 
     public static Task Begin(World world)
     {
-        // Each takes megabytes, and who goes to another one waits there anyway.
+        // Levels are left out: each takes megabytes, and a player who goes to another one waits there anyway.
         var (content, platform, levels) = (world.Content, world.Platform, GameSettings.Instance.DebugLevels);
         return Task.Factory.StartNew(() => Play(content, platform, levels), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
@@ -35,7 +35,7 @@ internal static class Rehearsal
         FreedMemory.GiveBack();
     }
 
-    /// <summary>The physics of loose bodies builds its tables when it is first used.</summary>
+    /// <summary>Lets the physics of loose bodies build its tables, which it does when it is first used.</summary>
     private static void DropStone()
     {
         using var world = new World();
@@ -55,7 +55,7 @@ internal static class Rehearsal
         }
         catch (Exception)
         {
-            // Whoever shows the model meets the same fault and can tell where.
+            // The same mistake is reported when the model is shown, and then with its place.
         }
     }
 }

@@ -6,8 +6,8 @@ namespace Tidemark.Desktop.Play;
 /// <summary>Plays a script with the same keys and touches that a person would use.</summary>
 internal sealed class ScriptPlayer(PresentWorld present, GameWindow window, PictureTaker camera)
 {
-    private const int RepeatDelay = 30;             // ticks, like the next
-    private const int RepeatPause = 2;
+    private const int RepeatDelay = 30;             // ticks until a held key repeats
+    private const int RepeatPause = 2;              // ticks between two repeats
 
     private Vector2 _mouse;
     private bool _hasEnded;
@@ -61,7 +61,7 @@ internal sealed class ScriptPlayer(PresentWorld present, GameWindow window, Pict
         }
     }
 
-    /// <summary>As a keyboard does it: the last key strikes again and again, and a letter that is held alone is written.</summary>
+    /// <summary>Holds keys as on a keyboard: the last one strikes again and again, and a letter that is held alone is written.</summary>
     private void Hold(ScriptStep.Hold hold)
     {
         Array.ForEach(hold.Keys, World.Input.Hold);

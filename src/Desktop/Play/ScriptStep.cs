@@ -10,7 +10,7 @@ internal abstract record ScriptStep
     /// <summary>Touches, moves on in a straight line and lets go.</summary>
     public sealed record Drag(Vector2 From, Vector2 To, int Ticks) : ScriptStep;
 
-    /// <summary>Goes to a place with the mouse, with its button up or down as it is.</summary>
+    /// <summary>Moves the mouse to a place, and drags if its button is down.</summary>
     public sealed record Move(Vector2 To) : ScriptStep;
 
     public sealed record Press : ScriptStep;

@@ -8,19 +8,19 @@ namespace Tidemark.Desktop.Play;
 /// <summary>All that a world needs to be seen: a window, what draws into it, and the letters and icons.</summary>
 internal sealed class Stage : IDisposable
 {
-    /// <summary>Enough for the splash. A large atlas would take the first picture a fifth of its time.</summary>
+    /// <summary>Pixels; enough for the splash. A large atlas would take a fifth of the time until the first picture.</summary>
     private const int FirstAtlasHeight = 512;
 
-    /// <summary>Enough for the first minutes; growing stops the picture.</summary>
+    /// <summary>Pixels; enough for the first minutes, as growing stops the picture.</summary>
     private const int AtlasHeight = 2048;
 
-    /// <summary>Hardly ever full.</summary>
+    /// <summary>Pixels; an atlas that is hardly ever full.</summary>
     private const int LargeAtlasHeight = 4096;
 
     private readonly BakeCache _bakes;
     private readonly Atlas _atlas = new(startHeight: FirstAtlasHeight);
 
-    // The game sets its own on this thread later.
+    // Kept from the start, as the game sets its own language on this thread later.
     private readonly string _language = CultureInfo.CurrentUICulture.Name;
 
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
@@ -50,11 +50,11 @@ internal sealed class Stage : IDisposable
     {
         Art.Work();
         Device.Draw(world.Graphics.Pictures, between, Window.Target);
-        // Before anything comes that the splash does without: what was never drawn need not be copied.
+        // Grown after the first picture, while the atlas holds only what the splash shows, so that there is little to copy.
         _atlas.Grow(AtlasHeight);
     }
 
-    /// <summary>Gets ready for what the player is going to see, while something covers the picture.</summary>
+    /// <summary>Makes room for the letters and icons of a level, while something covers the picture.</summary>
     public void MakeRoom() => _atlas.MakeRoom(LargeAtlasHeight);
 
     public void Dispose()

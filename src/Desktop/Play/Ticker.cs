@@ -9,7 +9,7 @@ namespace Tidemark.Desktop.Play;
 /// </summary>
 internal sealed class Ticker
 {
-    // A round waits for whatever other threads do just now, so there should be few.
+    // Each round waits for other threads to pause, so there should be few.
     private const long MostBytes = 1 << 20;
     private const long CalmBytes = 32 << 10;        // in a tick
     private const int Calm = 6;                     // ticks
@@ -22,19 +22,19 @@ internal sealed class Ticker
     private int _fullRounds = GC.CollectionCount(2);
     private long _lastFullRound = FindLastFullRound();
 
-    // What is old is tidied up beside the game.
+    // Old objects are tidied up beside the game.
     public Ticker() => GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
 
     /// <summary>
-    /// Both young generations, or the second would fill up in the same way. All threads wait, the longer the more is new and stays.
-    /// Should the runtime find that the old ones need it too, it does that beside the game.
+    /// Tidies up both young generations, or the second would fill up in the same way. All threads wait, the longer the more new objects
+    /// stay. If the runtime finds that the old generation needs it too, it does that beside the game.
     /// </summary>
     public static void Tidy() => GC.Collect(1, GCCollectionMode.Forced, blocking: false);
 
-    /// <summary>Begins to tidy up all that is old, beside the game: by itself the runtime would leave it until much more is there.</summary>
+    /// <summary>Begins to tidy up old objects, beside the game: by itself the runtime would wait until there is much more.</summary>
     public static void TidyOld() => GC.Collect(2, GCCollectionMode.Forced, blocking: false);
 
-    /// <summary>Moves all that is left together, so that the system gets the rest back. That stops everything for many pictures.</summary>
+    /// <summary>Moves all objects that are left together, so that the system gets the rest back. That stops everything for many pictures.</summary>
     public static void TidyAll()
     {
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
@@ -45,7 +45,7 @@ internal sealed class Ticker
     {
         var start = Stopwatch.GetTimestamp();
         world.Tick();
-        // While anybody is making something, on whatever thread, his parts would only be carried around.
+        // No round while any thread is making much: its half-finished objects would only be moved around.
         var bytes = GC.GetTotalAllocatedBytes();
         _calmTicks = bytes - _lastBytes > CalmBytes ? 0 : _calmTicks + 1;
         _lastBytes = bytes;
@@ -57,7 +57,7 @@ internal sealed class Ticker
 
     private static long FindLastFullRound() => Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
 
-    /// <summary>Who asks for a round meanwhile may wait for that one. It is counted when it begins, and told of when it has ended.</summary>
+    /// <summary>Whether old objects are being tidied up, as a new round may wait for that. The runtime counts it at the start, and describes it later.</summary>
     private bool IsOldBeingTidied()
     {
         var begun = GC.CollectionCount(2);

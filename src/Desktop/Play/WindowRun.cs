@@ -10,15 +10,15 @@ namespace Tidemark.Desktop.Play;
 /// <summary>The game in its window, from the first picture to the last.</summary>
 internal static class WindowRun
 {
-    /// <summary>Lines of the log that tell how long the start took.</summary>
+    /// <summary>Lines of the log by which the start is timed.</summary>
     public const string FirstPicture = "The first picture is there.", LevelShown = "The level can be played.";
 
-    private const int MostTicks = 5;            // that one picture makes up for after a hitch
+    private const int MostTicks = 5;            // ticks that one picture makes up for after a hitch
     private const string IconModel = "Palm";
 
     public static void Play(Options options)
     {
-        // Another core compiles what the last start needed, ahead of this one.
+        // Another core compiles the methods that the last start needed, before this one needs them.
         ProfileOptimization.SetProfileRoot(UserFolder.Baked);
         ProfileOptimization.StartProfile("start");
         var ticker = new Ticker();
@@ -64,7 +64,7 @@ internal static class WindowRun
             FreedMemory.Keep();
             if (!isRehearsed)
                 stage.Device.RehearseSlowly();
-            // Not before, since it would only hold up the start, and the list of what that compiles would name all that the game has.
+            // Begun only now, as it would hold up the start, and the list of methods for the next start would name all that the game has.
             _ = Rehearsal.Begin(present.World);
         }
         if (options.Size is null)
@@ -73,7 +73,7 @@ internal static class WindowRun
 
         void GetReady(Scene scene)
         {
-            // The tide hides a voyage, and what the last level leaves behind is scattered.
+            // The tide hides a voyage, so there is time to clear away the last level, which is scattered all over the memory.
             if (isPlayed && GameStart.IsLevel(scene.Name))
             {
                 Ticker.TidyAll();
@@ -104,7 +104,7 @@ internal static class WindowRun
         }
     }
 
-    /// <summary>Lets the player make room for his progress before it is gone.</summary>
+    /// <summary>Saves at the end. If that fails, the player is warned, so that he can make room, and it is tried once more.</summary>
     private static void SaveOnceMore(World world)
     {
         world.ReportPause(true);

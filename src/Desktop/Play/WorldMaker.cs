@@ -10,7 +10,7 @@ internal static class WorldMaker
     public static World Make(ContentLibrary content, Options options, Platform platform, DateTime? startUtc = null)
     {
         var world = new World(content, startUtc, platform);
-        // A tool shows the same again; who plays meets new luck with each start.
+        // A tool shows the same each time; a player meets new luck with each start.
         if (options.Seed is not null || !options.IsTool)
             world.Random.Reseed(options.Seed ?? (int)world.Clock.UtcNow.Ticks);
         Game.Edition.GameTest.isEnabled = options.IsTest;
@@ -28,7 +28,7 @@ internal static class WorldMaker
     public static Task<ContentLibrary> BeginReading(Options options)
     {
         var content = Task.Run(() => ReadContent(new Platform().ContentFolder));
-        // Mistakes wait until somebody needs the file.
+        // A mistake in a file is reported when somebody needs that file.
         _ = content.ContinueWith(read => GameStart.ReadAhead(read.Result, options.DataFolder ?? UserFolder.Path, options.Scene), TaskScheduler.Default);
         return content;
     }

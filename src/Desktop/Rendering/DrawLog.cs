@@ -2,11 +2,11 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Counts what a picture takes, and keeps all cores busy where a processor does the drawing.</summary>
-/// <param name="hasCard">Whether a graphics card does it.</param>
+/// <summary>Counts the work for a picture. Without a graphics card it also hands out the work early, so that all cores stay busy.</summary>
+/// <param name="hasCard">Whether a graphics card does the drawing.</param>
 internal sealed class DrawLog(GL gl, bool hasCard)
 {
-    /// <summary>Triangles after which a processor is sent off to fill them, while this thread goes on with the next ones.</summary>
+    /// <summary>Without a card, triangles are sent off in such portions: other cores fill them while this thread goes on with the next ones.</summary>
     private const int Portion = 30_000;
 
     private int _waiting;

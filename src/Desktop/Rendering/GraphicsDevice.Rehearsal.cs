@@ -1,21 +1,21 @@
 namespace Tidemark.Desktop.Rendering;
 
-// Drivers finish a shader only when they first draw with it in such a place, which takes several pictures. So that happens before it is needed.
+// Drivers finish a shader only when they first draw with it, which can take as long as several pictures. So each is used once before it is needed.
 internal sealed partial class GraphicsDevice
 {
-    private const int Rest = 15;                    // pictures between two steps that the player sees
-    private const int Kinds = 3;                    // of things: those that walk, stiff ones, and those that sway
+    private const int Rest = 15;                    // pictures between two steps, since the player sees them
+    private const int Kinds = 3;                    // kinds of things, each with shaders of its own: figures that walk, stiff things, and things that sway
     private const int LastStep = Kinds * (OutlinePainter.HiddenPasses + 1);
-    private const int Tiny = 8;                     // pixels along each side of a picture for nobody
+    private const int Tiny = 8;                     // pixels along each side of a picture that nobody sees
 
     private bool _isRehearsalDue, _isPatient, _wasRehearsed, _knowsDay, _knowsLamps;
     private int _picturesToStep, _step = int.MaxValue;
 
-    /// <summary>Gets ready with the next picture of the level what that may not show yet.</summary>
-    /// <param name="isPatient">Whether there is also time for what lies behind screens, since the player does not wait for the start.</param>
+    /// <summary>With the next picture of the level, draws all kinds of things that may come later, so that their shaders are ready.</summary>
+    /// <param name="isPatient">Whether there is also time for the pictures behind screens, since the player does not wait for the start.</param>
     public void Rehearse(bool isPatient) => (_isRehearsalDue, _isPatient) = (true, isPatient);
 
-    /// <summary>Gets ready what the hero needs first, little by little, while the player is looking.</summary>
+    /// <summary>Gets the shaders ready for the hero's outline and for the first land, little by little, while the player is looking.</summary>
     public void RehearseSlowly() => _step = 0;
 
     private void RehearseIfDue(CameraPicture picture, float between, DrawTarget target)
@@ -25,7 +25,7 @@ internal sealed partial class GraphicsDevice
         {
             (_isRehearsalDue, _wasRehearsed, isLightKnown, _step) = (false, true, true, int.MaxValue);
             RehearseLight(picture, between, target);
-            // The smooth edges of icons.
+            // Icons have smooth edges, which need shaders of their own.
             _world.Draw(SamplePicture.Create(), 1, Aside(PictureQuality.Best), PictureQuality.Best);
             _world.RehearseRisingLand();
             if (_isPatient)
@@ -33,7 +33,7 @@ internal sealed partial class GraphicsDevice
         }
         else if (_wasRehearsed && !isLightKnown)
         {
-            // Under lamps all shaders are other ones. The tide still lies over the first picture of a level.
+            // Lamps need other shaders for everything. The tide still hides the first picture of a level, so they are made now.
             isLightKnown = true;
             RehearseLight(picture, between, target);
         }
@@ -47,7 +47,7 @@ internal sealed partial class GraphicsDevice
     private void RehearseLight(CameraPicture picture, float between, DrawTarget target)
     {
         Draw(SamplePicture.CreateLater(), picture, between, target);
-        // Behind a screen lies a picture of the level.
+        // Screens show a picture of the level behind them, which is drawn aside.
         if (_isPatient && IsDirect(target, _quality))
             DrawInto(SamplePicture.CreateLater(), picture, between, Aside(_quality));
     }
@@ -61,7 +61,7 @@ internal sealed partial class GraphicsDevice
         to.Release();
     }
 
-    /// <summary>None needs more than two or three shaders.</summary>
+    /// <summary>Gets a few shaders ready: no step needs more than three.</summary>
     private void TakeStep(int step, CameraPicture picture, float between, DrawTarget target)
     {
         if (step == LastStep)
@@ -69,7 +69,7 @@ internal sealed partial class GraphicsDevice
             _world.RehearseRisingLand();
             return;
         }
-        // Everything else would bring shaders of its own.
+        // All other things are left out, as they would bring shaders of their own.
         DrawnMesh[] others = [.. picture.Meshes];
         picture.Meshes.Clear();
         var (pass, kind, isHidden) = (step / Kinds, step % Kinds, step >= Kinds);
@@ -79,7 +79,7 @@ internal sealed partial class GraphicsDevice
         picture.Meshes.AddRange(others);
     }
 
-    /// <summary>Draws the picture for nobody together with some things.</summary>
+    /// <summary>Draws the picture together with some things, where nobody sees it.</summary>
     private void Draw(IEnumerable<DrawnItem> things, CameraPicture picture, float between, DrawTarget target) =>
         DrawInto(things, picture, between, IsDirect(target, _quality) ? target with { Width = Tiny, Height = Tiny } : Aside(_quality));
 
@@ -93,7 +93,7 @@ internal sealed partial class GraphicsDevice
             else if (thing is DrawnSwarm swarm)
                 picture.Swarms.Add(swarm);
         }
-        // The picture itself begins with a clear window.
+        // Nothing is left of this in the window: the real picture begins with clearing it.
         _world.Draw(picture, between, target, _quality);
         picture.Meshes.RemoveRange(meshes, picture.Meshes.Count - meshes);
         picture.Swarms.RemoveRange(swarms, picture.Swarms.Count - swarms);

@@ -41,7 +41,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         _pilot = new QualityPilot(hasCard ? 0 : PictureQuality.WithoutCard);
     }
 
-    /// <summary>How the window is drawn; without a wish it follows the speed of the machine.</summary>
+    /// <summary>The quality that was asked for; without one it follows the speed of the machine.</summary>
     public PictureQuality? Wish { get; set; }
 
     public GraphicsQuality Quality { get; } = new();
@@ -116,7 +116,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
 
     private PictureQuality ChooseQuality(bool isWindow)
     {
-        // Pictures that nobody waits for are as good as can be.
+        // A picture that is not for the window takes its time, and gets the best quality.
         var usual = Wish ?? (isWindow ? PictureQuality.Steps[_pilot.Step] : PictureQuality.Best);
         (Quality.UsualSamples, Quality.UsualShadows, Quality.UsualResolution) = (usual.Samples, usual.Shadows, usual.Resolution);
         return usual with { Samples = Quality.Samples, Shadows = Quality.Shadows, Resolution = Quality.ShadowResolution, IsFluent = isWindow };
@@ -137,7 +137,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
             var picture = pictures[i];
             if (picture.Target is { } texture)
             {
-                // What the player waits for has no smoother edges than the window can afford; icons are made once, and kept.
+                // A picture that the player waits for has no smoother edges than the window can afford. Icons are made once and kept, so they get the best.
                 var isAwaited = target.Width > 0 || _world.IsOfWindow(picture);
                 var surface = _textures.Target(texture, isAwaited ? Math.Min(texture.Samples, _windowQuality.Samples) : texture.Samples);
                 _world.Draw(picture, between, surface.Target, _world.IsOfWindow(picture) ? _windowQuality with { IsFluent = _quality.IsFluent } : _quality);
@@ -158,7 +158,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
     private static bool HasWorld(CameraPicture picture) =>
         picture.Meshes.Count + picture.Sheets.Count + picture.Swarms.Count + picture.Ribbons.Count > 0 || picture.Canvases.Exists(static canvas => canvas.IsInWorld);
 
-    /// <summary>Without smooth edges and in full size nothing has to be joined or stretched, so the copy can be spared.</summary>
+    /// <summary>Whether the world can be drawn right into the target: without smooth edges and in full size there is nothing to join or stretch.</summary>
     private static bool IsDirect(DrawTarget target, in PictureQuality quality) => target.HasDepths && quality is { Samples: 0, Scale: 1 };
 
     private void DrawWorld(CameraPicture picture, float between, DrawTarget target)
@@ -174,7 +174,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         surface.CopyTo(target);
     }
 
-    /// <summary>The world is drawn aside first, with its own size and smoothness.</summary>
+    /// <summary>Finds the surface on which the world is drawn first, with its own size and smoothness.</summary>
     private DrawSurface FindSurface(DrawTarget target)
     {
         var (width, height) = (Math.Max(1, (int)(target.Width * _quality.Scale)), Math.Max(1, (int)(target.Height * _quality.Scale)));

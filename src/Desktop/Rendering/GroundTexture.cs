@@ -29,8 +29,8 @@ internal sealed unsafe class GroundTexture : IDisposable
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _mixed, 0);
     }
 
-    /// <param name="wave">As the shaders take it, like the next.</param>
-    /// <param name="scale">From places in the world to those on the map.</param>
+    /// <param name="wave">The wave as the shaders take it.</param>
+    /// <param name="scale">Turns places in the world into places on the map, as the shaders take it.</param>
     public void Prepare(CameraPicture picture, Vector4 wave, Vector4 scale)
     {
         var texture = picture.Ground is { } map ? Texture(map) : _open;
@@ -45,7 +45,7 @@ internal sealed unsafe class GroundTexture : IDisposable
         _gl.BindTexture(TextureTarget.Texture2D, texture);
     }
 
-    /// <summary>Mixes once for nobody, so that the first land does not wait for the shader.</summary>
+    /// <summary>Mixes two maps that nobody sees, so that the first land that rises does not wait for the shader.</summary>
     public void Rehearse() => Mix(_open, _open, 0, Vector4.Zero, Vector4.One);
 
     public void Dispose()
@@ -103,7 +103,7 @@ internal sealed unsafe class GroundTexture : IDisposable
         return copy.Id;
     }
 
-    /// <summary>Makes the textures for later maps, one with each of the first pictures: they lie behind the splash, and a building would stop a later one.</summary>
+    /// <summary>Makes the textures for later maps behind the splash, one in each picture. Made when a building goes up, they would stop the game.</summary>
     private void MakeRoom()
     {
         var next = Array.FindIndex(_maps, static copy => copy.Id == 0);
@@ -123,7 +123,7 @@ internal sealed unsafe class GroundTexture : IDisposable
         var texture = _gl.GenTexture();
         _gl.ActiveTexture(TextureUnit.Texture0);
         _gl.BindTexture(TextureTarget.Texture2D, texture);
-        // Maps and their mixture are of one kind: without a graphics card each kind needs shaders of its own.
+        // Maps and their mixture have the same format: without a graphics card each format needs shaders of its own.
         fixed (Half* first = values)
             _gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba16f, size, size, 0, PixelFormat.Rgba, PixelType.HalfFloat, first);
         _gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
@@ -133,6 +133,6 @@ internal sealed unsafe class GroundTexture : IDisposable
         return texture;
     }
 
-    /// <param name="Map">Stands for the map that it holds, which would live on with its level else.</param>
+    /// <param name="Map">An object that stands for the map. The map itself would keep its whole level in memory.</param>
     private record struct MapCopy(uint Id, object? Map, long UsedAt);
 }

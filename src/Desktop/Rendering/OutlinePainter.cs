@@ -4,19 +4,19 @@ using Silk.NET.OpenGL;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// Draws lines around things: where their grown shape shows beyond the shape itself. Then those that the player must not lose,
-/// in their own colours, through whatever hides them.
+/// Draws lines around things: where their grown shape shows beyond the shape itself. Then it draws the hero, and others that the player
+/// must not lose, in their own colours through whatever hides them.
 /// </summary>
-/// <param name="marked">Things that have marked where they are seen when they were drawn.</param>
-/// <param name="hidden">The hulls of those that shine through.</param>
-/// <param name="ghosts">The same with their colours.</param>
+/// <param name="marked">Things that marked the pixels where they are seen when they were drawn.</param>
+/// <param name="hidden">The hulls of things that shine through others.</param>
+/// <param name="ghosts">The things that shine through others, with their colours.</param>
 internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches marked, MeshBatches hidden, MeshBatches ghosts) : IDisposable
 {
     /// <summary>How often things that shine through others are drawn.</summary>
     public const int HiddenPasses = 3;
 
-    private const float Foremost = 0.6f;            // of the way to the eye, which is before every crown and roof
-    private const float Lowest = -10000;            // below all that is drawn
+    private const float Foremost = 0.6f;            // the part of the way to the eye by which a ghost comes forward, before every crown and roof
+    private const float Lowest = -10000;            // metres; below all that is drawn
     private const int SeenMark = 2;
     private const int HiddenMark = 4;
 
@@ -29,10 +29,10 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     private readonly ProgramSet _programs = new(gl, texts, "outline.vert", "outline.frag");
     private readonly ProgramSet _ghosts = new(gl, texts, "ghost.vert", "outline.frag");
 
-    /// <summary>How many of the <see cref="HiddenPasses"/> to draw; fewer only to get ready one after the other.</summary>
+    /// <summary>How many of the <see cref="HiddenPasses"/> to draw; fewer only to get their shaders ready one after the other.</summary>
     public int MostHiddenPasses { get; set; } = HiddenPasses;
 
-    /// <summary>The height in the world up to which nothing is shone through.</summary>
+    /// <summary>The height in the world up to which the hero does not shine through things.</summary>
     public float HidesFrom { get; set; }
 
     private Action<ShaderProgram> Seen => field ??= program => PrepareHidden(program, 0, Vector4.Zero);
@@ -46,7 +46,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
             DrawHidden();
     }
 
-    /// <summary>Lets whatever is drawn mark where it is seen, so that no line is drawn there.</summary>
+    /// <summary>Lets all that is drawn now mark the pixels where it is seen, so that no line is drawn there.</summary>
     public void BeginMarks()
     {
         gl.Enable(EnableCap.StencilTest);
@@ -97,7 +97,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     private void DrawHidden()
     {
         gl.Enable(EnableCap.StencilTest);
-        // Where he is seen is marked first: his own load and tool do not hide him.
+        // The pixels where the hero is seen are marked first: his own load and tool do not hide him.
         gl.StencilFunc(StencilFunction.Always, SeenMark, 0xff);
         gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
         gl.DepthMask(false);
@@ -107,7 +107,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
         gl.Enable(EnableCap.Blend);
         gl.BlendFuncSeparate(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha, BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
 
-        // Everywhere else he comes to the front, with depths of his own, so that his arm stays before his chest.
+        // Everywhere else the hero comes to the front, with depths of his own, so that his arm stays before his chest.
         gl.StencilFunc(StencilFunction.Equal, HiddenMark, SeenMark);
         gl.DepthMask(true);
         if (MostHiddenPasses > 1)

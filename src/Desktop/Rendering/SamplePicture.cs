@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>A few triangles that need the shaders for things that stand, sway and walk.</summary>
+/// <summary>A few triangles that need the same shaders as things that stand, sway and walk.</summary>
 internal static class SamplePicture
 {
     /// <summary>A picture of solid things alone.</summary>
@@ -13,7 +13,7 @@ internal static class SamplePicture
         return picture;
     }
 
-    /// <summary>What may come later: who shines through others, outlines, ghosts and soft spots.</summary>
+    /// <summary>Things that may come later: a hero who shines through others, outlines, ghosts and soft spots.</summary>
     public static IEnumerable<DrawnItem> CreateLater()
     {
         var spots = new DrawnSwarm();
@@ -22,7 +22,7 @@ internal static class SamplePicture
             .. CreateThings(false, Surface.Solid), .. CreateThings(false, Surface.Solid).Select(Drown), .. CreateThings(true, Surface.Solid, Surface.Outline).Select(Drown), spots];
     }
 
-    /// <summary>An outline without a thing.</summary>
+    /// <summary>An outline without its thing.</summary>
     public static DrawnMesh CreateOutline(bool walks, bool sways, bool shinesThrough)
     {
         var outline = CreateTriangle(shinesThrough, [Surface.Outline], sway: (byte)(sways ? 1 : 0));
@@ -31,7 +31,7 @@ internal static class SamplePicture
         return outline;
     }
 
-    /// <summary>Somebody behind a wall, from wherever one looks. Else nobody asks what is hidden.</summary>
+    /// <summary>A figure behind a wall, from whatever side one looks. Without the wall the hidden passes would be left out.</summary>
     public static IEnumerable<DrawnMesh> CreateHiding()
     {
         var wall = CreateTriangle(false, [Surface.Solid], sway: 0);
@@ -39,14 +39,14 @@ internal static class SamplePicture
         return [wall, CreateOutline(walks: true, sways: false, shinesThrough: true)];
     }
 
-    /// <summary>Puts it into the water.</summary>
+    /// <summary>Puts a thing into the water.</summary>
     private static DrawnMesh Drown(DrawnMesh thing)
     {
         thing.MoveTo(Matrix4x4.CreateTranslation(0, -9, 0), 0);
         return thing;
     }
 
-    /// <param name="shinesThrough">Whether it does through whatever hides it.</param>
+    /// <param name="shinesThrough">Whether the things are seen through whatever hides them.</param>
     private static IEnumerable<DrawnMesh> CreateThings(bool shinesThrough, params Surface[] surfaces)
     {
         var walker = CreateTriangle(shinesThrough, surfaces, sway: 0);
@@ -58,7 +58,7 @@ internal static class SamplePicture
     {
         var corners = Array.ConvertAll([Vector3.Zero, Vector3.UnitY, Vector3.UnitX], place => new MeshVertex { Position = place, Sway = sway });
         var slots = Array.ConvertAll(surfaces, surface => new DrawnSlot { Material = new Material { Surface = surface } });
-        // Seen from both sides, so that nobody leaves it out.
+        // The triangle has both sides, so that it is never left out as turned away.
         var thing = new DrawnMesh { Mesh = new Mesh("Sample", corners, [0, 1, 2, 0, 2, 1]), Slots = slots, ShinesThrough = shinesThrough };
         thing.MoveTo(Matrix4x4.Identity, 0);
         return thing;

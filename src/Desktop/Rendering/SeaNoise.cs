@@ -35,7 +35,7 @@ internal static class SeaNoise
     /// <summary>The borders between cells, as light makes them on shallow ground.</summary>
     private static float Net(Vector2 at, int count)
     {
-        // Bent a little, since water knows no straight lines.
+        // The borders are bent a little, since water knows no straight lines.
         var bend = at * MathF.Tau;
         var place = at * count + new Vector2(count)
             + 0.16f * new Vector2(MathF.Sin(bend.Y * 5 + 1) + MathF.Sin(bend.Y * 9 + bend.X * 2), MathF.Sin(bend.X * 6 + 2) + MathF.Sin(bend.X * 8 - bend.Y * 3));

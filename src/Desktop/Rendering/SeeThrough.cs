@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Something that lets through what lies behind it, so that its place in the order of drawing matters.</summary>
+/// <summary>A see-through thing, whose place in the order of drawing matters.</summary>
 /// <param name="Slot">For a mesh, the number of its see-through material.</param>
 internal readonly record struct SeeThrough(DrawnItem Item, int Slot, float Distance)
 {

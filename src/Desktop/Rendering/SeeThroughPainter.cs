@@ -4,12 +4,12 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Draws what lets through what lies behind it, from back to front: ghosts of things, sprites, soft particles, trails. The canvases of the world come last.</summary>
+/// <summary>Draws see-through things from back to front: ghosts, sprites, soft particles, trails. The canvases of the world come last.</summary>
 internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter sheets)
 {
     private readonly List<SeeThrough> _items = [];
 
-    /// <summary>For each item where it stands: a mesh among the copies, all others in the painter of flat things. Then where those, the canvases and the canvases on top end.</summary>
+    /// <summary>Where each item begins in the painter that draws it, then where the flat items, the canvases and the canvases on top end.</summary>
     private readonly List<int> _marks = [];
 
     private readonly List<(DrawnCanvas Canvas, float Distance)> _onTop = [];
@@ -19,7 +19,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
     /// <param name="slot">For a mesh, the number of its see-through material.</param>
     public void Add(DrawnItem item, Vector3 eye, int slot = 0) => _items.Add(new SeeThrough(item, slot, Vector3.DistanceSquared(item.Bounds.Center, eye)));
 
-    /// <summary>Puts everything in order, and the flat parts into their painter, which is to be sent before they are drawn.</summary>
+    /// <summary>Puts everything in order, and the flat things into the sheet painter, which is to be sent before they are drawn.</summary>
     /// <param name="place">From the camera's space into the world.</param>
     public void Build(CameraPicture picture, float between, in Matrix4x4 place)
     {
@@ -52,7 +52,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
                 Add(canvas, picture, between);
         }
         _marks.Add(sheets.Mark());
-        // No depth keeps them apart, so the nearest comes last.
+        // Canvases on top are drawn without depth, so the nearest comes last.
         _onTop.Sort(static (a, b) => b.Distance.CompareTo(a.Distance));
         foreach (var (canvas, _) in CollectionsMarshal.AsSpan(_onTop))
             Add(canvas, picture, between);
@@ -84,7 +84,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
         gl.Enable(EnableCap.DepthTest);
     }
 
-    /// <summary>Where the parts of a thing end that are drawn together, so that only its outside is seen.</summary>
+    /// <summary>Finds the end of the parts that are drawn together as one thing, so that only its outside is seen.</summary>
     private int FindEnd(int start)
     {
         var end = start + 1;
@@ -115,13 +115,13 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
         return _marks[item];
     }
 
-    /// <summary>First the depth, then the colours of what is nearest, so that nothing inside shines through.</summary>
+    /// <summary>Draws first the depths, then the colours of the nearest faces, so that nothing inside shines through.</summary>
     private void DrawMeshes(int from, int to, ShaderOptions common)
     {
         var isGhost = _items[from] is { Item: DrawnMesh first, Slot: var slot } && first.Slots[slot].Material.Surface == Surface.Ghost;
         if (isGhost)
         {
-            // Else the two would take turns, another way with every step of the camera.
+            // A ghost is moved back a little. It would else flicker with the solid thing in its place as the camera moves.
             gl.Enable(EnableCap.PolygonOffsetFill);
             gl.PolygonOffset(1, 4);
         }

@@ -3,25 +3,25 @@ using System.Numerics;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// The way from the eye to those whom the player must not lose. Mostly nothing stands there, and they need not be drawn a second
-/// time through what hides them.
+/// The way from the eye to the hero, and to others whom the player must not lose. Mostly nothing stands there, and they need not be drawn
+/// a second time through what hides them.
 /// </summary>
-/// <param name="body">Around all of them.</param>
+/// <param name="body">The bounds around all these figures.</param>
 internal readonly struct Sightline(Bounds body, Vector3 eye)
 {
-    /// <summary>Metres before somebody in which nothing hides him, such as grass and flowers.</summary>
+    /// <summary>Metres before a figure within which things, such as grass and flowers, do not count as hiding it.</summary>
     public const float Least = 0.6f;
 
-    private const float LowHeight = 1.6f;           // metres: whoever stands behind a cart or a fence is still seen
-    private const float Reach = 1.2f;               // metres around his middle, in which lies what he carries
+    private const float LowHeight = 1.6f;           // metres: a cart or a fence of this height does not hide a figure
+    private const float Reach = 1.2f;               // metres around the figure's middle, within which lies its load
 
     private readonly Vector3 _middle = body.Center + Vector3.UnitY * Least / 2;
     private readonly Vector3 _half = (body.Size - Vector3.UnitY * Least) / 2;
 
-    /// <summary>The height up to which things hide only his legs. Shown there, he would seem to stand in them.</summary>
+    /// <summary>The height up to which things hide only a figure's legs. If those shone through, the figure would seem to stand in the thing.</summary>
     public float Low { get; } = body.Min.Y + LowHeight;
 
-    /// <summary>Whether something in these bounds may hide a part of them.</summary>
+    /// <summary>Whether a thing in these bounds may hide a part of the figures.</summary>
     public bool IsCrossedBy(in Bounds bounds)
     {
         var (start, end) = (Least / Vector3.Distance(_middle, eye), 1f);

@@ -21,10 +21,10 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
             Update(pieces, unit);
     }
 
-    /// <summary>What a camera draws into.</summary>
+    /// <summary>The surface that a camera draws into.</summary>
     public DrawSurface Target(RenderTexture texture) => texture.DeviceCopy as DrawSurface ?? Target(texture, texture.Samples);
 
-    /// <summary>The same with so many samples. If it had others, what it showed is lost.</summary>
+    /// <summary>The surface with so many samples. If it had another number, its picture is lost.</summary>
     public DrawSurface Target(RenderTexture texture, int samples)
     {
         if (texture.DeviceCopy is not DrawSurface surface || surface.Samples != samples)
@@ -38,7 +38,7 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
         gl.BindTexture(TextureTarget.Texture2D, copy.Id);
         fixed (Color32* first = texture.Pixels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        // Letters and icons are there in the size in which they are shown; smaller copies would be made anew for each of them.
+        // Letters and icons are drawn in the size in which they are shown. Smaller copies of the texture would be made anew for each new one.
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
@@ -62,7 +62,7 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
 
     private void CopyInto(PieceTexture texture, PieceTexture before, int unit)
     {
-        // The last pieces may not have been drawn yet.
+        // The last pieces of the old texture may not have been sent to the card yet.
         Bind(before, unit);
         var reader = gl.GenFramebuffer();
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, reader);

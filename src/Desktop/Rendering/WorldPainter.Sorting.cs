@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Rendering;
 
-// Which pass draws what.
+// Sorts the things in a picture into the passes that draw them.
 internal sealed partial class WorldPainter
 {
-    private const float WaterReach = 0.3f;          // metres above the sea that still look wet
+    private const float WaterReach = 0.3f;          // metres above the sea up to which things look wet
 
-    /// <summary>Sorts what is in the picture into the passes that draw it.</summary>
+    /// <summary>Sorts all that is in the picture into the passes that draw it.</summary>
     private void Collect(CameraPicture picture, float between, in Matrix4x4 place)
     {
         _instances.Clear();
@@ -22,7 +22,7 @@ internal sealed partial class WorldPainter
         var wetUpTo = picture is { Level.HasSea: true, Ground.Sea: var sea } ? sea + WaterReach : float.NegativeInfinity;
         var eye = place.Translation;
         _solids.Viewer = _marking.Viewer = picture.Projection.M44 == 1 ? new Vector4(-place.M31, -place.M32, -place.M33, 0) : new Vector4(eye, 1);
-        // In a portrait nobody gets lost, and the pack would shine through the face.
+        // In a portrait the hero cannot get lost, and the pack on his back would shine through his face.
         var mayBeHidden = picture.Target is null && MayBeHidden(CollectionsMarshal.AsSpan(picture.Meshes), eye);
         foreach (var mesh in CollectionsMarshal.AsSpan(picture.Meshes))
         {
@@ -47,7 +47,7 @@ internal sealed partial class WorldPainter
             pass.Pack();
     }
 
-    /// <summary>Whether anything may stand before those who shine through it.</summary>
+    /// <summary>Whether a thing may stand before the figures that shine through.</summary>
     private bool MayBeHidden(ReadOnlySpan<DrawnMesh> meshes, Vector3 eye)
     {
         Bounds? body = null;
@@ -67,11 +67,11 @@ internal sealed partial class WorldPainter
         }
         return false;
 
-        // Without the room that a figure has for its arms.
+        // At rest, without the room that a figure has for its arms.
         static Bounds AtRest(DrawnMesh mesh) => mesh.Mesh.Bounds.Transform(mesh.Now);
     }
 
-    /// <summary>Whether it has an outline and is solid otherwise, so that the line knows where it is seen once it is drawn.</summary>
+    /// <summary>Whether the mesh has an outline and is solid otherwise. It then marks where it is seen, so that the line stays off it.</summary>
     private static bool MarksItself(DrawnMesh mesh)
     {
         var hasOutline = false;
@@ -95,7 +95,7 @@ internal sealed partial class WorldPainter
         if (slot.MainColor.A <= 0 || mesh.Mesh.Indices.Length == 0)
             return;
         var device = _meshes.Find(mesh.Mesh);
-        // Materials beyond those of the mesh cover all of it.
+        // A material beyond those of the mesh covers all of it.
         var part = Math.Min(number, device.Whole);
         var options = mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
         if (slot.Material.Surface == Surface.Outline)
@@ -134,7 +134,7 @@ internal sealed partial class WorldPainter
         }
     }
 
-    /// <summary>Whether even the flattest look into the picture falls steeply.</summary>
+    /// <summary>Whether the camera looks down so steeply that all of the picture is seen from above.</summary>
     private static bool LooksDown(in Matrix4x4 place, in Matrix4x4 projection)
     {
         if (projection.M44 != 0)

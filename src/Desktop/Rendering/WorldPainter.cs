@@ -52,7 +52,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _seeThrough = new SeeThroughPainter(gl, _singles, sheets);
         _copier = new(() => new ShadowCopier(gl, texts));
         _shadows = new(() => new ShadowMap(gl, log, _copier.Value, _casterPrograms, 3));
-        // Pictures of single models must not spoil what is kept of the world.
+        // Pictures of single models have a shadow map of their own, as they would spoil the shadows that are kept of the world.
         _shadowsAside = new(() => new ShadowMap(gl, log, _copier.Value, _casterPrograms, 4));
         _sea = new SeaPainter(gl, log, texts);
         _ground = new GroundTexture(gl, texts);
@@ -61,7 +61,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
 
     public int HiddenPasses { set => _outlines.MostHiddenPasses = value; }
 
-    /// <summary>Whether it shows the same things as the window, like the background of a screen. Then it takes the shadows that are kept.</summary>
+    /// <summary>Whether the picture shows the same things as the window, like the background of a screen. Then it uses the window's shadows.</summary>
     public bool IsOfWindow(CameraPicture picture) => picture.Target is null || _ofWindow == (picture.Casters, picture.Layers);
 
     /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
@@ -95,7 +95,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _grounds.Draw(_groundPrograms, null, common);
         foreach (var (mesh, slot, copy) in CollectionsMarshal.AsSpan(_own))
             _singles.DrawOwn(mesh, slot, copy, common, picture);
-        // After all that may hide them.
+        // Drawn after all things that may hide them.
         _outlines.BeginMarks();
         _marking.Draw(_solidPrograms, null, common);
         _outlines.EndMarks();
@@ -109,7 +109,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _gl.Disable(EnableCap.CullFace);
     }
 
-    /// <summary>Clears the target for a picture. Where nothing of a world is seen, that is all of it.</summary>
+    /// <summary>Clears the target for a picture. When the picture shows no world, that is all there is to do.</summary>
     public void Begin(CameraPicture picture, DrawTarget target)
     {
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);

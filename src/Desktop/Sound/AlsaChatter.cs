@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Sound;
 
-/// <summary>Linux's sound library writes pages to the terminal where there is no sound card. One line of our own says it better.</summary>
+/// <summary>Silences Linux's sound library, which writes pages to the terminal when there is no sound card. One line of our own says it better.</summary>
 internal static unsafe class AlsaChatter
 {
     public static void Silence()

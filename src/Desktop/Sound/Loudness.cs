@@ -6,10 +6,10 @@ internal static class Loudness
     /// <summary>Seconds over which the ear adds up.</summary>
     private const float Moment = 0.4f;
 
-    /// <summary>Decibels below full scale (LUFS). Short sounds count as the quiet that follows them lets them.</summary>
+    /// <summary>Decibels below full scale (LUFS). A sound shorter than the moment is measured together with the silence after it.</summary>
     public static float Measure(ReadOnlySpan<float> samples)
     {
-        // The head lifts high tones; deep ones are hardly heard.
+        // The head makes high tones stronger, and the ear hardly hears deep ones.
         var head = new Biquad(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585);
         var ear = new Biquad(1, -2, 1, -1.99004745483398, 0.99007225036621);
         var squares = new double[samples.Length];

@@ -75,7 +75,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         _stream = null;
     }
 
-    // The system moves the stream by itself when the player chooses another device; only the last one takes it along.
+    // When the player chooses another device, the system moves the stream there by itself. The stream is lost only with the last device.
     private void Handle(in SDL_AudioDeviceEvent change)
     {
         if (change.recording)
@@ -94,7 +94,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         return true;
     }
 
-    /// <summary>The device's thread wants more samples.</summary>
+    /// <summary>Fills the device's buffer, whenever its thread wants more samples.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint self, SDL_AudioStream* stream, int needed, int total)
     {

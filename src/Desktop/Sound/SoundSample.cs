@@ -3,7 +3,7 @@ namespace Tidemark.Desktop.Sound;
 /// <summary>A clip as it sounds, with the figures by which clips are compared.</summary>
 internal sealed class SoundSample
 {
-    /// <summary>Hertz: small speakers leave out what lies below, and what lies above soon hurts.</summary>
+    /// <summary>Hertz. Small speakers leave out tones below the first; tones above the second soon hurt.</summary>
     private const float Deep = 200, Sharp = 4_000;
 
     /// <summary>Samples from one look to the next.</summary>
@@ -23,7 +23,7 @@ internal sealed class SoundSample
     public float Loudness { get; }
     public float Peak { get; }
 
-    /// <summary>The parts of its strength that are very deep and very high.</summary>
+    /// <summary>The parts of the clip's strength that are very deep and very high.</summary>
     public double DeepShare { get; }
     public double SharpShare { get; }
 

@@ -11,13 +11,13 @@ internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
     /// <summary>Pixels from side to side of an icon as it is made; it is shown smaller.</summary>
     public const int Side = 256;
 
-    /// <summary>Rises when icons are to look different.</summary>
+    /// <summary>To be raised when icons change their look, so that they are made anew.</summary>
     private const int Edition = 1;
 
     private readonly ModelCamera _camera = new(device, Side);
     private readonly ConcurrentQueue<Task> _drawings = [];
 
-    /// <summary>Those being made just now, each for everybody who waits for it.</summary>
+    /// <summary>The icons that are being made just now, each for all callers that wait for it.</summary>
     private readonly ConcurrentDictionary<ModelRecipe, Task<Color32[]>> _icons = [];
 
     /// <summary>Begins to make the icon of a model.</summary>

@@ -9,9 +9,9 @@ internal sealed class ModelCamera(IGraphicsDevice device, int side)
     private const float Pitch = 28;             // degrees down
     private const float Side = 28;              // degrees from the right
     private const float Lens = 8;               // degrees from top to bottom: hardly any perspective
-    private const float Filled = 0.83f;         // of the picture, which leaves room for a rim
+    private const float Filled = 0.83f;         // the part of the picture that the model fills; the rest is room for a rim
 
-    /// <summary>Towards the light, for a model that looks along +z.</summary>
+    /// <summary>The direction towards the light, for a model that looks along +z.</summary>
     private static readonly Vector3 Sun = new(0.35f, 0.9f, 0.75f);
 
     private readonly DrawnSlot[] _slots = [new DrawnSlot { Material = new Material() }];
@@ -44,7 +44,7 @@ internal sealed class ModelCamera(IGraphicsDevice device, int side)
         return Pixels.Divide(device.Read(_target));
     }
 
-    /// <summary>Steps back until the whole shape is in the picture.</summary>
+    /// <summary>Moves the camera back until the whole shape is in the picture.</summary>
     private static void Aim(CameraPicture picture, Mesh mesh, float heading, float tilt)
     {
         var view = Matrix4x4.CreateRotationZ(float.DegreesToRadians(-tilt)) * Matrix4x4.CreateRotationX(float.DegreesToRadians(Pitch))

@@ -29,7 +29,7 @@ internal static class Pixels
         return ReadStraight(bitmap, new SKColor(45, 53, 97));
     }
 
-    /// <summary>Takes out what smooth edges have of the black behind them.</summary>
+    /// <summary>Takes the black background out of the colours of smooth edges.</summary>
     public static Color32[] Divide(Color32[] pixels)
     {
         foreach (ref var pixel in pixels.AsSpan())
@@ -43,7 +43,7 @@ internal static class Pixels
     /// <param name="edge">The colour of clear pixels, which shines through where a picture is drawn smaller or larger.</param>
     public static Color32[] ReadStraight(SKBitmap bitmap, SKColor edge)
     {
-        // The bitmap answers from another library, which takes longer than a pixel.
+        // The bitmap is read once as a whole, as each call into its library takes longer than a pixel.
         var (width, height, stride) = (bitmap.Width, bitmap.Height, bitmap.RowBytes / 4);
         var pixels = new Color32[width * height];
         var source = MemoryMarshal.Cast<byte, Color32>(bitmap.GetPixelSpan());

@@ -17,7 +17,7 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
         if (_generation != atlas.Generation || !_places.TryGetValue(key, out var place))
         {
             place = atlas.Reserve(key.Item2, key.Item2);
-            // Making room may have dropped all others.
+            // To make room the atlas may have dropped all other pictures.
             if (_generation != atlas.Generation)
             {
                 _places.Clear();
@@ -59,13 +59,13 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
 
     private void Fill(Sprite sprite, PixelArea place)
     {
-        // Until an icon is made its place is clear.
+        // The place stays clear until the icon is made.
         atlas.Write(place, sprite.Model is null ? SignPainter.Paint(sprite, place.Width) : []);
         if (sprite.Model is not null)
             _awaited.Add((icons.Find(sprite.Model, place.Width), place));
     }
 
-    /// <summary>Widgets come in few sizes; a growing one must not fill the atlas.</summary>
+    /// <summary>Rounds a size up to one of a few steps, so that a growing widget does not fill the atlas.</summary>
     private static int ToStep(float pixels)
     {
         var step = pixels switch { <= 32 => 2, <= 64 => 4, <= 128 => 8, _ => 32 };

@@ -31,7 +31,7 @@ internal sealed class FontFile : IDisposable
     public bool Has(int codePoint) => _shapes.TryGetNominalGlyph(codePoint, out _);
 
     /// <summary>Joins the letters in the buffer and adds their glyphs from left to right.</summary>
-    /// <param name="number">What the glyphs call this font.</param>
+    /// <param name="number">The number by which the glyphs name this font.</param>
     /// <param name="toCharacter">Finds the character of the line from that of the buffer.</param>
     public void Shape(TextBuffer letters, int number, Func<int, int> toCharacter, List<Glyph> glyphs)
     {
@@ -46,7 +46,7 @@ internal sealed class FontFile : IDisposable
         }
     }
 
-    /// <summary>For drawing and measuring glyphs at a size in pixels.</summary>
+    /// <summary>The font for drawing and measuring glyphs at a size in pixels.</summary>
     public SKFont At(float pixels) => new(_typeface, pixels * Size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
 
     public void Dispose()

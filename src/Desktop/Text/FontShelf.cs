@@ -9,7 +9,7 @@ internal sealed class FontShelf : IDisposable
 
     private const int Japanese = 2, Chinese = 3;
 
-    /// <summary>In the order in which they are asked. The first two are the weights of the game's own lettering.</summary>
+    /// <summary>The fonts in the order in which they are asked. The first two are the weights of the game's own lettering.</summary>
     private readonly List<Lazy<FontFile?>> _fonts =
     [
         Open("Baloo2_700Bold"),
@@ -22,13 +22,13 @@ internal sealed class FontShelf : IDisposable
 
     private readonly SystemFonts _system = new();
 
-    /// <summary>Letters that no font has.</summary>
+    /// <summary>The letters that no font has.</summary>
     private readonly HashSet<int> _missing = [];
 
     public FontFile this[int number] => _fonts[number].Value ?? throw new ArgumentException($"There is no font {number}.");
 
     /// <summary>The number of a font that has a letter, or -1 when none has.</summary>
-    /// <param name="likely">The font of the letter before; words had better not mix them.</param>
+    /// <param name="likely">The font of the letter before; a word should not mix fonts.</param>
     /// <param name="isJapanese">Whether Chinese characters are to look as in Japan.</param>
     public int Find(Rune letter, Font weight, int likely, bool isJapanese)
     {

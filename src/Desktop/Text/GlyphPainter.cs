@@ -12,7 +12,7 @@ internal sealed class GlyphPainter : IDisposable
     private readonly SKPaint _fill = new() { IsAntialias = true, Color = SKColors.White };
     private readonly SKPaint _line = new() { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round };
 
-    /// <summary>Stands for a letter that no font has.</summary>
+    /// <summary>The box that is shown for a letter that no font has.</summary>
     public static SKPath MakeBox(float size)
     {
         using var box = new SKPathBuilder();
@@ -22,7 +22,7 @@ internal sealed class GlyphPainter : IDisposable
     }
 
     /// <param name="shape">Its outline around the pen, y down, in pixels; none for an emoji.</param>
-    /// <param name="area">What to draw of the plane around the pen, y down.</param>
+    /// <param name="area">The part of the plane around the pen that is drawn, y down.</param>
     /// <param name="outline">How many pixels thicker on each side.</param>
     /// <returns>Rows from the bottom up.</returns>
     public Color32[] Paint(SKFont font, int glyph, SKPath? shape, SKRectI area, float outline)

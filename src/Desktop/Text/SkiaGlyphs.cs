@@ -11,10 +11,10 @@ namespace Tidemark.Desktop.Text;
 /// <summary>Shapes text with real fonts and keeps the pictures of its glyphs, each in the sizes in which it is shown.</summary>
 internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, IDisposable
 {
-    /// <summary>The number of the font that has what no other has: a box.</summary>
+    /// <summary>The number that stands for the font of a letter that no font has: it is shown as a box.</summary>
     private const int Missing = -1;
 
-    /// <summary>In pixels; larger letters are stretched.</summary>
+    /// <summary>The largest size in pixels; larger letters are stretched.</summary>
     private const int LargestSize = 200;
 
     private readonly Dictionary<Key, Entry> _pictures = [];
@@ -24,7 +24,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
 
     public Atlas Atlas => atlas;
 
-    /// <summary>Of the game's own lettering, whatever font is there: labels must not move with the language.</summary>
+    /// <summary>The height of the game's own letters, whatever font is used: labels must not move with the language.</summary>
     public float GetCapitalHeight(Font font) => 0.62f;
 
     public void Shape(ReadOnlySpan<char> text, Font font, List<Glyph> glyphs)
@@ -58,7 +58,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         if (_generation != atlas.Generation || !_pictures.TryGetValue(key, out var entry))
         {
             entry = Draw(key);
-            // Making room may have dropped all others.
+            // To make room the atlas may have dropped all other pictures.
             if (_generation != atlas.Generation)
                 _pictures.Clear();
             _generation = atlas.Generation;
@@ -74,7 +74,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         fonts.Dispose();
     }
 
-    /// <summary>In Arabic as it is seen, a mark stands before its letter and must not join the space before that.</summary>
+    /// <summary>The length of a character. In Arabic as it is seen, a mark stands before its letter and must not join the space before that.</summary>
     private static int MeasureCharacter(ReadOnlySpan<char> text)
     {
         var length = StringInfo.GetNextTextElementLength(text);
@@ -100,7 +100,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
             if (char.IsControl(letter))
                 letter = letter == '\t' ? ' ' : '\u200b';
         }
-        // What is seen from the right is joined in reading order.
+        // Text that is read from the right is joined in reading order.
         if (isTurned)
             Array.Reverse(run);
         _letters.ClearContents();
@@ -131,7 +131,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         return new Entry(area, place, shape is null);
     }
 
-    /// <summary>Whole pixels for small letters, wider steps for large ones, so that a growing label does not fill the atlas.</summary>
+    /// <summary>Rounds a size up: to whole pixels for small letters, to wider steps for large ones, so that a growing label does not fill the atlas.</summary>
     private static int ToStep(float pixels)
     {
         var step = pixels switch { <= 32 => 1, <= 64 => 2, <= 128 => 4, _ => 8 };

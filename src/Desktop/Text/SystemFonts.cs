@@ -13,7 +13,7 @@ internal sealed class SystemFonts
         .Where(file => Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
         .OrderBy(Strangeness).ThenBy(file => file, StringComparer.Ordinal)]);
 
-    /// <summary>Those that were asked so far. They stay open, since letters of a missing script come in hundreds.</summary>
+    /// <summary>The fonts that were asked so far. They stay open, since letters of a missing script come in hundreds.</summary>
     private readonly List<HarfBuzzFont> _letters = [];
 
     private static IEnumerable<string> Folders =>
@@ -47,7 +47,7 @@ internal sealed class SystemFonts
         return font;
     }
 
-    /// <summary>The game's lettering is bold and has no serifs.</summary>
+    /// <summary>How little a font fits to the game's lettering, which is bold and has no serifs.</summary>
     private static int Strangeness(string file)
     {
         var name = Path.GetFileName(file);

@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Windows;
 /// <summary>Gets hold of a display, or of none where nothing needs to be seen.</summary>
 internal static unsafe class Display
 {
-    /// <summary>Whether this machine has something to show a window on. Elsewhere than on Linux and its kin there always is.</summary>
+    /// <summary>Whether this machine has a display. Only on Linux and its kin it may have none.</summary>
     private static bool IsThere =>
         OperatingSystem.IsWindows() || OperatingSystem.IsMacOS() || HasValue("DISPLAY") || HasValue("WAYLAND_DISPLAY") || HasValue("SDL_VIDEO_DRIVER");
 
@@ -26,7 +26,7 @@ internal static unsafe class Display
             throw new StartException($"The display cannot be used ({SDL_GetError()}); to draw a picture instead, add: --picture island.png");
     }
 
-    /// <summary>Shows why the game does not go on to a player who has no terminal to read it in.</summary>
+    /// <summary>Shows a message to a player who has no terminal to read it in, such as why the game ends.</summary>
     public static void Tell(string message)
     {
         if (IsThere && Console.IsErrorRedirected)

@@ -8,7 +8,7 @@ namespace Tidemark.Desktop.Windows;
 internal sealed unsafe partial class GameWindow
 {
     private const int HiddenWait = 500;         // milliseconds
-    private const ulong EchoTime = 40_000_000;  // nanoseconds; no finger clicks twice in them
+    private const ulong EchoTime = 40_000_000;  // nanoseconds within which no finger clicks twice
     private const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     private readonly List<SDL_FingerID?> _fingers = [.. new SDL_FingerID?[PointerChange.MostFingers]];
@@ -17,7 +17,7 @@ internal sealed unsafe partial class GameWindow
     private bool _takesText;
     private bool? _hasTouchscreen;
 
-    /// <summary>Tells the world what happened since the last call. While nobody can see the window, it rests in here. False at the end of the run.</summary>
+    /// <summary>Tells the world what happened since the last call. While the window is not seen, this call waits. False at the end of the run.</summary>
     public bool PumpEvents(World world, Pace pace)
     {
         SDL_Event happened;
@@ -65,7 +65,7 @@ internal sealed unsafe partial class GameWindow
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
             case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
-                RefreshTime = 0;        // to be asked for again
+                RefreshTime = 0;        // is asked for again when it is needed
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 input.ReleaseAll();
@@ -86,7 +86,7 @@ internal sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.MovePointer(PointerChange.Mouse, Place(happened.motion.x, happened.motion.y));
                 break;
-            // Who drags beyond the edge still holds on.
+            // A player who drags beyond the edge of the window still holds on.
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when SDL_GetMouseState(null, null) == 0:
                 input.MovePointer(PointerChange.Mouse, -Vector2.One);
                 break;
@@ -137,7 +137,7 @@ internal sealed unsafe partial class GameWindow
             input.Hold(key);
     }
 
-    // Under a window manager that looks at each click first, a very short one arrives twice, and a switch would seem dead.
+    // Some window managers look at each click first, and then a very short one arrives twice. A switch would go on and off, and seem dead.
     private void Click(in SDL_MouseButtonEvent pressed, InputSystem input)
     {
         _gamepad = null;
@@ -180,7 +180,7 @@ internal sealed unsafe partial class GameWindow
         return devices?.Count > 0;
     }
 
-    // While it is on, the system may open its own windows for accents and candidates, which would disturb play.
+    // While text is taken, the system may open its own windows for accents and candidates, which would disturb play.
     private void FollowTyping(bool isTyping)
     {
         if (_takesText == isTyping)

@@ -6,12 +6,12 @@ namespace Tidemark.Desktop.Windows;
 
 internal sealed unsafe partial class GameWindow
 {
-    private const float LongShake = 0.04f;      // seconds, from which on it is as strong as can be
-    private const float ShortestShake = 0.06f;  // in less its motors hardly begin to turn
+    private const float LongShake = 0.04f;      // seconds from which on a shake has its full strength
+    private const float ShortestShake = 0.06f;  // seconds; in a shorter time the motors hardly begin to turn
     private const float WeakestShake = 0.25f;   // of the full strength
-    private const float MeantTilt = 0.5f;       // one that lies on the table never rests exactly
+    private const float MeantTilt = 0.5f;       // the least tilt that the player means, as no stick ever rests exactly in the middle
 
-    private SDL_JoystickID? _gamepad;           // in the player's hands; none while he uses keys or the mouse
+    private SDL_JoystickID? _gamepad;           // the gamepad in the player's hands; none while he uses keys or the mouse
     private Vector2 _leftStick, _rightStick;
 
     public void Shake(float seconds)
@@ -44,7 +44,7 @@ internal sealed unsafe partial class GameWindow
         }
     }
 
-    // Nobody lets go of a gamepad whose battery is empty.
+    // The gamepad may have gone with keys held down, such as with an empty battery, so they are released here.
     private void LoseGamepad(SDL_JoystickID gamepad, InputSystem input)
     {
         SDL_CloseGamepad(SDL_GetGamepadFromID(gamepad));

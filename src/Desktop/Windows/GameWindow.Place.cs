@@ -5,13 +5,13 @@ namespace Tidemark.Desktop.Windows;
 
 internal sealed unsafe partial class GameWindow
 {
-    private const int LeastInSight = 100;       // points of its width that must lie on some screen
+    private const int LeastInSight = 100;       // points of the window's width that must lie on some screen
     private const string PlaceKey = "Window.";
 
     private const SDL_WindowFlags FullScreen = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
     private const SDL_WindowFlags Maximized = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
 
-    /// <summary>Where it is, or was before it filled the screen.</summary>
+    /// <summary>The window's place, or the one that it had before it filled the screen.</summary>
     private SDL_Rect _place;
 
     /// <summary>Puts the window where the player left it, if that is still on a screen.</summary>

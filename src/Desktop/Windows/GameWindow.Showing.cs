@@ -53,10 +53,10 @@ internal sealed unsafe partial class GameWindow
         Rest();
     }
 
-    /// <summary>Takes a while, so the first picture comes before.</summary>
+    /// <summary>Starts to use gamepads. That takes a while, so it is done after the first picture.</summary>
     public void FindGamepads() => SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD);
 
-    // Where the driver does not wait by itself, pictures that nobody can see would take a whole core.
+    // Where the driver does not wait for the screen, the program does: pictures that nobody can see would take a whole core.
     private void Rest()
     {
         var refresh = (ulong)(RefreshTime * 1e9);

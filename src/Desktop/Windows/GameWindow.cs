@@ -20,7 +20,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     private SDL_Window* _window;
 
     /// <param name="size">Pixels; where none is asked for, as large as the desktop makes sensible.</param>
-    /// <param name="isHidden">For pictures and tools: nobody ever sees it.</param>
+    /// <param name="isHidden">Whether the window is never shown, as for pictures and tools.</param>
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
     public GameWindow((int Width, int Height)? size, bool isHidden)
     {
@@ -76,7 +76,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 
     public void OpenLink(string address)
     {
-        // Only pages: a link must never start a program or open a file of this machine.
+        // Only pages are opened: a link must never start a program or open a file of this machine.
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || (link.Scheme != Uri.UriSchemeHttps && link.Scheme != Uri.UriSchemeHttp && link.Scheme != Uri.UriSchemeMailto))
             Log.Warning($"'{address}' is no address of a page.");
         else if (!SDL_OpenURL(link.AbsoluteUri))
@@ -111,7 +111,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         SDL_Quit();
     }
 
-    /// <summary>The driver may give less than it was asked for.</summary>
+    /// <summary>Whether the driver has given so many bits. It may give fewer than it was asked for.</summary>
     private static bool Has(SDL_GLAttr attribute, int bits)
     {
         int given;
@@ -125,7 +125,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         return SDL_CreateWindow("Tidemark", width, height, _isHidden ? Usual : Usual | Seen);
     }
 
-    /// <summary>Opens the window anew after another program took it away. All that was drawn with lives in the context, which stays.</summary>
+    /// <summary>Opens the window anew after another program took it away. Textures and shaders live in the context, which stays.</summary>
     private void Reopen()
     {
         Log.Warning("The window was lost and is opened again.");
@@ -153,7 +153,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(_window, &width, &height);
-        // Some systems make a minimized window empty. It will come back as it was.
+        // Some systems make a minimized window empty. The old size is kept, as the window will come back with it.
         if (_isShown && IsUnseen && Size != Vector2.Zero)
             return;
         SDL_Rect safe;

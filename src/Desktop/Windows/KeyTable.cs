@@ -3,7 +3,7 @@ using static SDL.SDL_Scancode;
 
 namespace Tidemark.Desktop.Windows;
 
-/// <summary>Which of our keys a place on the keyboard is.</summary>
+/// <summary>Finds the game's key for a place on the keyboard or a button of a gamepad.</summary>
 internal static class KeyTable
 {
     private static readonly Dictionary<SDL_Scancode, Key> Others = new()
@@ -53,7 +53,7 @@ internal static class KeyTable
         [SDL_SCANCODE_KP_ENTER] = Key.NumpadEnter,
     };
 
-    /// <summary>Buttons by their place, whatever is written on them.</summary>
+    /// <summary>Finds a button by its place, whatever is written on it.</summary>
     public static Key Find(SDL_GamepadButton button) => button switch
     {
         SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH => Key.PadSouth,

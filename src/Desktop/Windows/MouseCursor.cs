@@ -9,7 +9,7 @@ internal sealed unsafe class MouseCursor
     private readonly Dictionary<SDL_SystemCursor, nint> _cursors = [];
     private SDL_SystemCursor _shown = SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT;
 
-    /// <param name="widget">What a click would press now.</param>
+    /// <param name="widget">The widget that a click would press now.</param>
     public void Follow(Component? widget)
     {
         var shape = widget switch

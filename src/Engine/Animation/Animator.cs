@@ -14,7 +14,7 @@ public sealed class Animator : JointMover
     private AnimatorParameters? _parameters;
     private Figure? _lastFigure;
 
-    /// <summary>What it plays; another one begins at its start.</summary>
+    /// <summary>The clips and states of the figure. Another animation begins at its start.</summary>
     public FigureAnimation? Animation
     {
         get => _animation;
@@ -87,7 +87,7 @@ public sealed class Animator : JointMover
         {
             ChangeState(machine, layer);
             Tell(layer, static (behaviour, animator, info) => behaviour.OnUpdate(animator, info));
-            // Whoever was told may have switched the figure off.
+            // A behaviour may have switched the figure off.
             if (_machine != machine)
                 return;
         }
@@ -137,7 +137,7 @@ public sealed class Animator : JointMover
 
     private AnimatorParameters? Parameters => Machine is null ? null : _parameters;
 
-    /// <summary>At most one change a tick: what leads here from everywhere, then what leads on from this state, then the end of its clip.</summary>
+    /// <summary>Changes the state at most once a tick: first by the ways from every state, then by those from this one, then at the end of its clip.</summary>
     private void ChangeState(StateMachine machine, StateLayer layer)
     {
         foreach (var way in machine.Any)
@@ -172,7 +172,7 @@ public sealed class Animator : JointMover
     private void Enter(StateLayer layer, StateMachine.State? state, bool isSudden = false)
     {
         const float LetGoTime = 0.15f;
-        // A state of another layer means that this one has done its part.
+        // A way to a state of another layer only ends the state of this one.
         if (state is not null && state.Layer != layer.Number)
             state = null;
         if (layer.Number == 0 && state is null)
@@ -187,7 +187,7 @@ public sealed class Animator : JointMover
         if (layer.State is not { } state || _machine is not { } machine || _behaviours.Count == 0)
             return;
         var info = layer.Info(machine);
-        // By number, as a behaviour may switch the figure off and on, which looks for them anew.
+        // By number, as a behaviour may switch the figure off and on, and then the list is made anew.
         for (var i = 0; i < _behaviours.Count; i++)
         {
             if (_behaviours[i].Listens(state.Name))

@@ -14,7 +14,7 @@ public sealed class Clip
     /// <summary>Methods of the animator's object to call, by the second.</summary>
     [field: Authored] public Dictionary<float, string> Events { get; private set; } = [];
 
-    /// <summary>What the joints do, by their names. The others stand at rest.</summary>
+    /// <summary>The movements of the joints, by their names. Joints without a track stand at rest.</summary>
     [field: Authored] public Dictionary<string, ClipTrack> Tracks { get; private set; } = [];
 
     internal JointPose At(string joint, float time)

@@ -6,10 +6,10 @@ namespace Tidemark.Engine;
 /// <summary>Calls the methods that clips name.</summary>
 internal static class ClipEvents
 {
-    /// <summary>A fact about classes: which of their methods has the name. None has most of them.</summary>
+    /// <summary>The method of each class that has the name; none for most classes.</summary>
     private static readonly ConcurrentDictionary<(Type, string), Action<Component>?> Known = new();
 
-    /// <summary>Calls what lies between two moments of a clip, in either direction.</summary>
+    /// <summary>Calls the events that lie between two moments of a clip, in either direction.</summary>
     public static void Pass(SceneObject owner, Clip clip, float from, float to)
     {
         if (clip.Events.Count == 0)

@@ -11,12 +11,12 @@ public sealed class ClipTrack
     /// <summary>Metres.</summary>
     [field: Authored] public Dictionary<float, Vector3> Move { get; private set; } = [];
 
-    /// <summary>Shares of its size. What hangs on it moves along but keeps its own.</summary>
+    /// <summary>Factors for the joint's size. Things that hang on it move along but keep their own size.</summary>
     [field: Authored] public Dictionary<float, Vector3> Size { get; private set; } = [];
 
     internal JointPose At(float time) => new(Vectors.Turn(Sample(Turn, time)), Sample(Move, time), SizeAt(time));
 
-    /// <summary>As the joint on the other side does it.</summary>
+    /// <summary>The pose that mirrors the joint on the other side.</summary>
     internal JointPose MirroredAt(float time) =>
         new(Vectors.Turn(Sample(Turn, time) * new Vector3(1, -1, -1)), Sample(Move, time) * new Vector3(-1, 1, 1), SizeAt(time));
 

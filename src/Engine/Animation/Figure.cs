@@ -27,7 +27,7 @@ internal sealed class Figure
     /// <summary>How each joint stands apart from its place at rest.</summary>
     public JointPose[] Pose { get; }
 
-    /// <summary>Puts the shape and what hangs on it into the pose.</summary>
+    /// <summary>Puts the model, and the things that hang on it, into the pose.</summary>
     public void Show()
     {
         for (var i = 0; i < _joints.Length; i++)
@@ -57,7 +57,7 @@ internal sealed class Figure
         _model.ShowPose(_matrices);
     }
 
-    /// <summary>Grows or hides what a joint carries.</summary>
+    /// <summary>Grows or hides the parts that a joint carries.</summary>
     private void Resize(int joint, Vector3 size)
     {
         for (var i = joint; i < _joints.Length; i++)

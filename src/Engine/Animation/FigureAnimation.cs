@@ -14,10 +14,10 @@ public sealed class FigureAnimation : IContentAsset
     /// <summary>Joints that states may move apart from the others, by the layer's name; all joints below them belong to it too.</summary>
     [field: Authored] public Dictionary<string, List<string>> Layers { get; private set; } = [];
 
-    /// <summary>Where parameters stand that nobody has set yet, if not at 0.</summary>
+    /// <summary>The values of parameters that nobody has set yet, if not 0.</summary>
     [field: Authored] public Dictionary<string, float> Parameters { get; private set; } = [];
 
-    /// <summary>The first one is the start.</summary>
+    /// <summary>The states by name; the figure starts in the first one.</summary>
     [field: Authored] public Dictionary<string, StateRecipe> States { get; private set; } = [];
 
     /// <summary>States that can be reached from every other, and when.</summary>

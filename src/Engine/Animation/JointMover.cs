@@ -23,13 +23,13 @@ public abstract class JointMover : Component
     {
         var count = Transform.ChildCount;
         var joint = (_model ?? GetComponent<Model>())?.Joint(name);
-        // A new one has to be shown its place.
+        // A new object has to be put to its joint.
         if (Transform.ChildCount > count)
             Figure?.Show();
         return joint;
     }
 
-    /// <summary>Moves on by some seconds and shows the pose at once, also when nobody sees it.</summary>
+    /// <summary>Moves on by some seconds and shows the pose at once, even when no camera sees the figure.</summary>
     public void Advance(float seconds)
     {
         Step(seconds);
@@ -52,7 +52,7 @@ public abstract class JointMover : Component
         World.Animation.Remove(this);
     }
 
-    /// <summary>One tick: time and events always go on, but nobody needs the pose of what no camera sees.</summary>
+    /// <summary>Moves on by one tick. Time and events always go on, but the pose is left out while no camera sees the figure.</summary>
     internal void Tick(float seconds)
     {
         Step(seconds * Speed);

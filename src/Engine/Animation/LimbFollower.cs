@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Lets a figure follow the objects that stand for its joints, wherever something else moves them. The animator beside it must rest meanwhile.</summary>
+/// <summary>Lets a figure follow the objects that stand for its joints, wherever something else moves them. Its animator must rest meanwhile.</summary>
 public sealed class LimbFollower : JointMover
 {
     private Quaternion[] _turns = [];
@@ -26,11 +26,11 @@ public sealed class LimbFollower : JointMover
                 var (wantedTurn, wantedPlace) = (Quaternion.Normalize(Quaternion.Conjugate(Transform.Rotation) * limb.Rotation), Transform.InverseTransformPoint(limb.Position));
                 var back = Quaternion.Conjugate(turn);
                 pose = new JointPose(back * wantedTurn, Vector3.Transform(wantedPlace - place, back) + rest - pivot, Vector3.One);
-                // From here on it stands at its joint again.
+                // From here on the object stands at its joint again.
                 (limb.LocalPosition, limb.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
             }
             figure.Pose[i] = pose;
-            // Tiny errors would grow from tick to tick.
+            // The turn gets length 1 again, or tiny errors would grow from tick to tick.
             (_turns[i], _places[i]) = (Quaternion.Normalize(turn * pose.Turn), place + Vector3.Transform(pivot + pose.Move - rest, turn));
         }
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>One layer of an animator: the state it is in, and how far. Layers above the first may be in none and then leave their joints alone.</summary>
+/// <summary>One layer of an animator: its state, and how far that is. A layer above the first may have no state, and then leaves its joints alone.</summary>
 internal sealed class StateLayer(int number)
 {
     private bool[]? _mask;
@@ -50,7 +50,7 @@ internal sealed class StateLayer(int number)
         var way = seconds * state.Speed * (state.SpeedParameter >= 0 ? values[state.SpeedParameter] : 1);
         if (state.WindUpParameter >= 0 && _time < state.WindUpEnd)
             way *= values[state.WindUpParameter];
-        // What happens at second 0 happens when the clip begins.
+        // Events at second 0 are called when the clip begins.
         var from = _age == 0 && way > 0 ? -1 : _time;
         _age += MathF.Abs(way);
         _time += way;
@@ -62,7 +62,7 @@ internal sealed class StateLayer(int number)
         _share = _time / length;
 
         ClipEvents.Pass(owner, state.Clip, from, to);
-        // The part after the clip began anew; an event may have changed the state.
+        // The clip has begun anew, so the part after that follows, unless an event has changed the state.
         if (State == state && !state.HasEnd && to != _time)
             ClipEvents.Pass(owner, state.Clip, way > 0 ? -1 : length, _time);
     }
@@ -86,7 +86,7 @@ internal sealed class StateLayer(int number)
         }
     }
 
-    /// <summary>Forgets what it knew of the figure's joints.</summary>
+    /// <summary>Forgets the figure's joints, since it has another shape.</summary>
     public void ForgetFigure() => (_mask, _frames) = (null, null);
 
     private bool[]? Mask(Figure figure, FigureAnimation animation)

@@ -49,11 +49,11 @@ internal sealed class StateMachine
     /// <summary>Layer 0 moves all joints and is always in some state.</summary>
     public string[] LayerNames { get; }
 
-    /// <summary>What leads away from every state.</summary>
+    /// <summary>The ways that lead away from every state.</summary>
     public Way[] Any { get; }
     public State? Start { get; }
 
-    /// <summary>What the parameters are before anybody sets them.</summary>
+    /// <summary>The values of the parameters before anybody sets them.</summary>
     public float[] InitialValues { get; }
 
     public State? FindState(string name) => _states.GetValueOrDefault(name);
@@ -110,7 +110,7 @@ internal sealed class StateMachine
         public int SpeedParameter { get; init; }
         public int ShareParameter { get; init; }
 
-        /// <summary>How fast its beginning plays; -1 when that is no other than the rest.</summary>
+        /// <summary>The parameter that says how fast the clip's beginning plays; -1 when it plays like the rest.</summary>
         public int WindUpParameter { get; init; }
         public float WindUpEnd { get; init; }
         public State? Next { get; set; }

@@ -8,16 +8,16 @@ public sealed class StateRecipe
     /// <summary>How fast the clip plays: a number, a parameter, or a parameter and a factor for it.</summary>
     [field: Authored] public string Speed { get; private set; } = "1";
 
-    /// <summary>A parameter and a second of the clip: until then the clip plays as fast as that says, and only then as fast as it should.</summary>
+    /// <summary>A parameter and a second of the clip. Up to that second the parameter is a further factor for <see cref="Speed"/>.</summary>
     [field: Authored] public string? WindUp { get; private set; }
 
     /// <summary>A parameter from 0 to 1 that says where in the clip the figure stands, whatever the time: how full a bag is.</summary>
     [field: Authored] public string? Share { get; private set; }
 
-    /// <summary>The layer whose joints it moves; all without one.</summary>
+    /// <summary>The layer whose joints the state moves; it moves all joints when there is none.</summary>
     [field: Authored] public string? Layer { get; private set; }
 
-    /// <summary>The state that follows when the clip has ended; one of another layer lets the joints go.</summary>
+    /// <summary>The state that follows when the clip has ended. A state of another layer lets the joints go.</summary>
     [field: Authored] public string? Next { get; private set; }
 
     /// <summary>Whether the figure stays as it is at the end of the clip instead of beginning again.</summary>
@@ -26,6 +26,6 @@ public sealed class StateRecipe
     /// <summary>Seconds in which the figure comes into this state.</summary>
     [field: Authored] public float Blend { get; private set; } = 0.12f;
 
-    /// <summary>Other states, and when to go there. One of another layer lets the joints go.</summary>
+    /// <summary>Other states, and when to go there. A state of another layer lets the joints go.</summary>
     [field: Authored] public Dictionary<string, Condition> To { get; private set; } = [];
 }

@@ -6,7 +6,7 @@ public abstract class AudioClip : IContentAsset
 {
     public string Name { get; private set; } = "";
 
-    /// <summary>A factor for all of it, to bring clips into balance.</summary>
+    /// <summary>A factor for the strength of the clip, to bring clips into balance.</summary>
     [field: Authored] public float Volume { get; private set; } = 1;
 
     /// <summary>Seconds.</summary>
@@ -15,7 +15,7 @@ public abstract class AudioClip : IContentAsset
     /// <summary>How much higher or lower each playing may be, as a share.</summary>
     internal virtual float Variation => 0;
 
-    /// <summary>All of it, with <see cref="VoiceMixer.Rate"/> values a second. This takes a while, so it happens in the background.</summary>
+    /// <summary>All samples of the clip, <see cref="VoiceMixer.Rate"/> a second. Making them takes a while, so it happens in the background.</summary>
     public abstract short[] Render();
 
     public override string ToString() => Name;

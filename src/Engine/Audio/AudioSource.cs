@@ -16,7 +16,7 @@ public sealed class AudioSource : Component
     private Voice? _voice;
     private Dictionary<SoundRecipe, SoundRun>? _runs;
 
-    /// <summary>What <see cref="Play"/> plays. Another one ends the present one.</summary>
+    /// <summary>The clip that <see cref="Play"/> plays. Another one ends the present one.</summary>
     public AudioClip? Clip
     {
         get => _clip;
@@ -28,7 +28,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>The group of a mixer that it is heard through; none for the plain sound.</summary>
+    /// <summary>The mixer group through which the source is heard; none for the plain sound.</summary>
     public MixerGroup? Output { get => _output; set => _output = value; }
 
     public bool Loops { get => _loops; set => _loops = value; }
@@ -39,7 +39,7 @@ public sealed class AudioSource : Component
     /// <summary>Faster and higher above 1.</summary>
     public float Pitch { get => _pitch; set => _pitch = MathF.Max(value, 0); }
 
-    /// <summary>Metres to the listener at which it falls silent; 0 for what is heard everywhere.</summary>
+    /// <summary>Metres to the listener at which the source falls silent; 0 when it is heard everywhere.</summary>
     public float Reach { get => _reach; set => _reach = value; }
 
     /// <summary>Whether <see cref="Clip"/> sounds, or is about to after its delay. It follows the clip's length, with and without a device.</summary>
@@ -53,7 +53,7 @@ public sealed class AudioSource : Component
 
     public void PlayDelayed(float seconds) => Begin(seconds, 0);
 
-    /// <summary>Plays a clip over everything that sounds here already.</summary>
+    /// <summary>Plays a clip over all others that sound here already.</summary>
     public void PlayOnce(AudioClip? clip)
     {
         if (clip is null || !CanSound)
@@ -71,7 +71,7 @@ public sealed class AudioSource : Component
         _voice = null;
     }
 
-    /// <summary>What is left of its sound at the place of the listener.</summary>
+    /// <summary>How much of the sound reaches the listener, from 0 to 1.</summary>
     internal float Nearness(AudioListener? listener)
     {
         if (_reach <= 0 || listener is null)
@@ -86,10 +86,10 @@ public sealed class AudioSource : Component
             Play();
     }
 
-    // What was played once rings out: the coin is gone before its sound.
+    // Clips that were played once ring out: a coin is gone before its sound.
     protected internal override void OnDisabled() => End();
 
-    // Neighbours may want a sound before this component has its turn to come on.
+    // The component need not have come on yet, since others on its object may want a sound before that.
     private bool CanSound => Enabled && !IsDestroyed && SceneObject.IsActiveInHierarchy;
 
     private SoundRun RunOf(SoundRecipe sound)

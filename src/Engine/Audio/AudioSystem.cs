@@ -3,17 +3,17 @@ namespace Tidemark.Engine;
 /// <summary>Knows everything that sounds, on real time, and hands it to the device.</summary>
 public sealed class AudioSystem(World world)
 {
-    /// <summary>More than these nobody can tell apart; then the quietest gives way.</summary>
+    /// <summary>Nobody can tell more voices apart; the quietest gives way to a new one.</summary>
     public const int MostVoices = 32;
 
     private readonly List<Voice> _voices = [];
     private readonly List<AudioListener> _listeners = [];
     private readonly Dictionary<AudioMixer, MixerLevels> _levels = [];
 
-    // Its own, so that no sound changes what happens in the game.
+    // The sounds have a random source of their own, so that they change nothing in the game.
     private readonly RandomSource _random = new(1);
 
-    /// <summary>The newest one that is on.</summary>
+    /// <summary>The newest listener that is on.</summary>
     public AudioListener? Listener => _listeners.Count > 0 ? _listeners[^1] : null;
 
     /// <summary>Everything that sounds or is about to.</summary>
@@ -71,7 +71,7 @@ public sealed class AudioSystem(World world)
         world.Platform.Sound.Play(voice);
     }
 
-    /// <summary>Music and other lasting sounds stay, even when they are muted: nobody would start them again.</summary>
+    /// <summary>Ends the quietest short sound. Music and other lasting sounds stay, even when they are muted: nobody would start them again.</summary>
     private void DropQuietest()
     {
         var quietest = _voices[0];

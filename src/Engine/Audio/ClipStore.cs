@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Makes the samples of clips on a thread of its own and keeps them: sounds for the whole run, of music the last four pieces: a
+/// Makes the samples of clips on a thread of its own and keeps them: sounds for the whole run, and the last four pieces of music. A
 /// place has a tune and its air, and a fight or a page may lie over them.
 /// </summary>
 public sealed class ClipStore : IDisposable
@@ -20,7 +20,7 @@ public sealed class ClipStore : IDisposable
     private readonly Thread _thread;
     private volatile bool _hasEnded;
 
-    /// <summary>Begins to make all sounds of the game. Whoever waits for one still comes first.</summary>
+    /// <summary>Begins to make all sounds of the game. A clip that a voice waits for still comes first.</summary>
     public ClipStore(ContentLibrary library, BakeCache bakes)
     {
         (_library, _bakes) = (library, bakes);
@@ -69,7 +69,7 @@ public sealed class ClipStore : IDisposable
             }
             catch (ContentException)
             {
-                // Whoever uses the sound reports its mistakes.
+                // The mistakes of the sound are reported when something uses it.
             }
         }
     }
@@ -93,7 +93,7 @@ public sealed class ClipStore : IDisposable
         return recording;
     }
 
-    /// <summary>A place has two, which would take 20 MB; so they stay on the disk, where the next start finds them too.</summary>
+    /// <summary>Finds or makes a tune. A place has two, which would take 20 MB, so they stay on the disk, where the next start finds them too.</summary>
     private Recording FindTune(MusicRecipe tune)
     {
         var key = BakeKey.Of("tune", tune);
@@ -113,7 +113,7 @@ public sealed class ClipStore : IDisposable
         }
         catch (Exception error)
         {
-            // The game goes on without it.
+            // The game goes on without the clip.
             Log.Error($"The clip '{clip.Name}' cannot be made: {error.Message}", error);
             return [];
         }

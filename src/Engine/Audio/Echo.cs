@@ -3,9 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Gives back what it hears, again and again, each time softer.</summary>
+/// <summary>Gives back each sound again and again, each time softer.</summary>
 /// <param name="way">Samples until a sound comes back.</param>
-/// <param name="feedback">What is left of it each time.</param>
+/// <param name="feedback">The part of the sound that is left each time.</param>
 internal sealed class Echo(int way, float feedback)
 {
     private readonly float[] _line = new float[way];

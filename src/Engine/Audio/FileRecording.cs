@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Reads as it plays.</summary>
-/// <param name="file">Holds nothing but samples from its position on. It closes once nobody plays it any more.</param>
+/// <summary>A clip that is read from its file while it plays.</summary>
+/// <param name="file">Holds nothing but samples from its position on. It closes once no voice plays the clip any more.</param>
 internal sealed class FileRecording(FileStream file) : Recording((int)((file.Length - file.Position) / sizeof(short)))
 {
     private readonly long _start = file.Position;
@@ -24,7 +24,7 @@ internal sealed class FileRecording(FileStream file) : Recording((int)((file.Len
         }
         catch (IOException)
         {
-            // A disk that is gone takes the tune along, not the game.
+            // If the disk is gone the tune falls silent, but the game goes on.
         }
         bytes.Clear();
     }

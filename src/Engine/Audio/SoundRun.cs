@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>The playings of one sound that follow one another at one source. It keeps them apart, and lets them climb.</summary>
 internal sealed class SoundRun(SoundRecipe sound)
 {
-    /// <summary>Seconds of quiet that end a run: a little more than lie between two blows of an axe.</summary>
+    /// <summary>Seconds of quiet that end a run, a little longer than the time between two blows of an axe.</summary>
     private const float Rest = 0.75f;
 
     /// <summary>Seconds that sums of ticks may be off.</summary>
@@ -12,10 +12,10 @@ internal sealed class SoundRun(SoundRecipe sound)
     private double _lastStart = double.NegativeInfinity;
     private int _count;
 
-    /// <summary>Finds the turn of another playing; false when too many wait for theirs.</summary>
+    /// <summary>Finds the moment for another playing; false when too many wait already.</summary>
     /// <param name="now">Real seconds.</param>
-    /// <param name="delay">Seconds that it has to wait.</param>
-    /// <param name="pitch">A factor for its pitch.</param>
+    /// <param name="delay">Seconds that the playing has to wait.</param>
+    /// <param name="pitch">A factor for the playing's pitch.</param>
     public bool TryAdd(double now, out float delay, out float pitch)
     {
         var wait = _lastStart + sound.Gap - now;

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>One playing of a clip. The world decides how it sounds; a device reads that from its own thread.</summary>
+/// <summary>A clip that is being played. The world decides how it sounds; a device reads that from its own thread.</summary>
 public sealed class Voice
 {
     private readonly AudioSource _source;
@@ -11,9 +11,9 @@ public sealed class Voice
     private volatile bool _isStopped;
     private volatile Recording? _recording;
 
-    /// <param name="isExtra">Played over the source's own clip; it never loops.</param>
+    /// <param name="isExtra">Whether it is played over the source's own clip; then it never loops.</param>
     /// <param name="delay">Seconds until it begins.</param>
-    /// <param name="variation">How much higher it is than written, as a factor.</param>
+    /// <param name="variation">A factor for its pitch.</param>
     /// <param name="start">Seconds of the clip that are left out.</param>
     internal Voice(AudioSource source, AudioClip clip, bool isExtra, float delay, float variation, double start = 0) =>
         (_source, Clip, IsExtra, _delay, _variation, _position, Start) = (source, clip, isExtra, delay, variation, start, start);
@@ -21,7 +21,7 @@ public sealed class Voice
     public AudioClip Clip { get; }
     public bool Loops { get; private set; }
 
-    /// <summary>Seconds from the beginning of the clip to where it began.</summary>
+    /// <summary>Seconds of the clip that were left out at its beginning.</summary>
     public double Start { get; }
 
     /// <summary>The factor for samples, with all groups of the mixer.</summary>
@@ -29,13 +29,13 @@ public sealed class Voice
 
     public float Pitch { get; private set; }
 
-    /// <summary>Hertz: what lies above is not heard.</summary>
+    /// <summary>Hertz: tones above this are not heard.</summary>
     public float Below { get; private set; }
 
-    /// <summary>Whether it was cut off; one that has come to its end rings out.</summary>
+    /// <summary>Whether the voice was cut off; one that has come to its end rings out.</summary>
     public bool IsStopped => _isStopped;
 
-    /// <summary>What a device plays; none until the clip is made.</summary>
+    /// <summary>The samples that a device plays; none until the clip is made.</summary>
     public Recording? Recording { get => _recording; set => _recording = value; }
 
     /// <summary>Seconds of the clip that have passed.</summary>
@@ -44,17 +44,17 @@ public sealed class Voice
     internal bool IsExtra { get; }
     internal bool IsWaiting => _delay > 0;
 
-    /// <summary>Whether the world is done with it.</summary>
+    /// <summary>Whether the world is done with the voice.</summary>
     internal bool HasEnded { get; private set; }
 
     internal bool BelongsTo(AudioSource source) => _source == source;
 
     internal void Stop() => HasEnded = _isStopped = true;
 
-    /// <summary>Takes over how the source and its groups stand now.</summary>
+    /// <summary>Takes over the present levels of the source and its groups.</summary>
     internal void Follow(AudioSystem audio)
     {
-        // What rings out after its source is gone stays as near as it was.
+        // A voice that rings out after its source is gone stays as near as it was.
         if (!_source.IsDestroyed)
             _nearness = _source.Nearness(audio.Listener);
         var levels = _source.Output is { } group ? audio.LevelsOf(group.Mixer) : null;
@@ -62,7 +62,7 @@ public sealed class Voice
         Below = levels?.BelowOf(_source.Output!) ?? Decibels.Open;
         Pitch = _source.Pitch * _variation;
         Loops = !IsExtra && _source.Loops;
-        // What the player has switched off makes nothing step back.
+        // A sound that the player has switched off makes no other step back.
         if (!IsWaiting && Volume > 0)
             levels?.Hear(_source.Output!);
     }

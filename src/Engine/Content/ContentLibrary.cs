@@ -33,7 +33,7 @@ public sealed class ContentLibrary
 
     private IEnumerable<AudioMixer> Mixers => _shelf.Names(ContentKind.Mixer).Select(name => _loader.Find(ContentKind.Mixer, name)?.Result).OfType<AudioMixer>();
 
-    /// <summary>Adds every file of a folder and its subfolders. What cannot be content is reported by <see cref="Check"/>.</summary>
+    /// <summary>Adds every file of a folder and its subfolders. A file that cannot be content is reported by <see cref="Check"/>.</summary>
     public void AddFolder(string folder)
     {
         // Hidden files belong to editors and systems; the options leave them out.
@@ -60,7 +60,7 @@ public sealed class ContentLibrary
 
     public bool HasScene(string name) => _shelf.Find(ContentKind.Scene, name) is not null;
 
-    /// <summary>The objects of a scene as they are written, below one that holds them; none without a file.</summary>
+    /// <summary>The template of a scene: an object that holds the scene's objects as they are written; none without a file.</summary>
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
     public SceneObject? FindScene(string name) => (SceneObject?)FindFaultless(ContentKind.Scene, name)?.Result;
 
@@ -68,7 +68,7 @@ public sealed class ContentLibrary
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
     public SceneObject? FindPrefab(string name) => (SceneObject?)FindFaultless(ContentKind.Prefab, name)?.Result;
 
-    /// <summary>Reads a scene with all that it uses ahead of time. Whoever needs something else meanwhile gets it in between.</summary>
+    /// <summary>Reads a scene with all that it uses ahead of time. A thread that needs another file meanwhile gets it in between.</summary>
     public void ReadAhead(string scene)
     {
         if (_shelf.Find(ContentKind.Scene, scene) is not { } file)
@@ -80,8 +80,8 @@ public sealed class ContentLibrary
             asset.Prepare();
     }
 
-    /// <summary>Gets everything ready to be copied before anybody needs it, in the background: others wait for one file at most.</summary>
-    /// <param name="except">Large scenes that can wait, with all in their folders that nobody else uses.</param>
+    /// <summary>Reads everything in the background before it is needed. Other threads wait for one file at most.</summary>
+    /// <param name="except">Large scenes that can wait, with all files in their folders that nothing else uses.</param>
     public void ReadAhead(IReadOnlyCollection<string> except)
     {
         var folders = _shelf.Files.Where(file => file.Kind == ContentKind.Scene && except.Contains(file.Name)).Select(FolderOf).ToHashSet();
@@ -125,12 +125,12 @@ public sealed class ContentLibrary
         return ContentTypes.KindOf(typeof(T)) is { } kind ? (T?)FindFaultless(kind, name)?.Result : null;
     }
 
-    /// <summary>All that <see cref="Find"/> finds for a type.</summary>
+    /// <summary>The names of all objects that <see cref="Find"/> finds for a type.</summary>
     public IReadOnlyList<string> Names<T>() where T : class => _types.FindAssets(typeof(T)) is { } assets
         ? [.. assets.Names()]
         : ContentTypes.KindOf(typeof(T)) is { } kind ? [.. _shelf.Names(kind).Distinct()] : [];
 
-    /// <summary>Those files of one kind that were read so far, since something uses them.</summary>
+    /// <summary>The objects of one kind whose files were read so far, since something uses them.</summary>
     public IReadOnlyList<T> Known<T>() where T : class => [.. _shelf.Files.Where(file => file.State == ContentFileState.Read).Select(file => file.Result).OfType<T>()];
 
     /// <summary>The text of a file that is not written in the content format, such as a table; by its path, or its name alone.</summary>
@@ -139,7 +139,7 @@ public sealed class ContentLibrary
     /// <inheritdoc cref="ReadText"/>
     public byte[]? ReadBytes(string path) => _otherFiles.TryGetValue(path, out var read) ? read() : null;
 
-    /// <summary>The texts of all files in the content format by their paths, for whoever checks them.</summary>
+    /// <summary>The texts of all files in the content format by their paths, for checks.</summary>
     public IEnumerable<(string Path, string Text)> ReadFiles() => _shelf.Files.Select(file => (file.Path, file.Read()));
 
     /// <summary>Reads everything and returns every mistake of every file.</summary>
@@ -150,7 +150,7 @@ public sealed class ContentLibrary
             foreach (var file in _shelf.Files)
                 _loader.Load(file);
             var copied = _shelf.Files.SelectMany(file => file.Copies).ToHashSet();
-            // An open end is fine as long as others fill it in.
+            // A value that a prefab leaves open is fine as long as each of its users fills it in.
             var open = _shelf.Files.Where(file => !file.IsBase || copied.Contains(file)).SelectMany(file => file.OpenEnds);
             var written = new WrittenContent(this, _types, [.. _shelf.Files]);
             var broken = _types.CreateChecks().SelectMany(check => Ask(check, written));
@@ -172,7 +172,7 @@ public sealed class ContentLibrary
         }
         catch (ContentException)
         {
-            // It needs a file whose mistakes are named already.
+            // The check needs a file whose mistakes are reported already.
             return [];
         }
     }
@@ -211,7 +211,7 @@ public sealed class ContentLibrary
         return other is null ? null : $"'{other.Path}' has the same name.";
     }
 
-    /// <summary>Reads a file that nobody needs yet. Those who need one go first.</summary>
+    /// <summary>Reads a file ahead of time. Threads that need a file now go first.</summary>
     private void LoadAhead(ContentFile file)
     {
         SpinWait.SpinUntil(() => _waiting == 0);
@@ -222,13 +222,13 @@ public sealed class ContentLibrary
         }
         catch (Exception)
         {
-            // Whoever needs the file meets the same fault and can tell where.
+            // The same fault is reported when the file is needed, and then with its place.
         }
     }
 
     private ContentFile? FindFaultless(string kind, string name)
     {
-        // Whoever needs what is known does not wait for another thread that reads something new.
+        // A file that is known is given at once, without a wait for another thread that reads a new one.
         if (_shelf.Find(kind, name) is { IsFaultless: true } known)
             return known;
         Interlocked.Increment(ref _waiting);

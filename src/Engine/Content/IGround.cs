@@ -3,6 +3,6 @@ namespace Tidemark.Engine;
 /// <summary>The ground of a scene. Objects whose place is written with two numbers, x and z, stand on it.</summary>
 public interface IGround
 {
-    /// <summary>With all lands risen, so that what stands on a later land has its height already.</summary>
+    /// <summary>The height with all lands risen, so that objects on a later land have their height already.</summary>
     float HeightAt(float x, float z);
 }

@@ -9,10 +9,10 @@ public interface ISolidGround : IGround
     /// <summary>Whether there is land to stand on and no sea, with all lands risen.</summary>
     bool IsLand(float x, float z);
 
-    /// <summary>How much of a place feet have for themselves, from 0 to 1: not at the very water, nor at a cliff.</summary>
+    /// <summary>How much of a place has room for feet, from 0 to 1; none at the very water or at a cliff.</summary>
     float FootingAt(float x, float z) => IsLand(x, z) ? 1 : 0;
 
-    /// <summary>The height of what lies there now: the land if it has risen, else the sea's bed.</summary>
+    /// <summary>The present height: that of the land if it has risen, else of the sea's bed.</summary>
     float SurfaceAt(float x, float z);
 
     /// <summary>The same ground while some lands lie under the sea.</summary>

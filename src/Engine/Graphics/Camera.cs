@@ -43,13 +43,13 @@ public sealed class Camera : Component
     /// <summary>Whether far things fade into the haze of the level.</summary>
     public bool HasFog { get => _hasFog; set => _hasFog = value; }
 
-    /// <summary>Light of its own, for pictures of single things; none for that of the level.</summary>
+    /// <summary>The camera's own light, for pictures of single things; none to use that of the level.</summary>
     public LevelLook? Look { get => _look; set => _look = value; }
 
     /// <summary>The bits of the layers that it shows; all of them unless content names some.</summary>
     public int Layers { get => _mask ??= _layers is null ? ~0 : Engine.Layers.Mask([.. _layers]); set => _mask = value; }
 
-    /// <summary>What it draws into instead of the window.</summary>
+    /// <summary>The texture that the camera draws into; none for the window.</summary>
     public RenderTexture? Target { get; set; }
 
     /// <summary>Width by height of the picture.</summary>
@@ -74,7 +74,7 @@ public sealed class Camera : Component
     /// <summary>Metres from the middle of the picture to its side, that far ahead.</summary>
     public float GetHalfWidth(float distance) => (IsOrthographic ? 1 : distance) / Projection.M11;
 
-    /// <summary>Where a point is seen. Z is its distance ahead; what lies behind has none and is outside the window.</summary>
+    /// <summary>Where a point is seen. Z is its distance ahead; a point behind the camera gets a place outside the window.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
         var local = Vector3.Transform(point - Transform.Position, Quaternion.Conjugate(Transform.Rotation));
@@ -85,7 +85,7 @@ public sealed class Camera : Component
         return new Vector3(place, local.Z);
     }
 
-    /// <summary>Everything that is seen at a point of the screen.</summary>
+    /// <summary>The ray from the camera through a point of the screen.</summary>
     public Ray ScreenToRay(Vector2 point)
     {
         var place = point / ScreenSize * 2 - Vector2.One;
@@ -117,7 +117,7 @@ public sealed class Camera : Component
 
     internal void Describe(CameraPicture picture, long tick)
     {
-        // Without the scales above, which would bend the picture.
+        // The scales of the objects above are left out, as they would distort the picture.
         var place = Matrix4x4.CreateFromQuaternion(Transform.Rotation);
         place.Translation = Transform.Position;
         _motion.MoveTo(place, tick, 2);

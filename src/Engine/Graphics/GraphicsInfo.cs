@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>What draws the game, for reports. What nobody can tell is empty or 0.</summary>
+/// <summary>What draws the game, for reports. A value that cannot be found out is empty or 0.</summary>
 /// <param name="Version">The interface to it, such as OpenGL 4.5.</param>
 /// <param name="Memory">In megabytes.</param>
 /// <param name="ShaderLevel">Ten times the version of its shaders.</param>

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>How pictures are drawn. What nobody has set follows the speed of the machine.</summary>
+/// <summary>How pictures are drawn. A setting that nobody has chosen follows the speed of the machine.</summary>
 public sealed class GraphicsQuality
 {
     private int? _samples;

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 // The light of the level, and how one passes into the next.
 public sealed partial class GraphicsSystem
 {
-    private const double Arrival = 2;               // seconds of a level in which nobody has seen anything yet
+    private const double Arrival = 2;               // seconds of a level in which a new look is there at once, since the player has seen no other yet
 
     private readonly List<Look> _looks = [];
     private readonly LevelLook _plainLevel = new();

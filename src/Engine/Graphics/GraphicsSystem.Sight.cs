@@ -77,7 +77,7 @@ public sealed partial class GraphicsSystem
 
     private void PlaceShapes()
     {
-        // One try for the whole run; after an exception it goes on behind the culprit.
+        // A single try block serves all renderers. After an exception the loop goes on behind the one that threw it.
         for (var i = 0; i < _renderers.Count; i++)
         {
             Renderer? current = null;
@@ -101,7 +101,7 @@ public sealed partial class GraphicsSystem
         var picture = RentPicture();
         camera.Describe(picture, world.Clock.Frame);
         (picture.Time, picture.Globals) = (world.Clock.Time, _globals);
-        // Small pictures beside the main one do without shadows: the map of these belongs to what the player sees.
+        // Pictures for a texture do without shadows: the map of the shadows belongs to what the player sees in the window.
         if (camera.Target is null)
             picture.Casters = _casters;
         (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (camera.Look ?? Level, Ground, GroundBefore, GroundShare);
@@ -160,7 +160,7 @@ public sealed partial class GraphicsSystem
         return picture;
     }
 
-    /// <summary>By order; equal ones stay as they came on. There are few, and they are almost always sorted already.</summary>
+    /// <summary>Sorts by order; cameras with equal orders stay as they came on. There are few, and they are almost always sorted already.</summary>
     private void SortCameras()
     {
         for (var i = 1; i < _cameras.Count; i++)

@@ -41,7 +41,7 @@ public sealed partial class GraphicsSystem(World world)
         if (_onceCount == _once.Count)
             _once.Add(new DrawnMesh { Mesh = mesh, Slots = [new DrawnSlot { Material = material }], CastsShadow = false });
         var drawn = _once[_onceCount++];
-        // Who calls every tick comes in the same order, so the mesh glides like any other.
+        // Callers draw the same meshes in the same order every tick, so the mesh glides from its last place like any other.
         if (drawn.Mesh != mesh || drawn.MovedAt < world.Clock.Frame - 1)
             drawn.Leap();
         (drawn.Mesh, drawn.Slots[0].Material, drawn.Layer) = (mesh, material, layer);

@@ -7,7 +7,7 @@ public interface IGraphicsDevice
 
     GraphicsInfo Info => new();
 
-    /// <summary>Does what can be done of a large mesh on the calling thread, so that its first picture comes in time. Nobody may show it yet.</summary>
+    /// <summary>Prepares a large mesh on the calling thread, so that its first picture comes in time. It must not be shown yet.</summary>
     void Prepare(Mesh mesh, bool castsShadow) { }
 
     /// <summary>The pixels of a texture, rows from the bottom up. It waits for the device, so it is nothing for every tick.</summary>

@@ -18,7 +18,7 @@ public abstract class Renderer : Component
     private Transform? _parent;
     private int _seenPlace = -1;
 
-    /// <summary>Whether any camera saw it in the last tick changed. A renderer that is off tells nothing.</summary>
+    /// <summary>Tells when the renderer comes into the sight of any camera, or leaves it. A renderer that is off tells nothing.</summary>
     public event Action<bool>? VisibilityChanged;
 
     /// <summary>Shared materials, one for each slot. Each can be replaced; the rest of the world keeps it.</summary>
@@ -39,7 +39,7 @@ public abstract class Renderer : Component
     public int SortingLayer { get => _sortingLayer; set => Sort(value, _order); }
     public int Order { get => _order; set => Sort(_sortingLayer, value); }
 
-    /// <summary>Whether its meshes are seen on whatever hides them.</summary>
+    /// <summary>Whether the renderer's meshes are seen through whatever hides them.</summary>
     public bool ShinesThrough
     {
         get => _shinesThrough;
@@ -51,7 +51,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Shows it elsewhere than it is, until none is given again.</summary>
+    /// <summary>Draws the renderer elsewhere than it is; none to draw it in its place again.</summary>
     public Lift? Lift
     {
         get;
@@ -63,10 +63,10 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Whether any camera saw it in the last tick.</summary>
+    /// <summary>Whether any camera saw the renderer in the last tick.</summary>
     public bool IsVisible { get; private set; }
 
-    /// <summary>Around all that it shows, in the world; its own place while it shows nothing.</summary>
+    /// <summary>The bounds in the world of all that the renderer shows; its own place while it shows nothing.</summary>
     public Bounds Bounds
     {
         get
@@ -179,7 +179,7 @@ public abstract class Renderer : Component
         return true;
     }
 
-    /// <summary>Tells what all cameras together saw, if it differs from the last time.</summary>
+    /// <summary>Tells whether any camera saw the renderer, if that has changed.</summary>
     internal void ReportSight()
     {
         var isSeen = IsSeen;

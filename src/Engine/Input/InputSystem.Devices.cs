@@ -6,12 +6,12 @@ public sealed partial class InputSystem
 {
     private readonly List<InputChange> _waiting = [];
 
-    /// <summary>Presses a key and keeps it down. It counts from the next tick on, like all that follows here.</summary>
+    /// <summary>Presses a key and keeps it down. Like all input, it counts from the next tick on.</summary>
     public void Hold(Key key) => _waiting.Add(new InputChange(InputChangeKind.KeyDown, key));
 
     public void Release(Key key) => _waiting.Add(new InputChange(InputChangeKind.KeyUp, key));
 
-    /// <summary>The keyboard strikes a held key again, which only matters in text.</summary>
+    /// <summary>Strikes a held key again, as a keyboard does. That only matters in text.</summary>
     public void Repeat(Key key) => _waiting.Add(new InputChange(InputChangeKind.KeyRepeat, key));
 
     public void Type(string text) => _waiting.Add(new InputChange(InputChangeKind.Text, Text: text));

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Keys, pointers and the actions bound to them. What the devices do waits here for the next tick.</summary>
+/// <summary>Keys, pointers and the actions bound to them. Input from the devices waits here for the next tick.</summary>
 public sealed partial class InputSystem
 {
     private static readonly int KeyCount = Enum.GetValues<Key>().Length;
@@ -39,7 +39,7 @@ public sealed partial class InputSystem
     /// <summary>Every action that is on now. The list stays as it is when actions are switched later.</summary>
     public IReadOnlyList<InputAction> EnabledActions => _enabled;
 
-    /// <summary>What mouse and fingers did since the last tick, in order; nothing while <see cref="Pointing"/> is off.</summary>
+    /// <summary>The changes of mouse and fingers since the last tick, in order; none while <see cref="Pointing"/> is off.</summary>
     public ReadOnlySpan<PointerChange> PointerChanges => Pointing.IsEnabled ? CollectionsMarshal.AsSpan(_pointerChanges) : [];
 
     /// <summary>What was typed since the last tick, in order.</summary>
@@ -52,7 +52,7 @@ public sealed partial class InputSystem
     /// <summary>Whether the key went down since the last tick, even if it is up again.</summary>
     public bool WasPressed(Key key) => _pressed[(int)key];
 
-    /// <summary>The same, also while the keys are typed and nobody else hears them.</summary>
+    /// <summary>Whether the key went down since the last tick, even while a field takes the keys and no action hears them.</summary>
     public bool WasStruck(Key key) => _struck[(int)key];
 
     /// <summary>Where the left stick of the gamepad points; never quite zero at rest.</summary>
@@ -69,7 +69,7 @@ public sealed partial class InputSystem
         foreach (var action in _enabled)
             action.BeginIfNew();
 
-        // What listeners feed in now waits for the next tick.
+        // Input that listeners add now waits for the next tick.
         var count = _waiting.Count;
         for (var i = 0; i < count; i++)
         {

@@ -10,10 +10,10 @@ internal sealed class Crowd
     private const float Sight = 5;
     private const float Elbow = 0.1f;
 
-    /// <summary>How far two that overlap are moved apart in one step, at most.</summary>
+    /// <summary>Metres that two overlapping agents are moved apart in one step, at most.</summary>
     private const float MostPush = 0.06f;
 
-    /// <summary>The part of a push that somebody who stands takes over.</summary>
+    /// <summary>The part of a push that an agent takes over while it stands still.</summary>
     private const float StandingShare = 0.05f;
 
     private readonly List<NavAgent> _agents = [];
@@ -48,7 +48,7 @@ internal sealed class Crowd
 
     private static Vector3 Flat(Vector3 way) => way with { Y = 0 };
 
-    /// <summary>The wanted way, bent around everybody it would run into.</summary>
+    /// <summary>The agent's wanted way, bent around all others that it would run into.</summary>
     private Vector3 Avoid(NavAgent agent)
     {
         var (wanted, bend) = (agent.Wanted, Vector3.Zero);
@@ -59,7 +59,7 @@ internal sealed class Crowd
             var way = Flat(other.Place - agent.Place);
             if (way.LengthSquared() > Sight * Sight)
                 continue;
-            // Who touches somebody goes around, not on into him.
+            // An agent that touches another one goes around it, not on into it.
             var (apart, room) = (way.Length(), agent.Radius + other.Radius + Elbow);
             if (apart < room - Elbow / 2 && apart > 0 && Vector3.Dot(wanted, way) is var into and > 0 && !(other.Yields && agent.Priority < other.Priority))
                 wanted -= way * (into / (apart * apart));
@@ -69,12 +69,12 @@ internal sealed class Crowd
             var time = Vector3.Dot(way, closing) / closing.LengthSquared();
             if (time is <= 0 or > Foresight)
                 continue;
-            // The other's side on which it would pass, and how closely.
+            // On which side of the other the agent would pass, and how closely.
             var pass = closing * time - way;
             var gap = pass.Length();
             if (gap >= room)
                 continue;
-            // Two who meet head on both keep to the right.
+            // Two agents that meet head on both keep to the right.
             var side = gap > 0.05f ? pass / gap : Vectors.Direction(new Vector3(wanted.Z, 0, -wanted.X));
             var share = !other.IsWalking ? 1 : agent.Priority < other.Priority ? 0.3f : agent.Priority > other.Priority ? 1 : 0.6f;
             bend += side * (share * (1 - time / Foresight) * (room - gap) / room);
@@ -107,7 +107,7 @@ internal sealed class Crowd
         if (firstShare + secondShare == 0)
             return;
         var apart = way.Length();
-        // Two at the very same place part to the sides.
+        // Two agents at the very same place part to the sides.
         var direction = apart > 1e-3f ? way / apart : Vector3.UnitX;
         var push = direction * MathF.Min(room - apart, MostPush) / (firstShare + secondShare);
         if (firstShare > 0)

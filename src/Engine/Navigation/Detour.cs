@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The way around something behind which somebody is held, though he only wants to go on.</summary>
+/// <summary>The way around a thing that holds the hero, though the player only wants him to go on.</summary>
 internal sealed class Detour
 {
-    /// <summary>Cells to each side in which it is looked for.</summary>
+    /// <summary>Cells to each side of the hero in which a way is looked for.</summary>
     private const int Reach = 24;
     private const int Row = 2 * Reach + 1;
     private const int Home = Reach * Row + Reach;
 
-    private const float Behind = 0.75f;             // metres ahead from which on he is past the thing
-    private const float Aside = 0.3f;               // metres from the line that he wants to walk
-    private const float Slant = 0.4f;               // and so much more for each metre ahead
-    private const float LengthPerMetre = 3;         // a longer way is not what he means
+    private const float Behind = 0.75f;             // metres ahead from which on the hero is past the thing
+    private const float Aside = 0.3f;               // metres to the side of the line that he wants to walk at which the way may end
+    private const float Slant = 0.4f;               // more of these metres for each metre ahead
+    private const float LengthPerMetre = 3;         // metres of the way for each metre ahead; the player does not mean a longer one
     private const float Extra = 1.8f;
-    private const float Longest = 12;               // metres, however wide the thing is
+    private const float Longest = 12;               // metres of the way at most, however wide the thing is
     private const float Arrival = 0.12f;
 
-    /// <summary>Cells around him in which he may have slid where no path leads, as between two rocks.</summary>
+    /// <summary>Cells around the hero into which he may have slid though no path leads there, such as between two rocks.</summary>
     private const int Nook = 3;
     private const float Diagonal = 1.41421356f;
 
@@ -33,7 +33,7 @@ internal sealed class Detour
 
     public void End() => _way.Clear();
 
-    /// <summary>Looks for a way to where he would be if the thing were not there.</summary>
+    /// <summary>Looks for a way to where the hero would be if the thing were not there.</summary>
     public void Find(NavGrid grid, Vector3 from, Vector3 direction, in WalkerKind kind)
     {
         Find(grid, from, direction, nook: 0, kind);
@@ -41,7 +41,7 @@ internal sealed class Detour
             Find(grid, from, direction, Nook, kind);
     }
 
-    /// <summary>The next step on it. The goal comes first in the list, and corners are cut.</summary>
+    /// <summary>The next step on the way. The goal comes first in the list, and corners are cut.</summary>
     public Vector3 Next(NavGrid grid, Vector3 place, float length, in WalkerKind kind)
     {
         while (_way.Count > 1 && grid.Sees(place, _way[^2], kind))

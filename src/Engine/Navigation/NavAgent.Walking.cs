@@ -7,18 +7,18 @@ public sealed partial class NavAgent
     private const float CornerReach = 0.1f;
     private const float ArrivalReach = 0.03f;
 
-    /// <summary>Without coming nearer for so long, something is in the way.</summary>
+    /// <summary>After so many seconds without coming nearer to the goal, the agent takes it that something is in the way.</summary>
     private const float Patience = 0.7f;
 
-    /// <summary>So near to the goal others stand around it, and waiting is better than pushing.</summary>
+    /// <summary>Within so many metres of the goal others may stand around it, so a held-up agent waits instead of pushing.</summary>
     private const float Queueing = 4;
     private const float RestTime = 1.2f;
     private const float SlipTime = 0.8f;
 
-    /// <summary>Seconds between two looks whether others have pushed it out of sight of its path.</summary>
+    /// <summary>Seconds between two checks whether others have pushed the agent out of sight of its path.</summary>
     private const float LookTime = 0.25f;
 
-    /// <summary>A beach lies so much lower than its island at most.</summary>
+    /// <summary>Metres that a beach lies below its island, at most.</summary>
     private const float BeachDepth = 1;
 
     private readonly List<Vector3> _corners = new(16);
@@ -29,27 +29,27 @@ public sealed partial class NavAgent
     private bool _isLed;
     private long _movedAt = -1;
     private float _nearest, _heldUp, _rests, _slips, _looks;
-    private Vector3 _goal;                  // of the last path
+    private Vector3 _goal;                  // the destination of the last path
 
     internal override WalkerKind Walker => WalkerKind.Of(_areas, _radius) with { IsCareful = IsCareful };
 
-    /// <summary>Its place during a step, written back at the end.</summary>
+    /// <summary>The agent's place during a step, written to its transform at the end.</summary>
     internal Vector3 Place { get; set; }
 
-    /// <summary>Where it would like to go if it were alone, and how fast.</summary>
+    /// <summary>The velocity that the agent would take if it were alone.</summary>
     internal Vector3 Wanted { get; set; }
 
-    /// <summary>Whether the others see it.</summary>
+    /// <summary>Whether other agents avoid this one.</summary>
     internal bool IsPresent { get; private set; }
 
     internal bool IsWalking => HasPath && !IsStopped && _rests <= 0;
 
-    /// <summary>Whether others may press it aside. Nobody presses the one whom the player leads.</summary>
+    /// <summary>Whether other agents may press this one aside. Nobody presses the hero while the player steers him.</summary>
     internal bool Yields => !_isLed;
 
     private bool HasPath => _corners.Count > 0;
 
-    /// <summary>The grid is another one.</summary>
+    /// <summary>Looks for the path again, since the level has a new grid.</summary>
     internal void ForgetGrid()
     {
         _isNew = true;
@@ -59,11 +59,11 @@ public sealed partial class NavAgent
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
     {
-        // Who only looks anew for the way to the same place is still held up.
+        // A new path to the same goal does not end the hold-up, so the waiting time goes on.
         if (!HasPath || _goal != Destination)
             (_goal, _nearest, _heldUp) = (Destination, float.PositiveInfinity, 0);
         _corners.Clear();
-        // Who stands in a blocked place first leaves it.
+        // An agent in a blocked place first leaves it.
         if (Vector3.DistanceSquared(Transform.Position, start) > CornerReach * CornerReach)
             _corners.Add(start);
         _corners.AddRange(corners);
@@ -106,7 +106,7 @@ public sealed partial class NavAgent
         Place = grid.Slide(Place, isThere ? rest : Velocity * Clock.Step, Walker);
         if (!isThere)
         {
-            // Along a wall only the part of the way that was really made counts.
+            // Along a wall only the way that the agent really made counts.
             Velocity = Flat(Place - before) / Clock.Step;
             return;
         }
@@ -130,7 +130,7 @@ public sealed partial class NavAgent
 
     private static Vector3 Flat(Vector3 way) => way with { Y = 0 };
 
-    /// <summary>Who comes on a little beside the walkable places is put onto them, so that nobody waits there for ever.</summary>
+    /// <summary>Puts an agent that appears a little beside the walkable places onto them, or it would stand there for ever.</summary>
     private void Settle(NavGrid grid)
     {
         _isNew = false;
@@ -138,7 +138,7 @@ public sealed partial class NavAgent
             Place = free;
     }
 
-    /// <summary>A beach has become the middle of an island, or the other way round.</summary>
+    /// <summary>Puts the agent on the new height of the ground when a land has risen or sunk: a beach may now lie in the middle of an island.</summary>
     private void FollowBeach(NavGrid grid)
     {
         _seenLands = grid.LandVersion;
@@ -146,7 +146,7 @@ public sealed partial class NavAgent
             Place = Place with { Y = level };
     }
 
-    /// <summary>Obstacles came or went: the path may be closed, or a better one open.</summary>
+    /// <summary>Checks the path after obstacles came or went: it may be closed, or a better one open.</summary>
     private void LookAgain(NavGrid grid)
     {
         _seenGrid = grid.Version;
@@ -174,7 +174,7 @@ public sealed partial class NavAgent
         var speed = _speed;
         if (_next == _corners.Count - 1)
             speed = MathF.Min(speed, MathF.Sqrt(2 * _acceleration * distance));
-        // Nobody runs backwards: first the turn, then the speed.
+        // An agent turns first and speeds up then, so that it never runs backwards.
         speed *= MathF.Max(0.25f, Vector3.Dot(Transform.Forward, way / distance));
         Wanted = way / distance * speed;
         WatchProgress();
@@ -203,7 +203,7 @@ public sealed partial class NavAgent
             _rests = RestTime;
             return;
         }
-        // Stuck on the way: it looks for another one and slips past the others meanwhile.
+        // Stuck far from the goal: the agent looks for another path and meanwhile slips through the others.
         _slips = SlipTime;
         SearchAnew();
     }

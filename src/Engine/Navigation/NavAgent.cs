@@ -5,35 +5,35 @@ namespace Tidemark.Engine;
 /// <summary>Walks its object over the places that a <see cref="NavSurface"/> offers: by itself to a destination, or led by <see cref="Move"/>.</summary>
 public sealed partial class NavAgent : PathSeeker
 {
-    /// <summary>How far from the wanted place the nearest free one may be.</summary>
+    /// <summary>Metres from the wanted place in which a free one is looked for.</summary>
     private const float WarpReach = 2;
 
-    /// <summary>Who is led for so many steps and gets nowhere may be shut in.</summary>
+    /// <summary>After so many steps on the same spot the agent may be shut in, and a way out is looked for.</summary>
     private const int StepsOnTheSpot = 40;
 
-    /// <summary>Who is led against something waits so many steps, for he may want to stand there.</summary>
+    /// <summary>Steps that the hero presses against a thing before he walks around it: he may want to stand there.</summary>
     private const int StepsUntilDetour = 36;
 
-    /// <summary>Nobody wants to stand before a candlestick.</summary>
+    /// <summary>Steps before he walks around a small ornament, such as a candlestick. Nobody wants to stand before that.</summary>
     private const int StepsBeforeOrnament = 5;
 
-    /// <summary>Of a step. Who makes less of it is held.</summary>
+    /// <summary>The part of a step: when the hero gets less far, something holds him.</summary>
     private const float Held = 0.2f;
 
-    /// <summary>How much of a way must lead on for it to count as the same.</summary>
+    /// <summary>Two directions count as the same heading when the cosine between them is at least this.</summary>
     private const float SameHeading = 0.9f;
     private const float Elbowroom = 0.6f;
 
-    /// <summary>Metres that a corner may stick out into his way. He only brushes it, and need not stop.</summary>
+    /// <summary>Metres that a corner may stick out into the hero's way for him to brush past without a stop.</summary>
     private const float Brush = 0.4f;
 
-    /// <summary>The same for the corner of a house or a fence, after a moment: he would stop before a tree, but hardly there.</summary>
+    /// <summary>As <see cref="Brush"/>, but for a house or a fence and after a moment: before a tree the hero may want to stop, but hardly there.</summary>
     private const float Bypass = 0.75f;
     private const int StepsUntilBypass = 9;
     private const float PastCorner = 0.6f;
     private const float Tolerance = 0.05f;
 
-    /// <summary>Metres ahead after which the next corner may come.</summary>
+    /// <summary>Metres that the hero must have come ahead before he brushes past the next corner.</summary>
     private const float Headway = 0.2f;
 
     [Authored(IsMain = true)] private float _speed = 3.5f;
@@ -47,7 +47,7 @@ public sealed partial class NavAgent : PathSeeker
     private int _stepsOnTheSpot;
     private Vector3 _heading;
     private int _heldSteps;
-    private float _ahead, _aside;                           // how far he has come on this heading, and since then to the side
+    private float _ahead, _aside;                           // metres that the hero has come ahead on this heading, and stepped to the side since then
     private Detour? _detour;
 
     /// <summary>Metres a second.</summary>
@@ -58,54 +58,54 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Degrees a second.</summary>
     public float AngularSpeed { get => _angularSpeed; set => _angularSpeed = value; }
 
-    /// <summary>How much room it takes among others. Wide ones also keep away from edges.</summary>
+    /// <summary>Metres from the agent's middle to its side, by which others keep away. A wide agent also keeps away from edges.</summary>
     public float Radius { get => _radius; set => _radius = value; }
 
-    /// <summary>A bit for each of the <see cref="NavAreas"/> that it may enter.</summary>
+    /// <summary>A bit for each of the <see cref="NavAreas"/> that the agent may enter.</summary>
     public int Areas { get => _areas; set => _areas = new NavAreaMask(value); }
 
-    /// <summary>From 0 to 99; the lower number goes first.</summary>
+    /// <summary>From 0 to 99; the agent with the lower number goes first.</summary>
     public int Priority { get => Math.Clamp(_priority, 0, 99); set => _priority = value; }
 
-    /// <summary>Whether it is on and stands where its areas are.</summary>
+    /// <summary>Whether the agent is on and stands in its areas.</summary>
     public bool IsOnMesh => IsActiveAndEnabled && World.Navigation.Grid is { } grid && grid.HasSurface(Transform.Position, Walker);
 
-    /// <summary>It also goes around what only lies about, such as a chest.</summary>
+    /// <summary>Whether the agent also goes around things that only lie about, such as a chest.</summary>
     public bool IsCareful { get; set; }
 
-    /// <summary>Holds it where it is; its path waits.</summary>
+    /// <summary>Holds the agent where it is, and keeps its path.</summary>
     public bool IsStopped { get; set; }
 
-    /// <summary>How it moves at present, in metres a second.</summary>
+    /// <summary>The agent's present movement, in metres a second.</summary>
     public Vector3 Velocity { get; private set; }
 
     public PathStatus PathStatus { get; private set; }
 
-    /// <summary>Metres along the path: 0 without one, without end while it is being looked for.</summary>
+    /// <summary>Metres that are left along the path: 0 without a path, endless while one is being looked for.</summary>
     public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RestOfPath(Transform.Position);
 
-    /// <summary>It is led around something that held it, and looks best where it goes.</summary>
+    /// <summary>Whether the hero is walking around a thing that held him. He then looks best where he goes, not where the player steers.</summary>
     public bool IsOnDetour => _detour is { IsOn: true };
 
-    /// <summary>Whether its areas have room for it at most so far from a point.</summary>
+    /// <summary>Whether the agent's areas have room for it within a distance of the point.</summary>
     public bool FitsNear(Vector3 point, float distance) => World.Navigation.Grid is { } grid && grid.TryFind(point, distance, Walker, out _);
 
-    /// <summary>Finds the nearest place in its areas, at most so far away, where nothing is in its way.</summary>
+    /// <summary>Finds the nearest place within the radius where the agent can stand.</summary>
     public bool TrySample(Vector3 near, float radius, out Vector3 point)
     {
         point = near;
         return World.Navigation.Grid is { } grid && grid.TryFind(near, radius, WalkerKind.Of(_areas) with { IsCareful = IsCareful }, out point);
     }
 
-    /// <summary>Whether something has come up where it stands.</summary>
-    /// <param name="way">To the nearest place beside that.</param>
+    /// <summary>Whether an obstacle has come up where the agent stands.</summary>
+    /// <param name="way">From the agent to the nearest free place.</param>
     public bool IsInObstacle(out Vector3 way)
     {
         way = Vector3.Zero;
         return IsOnMesh && World.Navigation.Grid!.IsInObstacle(Transform.Position, Walker, out way);
     }
 
-    /// <summary>Sends it to the reachable place that is nearest to the point. False when it does not stand where it could walk.</summary>
+    /// <summary>Sends the agent to the reachable place that is nearest to the point. False when it stands where it cannot walk.</summary>
     public bool SetDestination(Vector3 point)
     {
         if (!IsOnMesh)
@@ -119,7 +119,7 @@ public sealed partial class NavAgent : PathSeeker
         return true;
     }
 
-    /// <summary>Forgets where it was going.</summary>
+    /// <summary>Forgets the path and the destination.</summary>
     public void ResetPath()
     {
         _corners.Clear();
@@ -128,7 +128,7 @@ public sealed partial class NavAgent : PathSeeker
         Destination = Transform.Position;
     }
 
-    /// <summary>Shifts it at once. It slides along edges, stays in its areas and follows the ground.</summary>
+    /// <summary>Shifts the agent at once. It slides along edges, stays in its areas and follows the ground.</summary>
     public void Move(Vector3 offset)
     {
         if (!IsOnMesh)
@@ -145,8 +145,8 @@ public sealed partial class NavAgent : PathSeeker
     }
 
     /// <summary>
-    /// As <see cref="Move"/>, for one whom the player leads. He steps around a corner that he only brushes. Where one holds him and
-    /// what he is pressed against is not wide, he goes around it after a moment, so also around a tower, and around a small ornament at once.
+    /// As <see cref="Move"/>, for the hero whom the player steers. He slips past a corner that he only brushes. When a thing holds him that
+    /// is not too wide, such as a tower, he walks around it after a moment. He walks around a small ornament at once.
     /// </summary>
     public void Lead(Vector3 offset)
     {
@@ -174,7 +174,7 @@ public sealed partial class NavAgent : PathSeeker
             Move(aside * length);
             return;
         }
-        // Between two things he may sway, and comes no further all the same. Before the middle of a tower he slides to neither side.
+        // Between two things the hero may sway and get no further, though nothing holds him. Before the middle of a tower he slides to neither side.
         if ((++_heldSteps % StepsUntilDetour == 0 && (IsCornered(grid!, direction) || (IsHeld() && World.Navigation.IsTowerAt(Transform.Position + direction * Elbowroom))))
             || (_heldSteps % StepsBeforeOrnament == 0 && IsHeld() && World.Navigation.IsOrnamentAt(Transform.Position + direction * Elbowroom)))
             (_detour ??= new Detour()).Find(grid!, Transform.Position, direction, Walker);
@@ -182,7 +182,7 @@ public sealed partial class NavAgent : PathSeeker
         bool IsHeld() => Vector3.Dot(Transform.Position - before, direction) < length * Held;
     }
 
-    /// <summary>Puts it somewhere else, also while it is off: to the nearest free place close by, else exactly there.</summary>
+    /// <summary>Puts the agent to the nearest free place close to the point, or exactly there when none is free. Works also while it is off.</summary>
     public void Warp(Vector3 point)
     {
         Transform.Position = World.Navigation.Grid is { } grid && grid.TryFind(point, WarpReach, Walker, out var free) ? free : point;
@@ -201,13 +201,13 @@ public sealed partial class NavAgent : PathSeeker
     protected internal override void OnDisabled()
     {
         World.Navigation.Remove(this);
-        // It may come back somewhere else, as from a boat.
+        // The agent may come back somewhere else, such as from a boat.
         _detour?.End();
         ResetPath();
         (Velocity, IsStopped, _isLed) = (Vector3.Zero, false, false);
     }
 
-    /// <param name="aside">To the side on which nothing is in his way a little further on.</param>
+    /// <param name="aside">The direction of the side on which the way ahead is free.</param>
     private bool TryFindWayPast(NavGrid grid, Vector3 direction, float reach, out Vector3 aside)
     {
         aside = new Vector3(direction.Z, 0, -direction.X);
@@ -216,11 +216,11 @@ public sealed partial class NavAgent : PathSeeker
         aside = -aside;
         return LeadsPast(aside);
 
-        // Not through a gap into a nook, either. What lies there may be higher, as planks beside a beach.
+        // The place past the corner must be reachable, not a nook behind a gap. It may lie higher, such as planks beside a beach.
         bool LeadsPast(Vector3 side) => IsFree(Transform.Position, side * reach, out var beside) && IsFree(beside, direction * PastCorner, out var beyond)
             && World.Navigation.CanReach(Transform.Position, beyond, Tolerance, Areas);
 
-        // Nor does anything push him aside there.
+        // Whether the hero gets all the way there without being pushed aside.
         bool IsFree(Vector3 from, Vector3 way, out Vector3 end)
         {
             end = grid.Slide(from, way, Walker);
@@ -228,7 +228,7 @@ public sealed partial class NavAgent : PathSeeker
         }
     }
 
-    /// <summary>Whether something also stands at one of his sides, or he has slid into a gap. At a plain wall he finds his way himself.</summary>
+    /// <summary>Whether something also stands at one of the hero's sides, or he has slid into a gap. From a plain wall he finds his way himself.</summary>
     private bool IsCornered(NavGrid grid, Vector3 direction)
     {
         var (place, aside) = (Transform.Position, new Vector3(direction.Z, 0, -direction.X) * Elbowroom);

@@ -15,7 +15,7 @@ public readonly record struct NavAreaMask(int Bits) : IParsable<NavAreaMask>
         var (rest, bits) = ((s ?? "").Trim(), 0);
         while (rest.Length > 0)
         {
-            // One name has a space in it, so words alone do not tell where a name ends.
+            // "Not Walkable" has a space in it, so spaces alone do not tell where a name ends.
             var name = NavAreas.Names.FirstOrDefault(name => rest == name || rest.StartsWith(name + " ", StringComparison.Ordinal));
             if (name is null)
                 break;

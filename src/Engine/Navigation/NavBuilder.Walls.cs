@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 internal sealed partial class NavBuilder
 {
-    /// <summary>What hangs higher is in nobody's way.</summary>
+    /// <summary>Metres above the ground from which on a collider is in nobody's way.</summary>
     private const float Headroom = 2;
 
     private readonly int[] _neighbours = new int[4];
@@ -14,7 +14,7 @@ internal sealed partial class NavBuilder
     /// <summary>The connected part that a cell on a collider belongs to.</summary>
     private int[] _parts = [];
 
-    /// <summary>Takes away the tops of colliders that nobody can step on.</summary>
+    /// <summary>Closes the tops of colliders that are too high to step on.</summary>
     private void RemoveTowers()
     {
         _parts = new int[_grid.Count];

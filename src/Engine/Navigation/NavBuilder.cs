@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Reads a scene into a grid. The top of whatever stands somewhere counts, so nothing passes under a bridge. What towers over
-/// its surroundings, such as a rock or a wall, is no floor.
+/// Reads a scene into a grid. Each cell gets the height of the topmost thing there, so nothing passes under a bridge. A thing that towers
+/// over its surroundings, such as a rock or a wall, is no floor.
 /// </summary>
 internal sealed partial class NavBuilder
 {
@@ -25,7 +25,7 @@ internal sealed partial class NavBuilder
     /// <summary>The collider on whose top a cell lies, from 1 on; 0 for the ground.</summary>
     private int[] _owners = [];
 
-    /// <summary>None when there is nothing to stand on.</summary>
+    /// <summary>Makes the grid of a scene; none when there is nothing to stand on.</summary>
     public NavGrid? Build(Scene scene)
     {
         Collect(scene);
@@ -89,7 +89,7 @@ internal sealed partial class NavBuilder
 
     private void AddSolid(Collider solid, int owner)
     {
-        // Half a cell more on every side, so that a fence cannot slip between two centres.
+        // The collider counts as half a cell wider on every side, or a fence could slip between the centres of two cells.
         var bounds = solid.Bounds;
         var (hull, more) = solid is ConvexCollider convex ? (convex.Hull.Grow(NavGrid.Side / 2), NavGrid.Side / 2) : (default, 0);
         var top = bounds.Max.Y + 1;
@@ -125,7 +125,7 @@ internal sealed partial class NavBuilder
         }
     }
 
-    /// <summary>Whether one stands badly on the ground here, and better on a floor that leads over it.</summary>
+    /// <summary>Whether the ground here is surf or the edge of a cliff, so that a floor leading over it is the better place to stand.</summary>
     private bool IsEdge(int cell) => _grid.IsGround[cell] && _grid.CenterOf(cell) is var place && _ground!.FootingAt(place.X, place.Z) < 1;
 
     private IEnumerable<int> CellsUnder(Bounds bounds, float margin)

@@ -6,12 +6,12 @@ namespace Tidemark.Engine;
 /// <param name="East">From the centre to the middle of a side; zero for a circle.</param>
 /// <param name="Land">The land; none for the other shapes.</param>
 /// <param name="Areas">The areas that it closes.</param>
-/// <param name="IsThicket">It is open to who cuts.</param>
-/// <param name="IsOnlyInAir">It closes only floors that lie on no land.</param>
-/// <param name="IsLoose">It stops only who is careful.</param>
+/// <param name="IsThicket">Whether a walker who cuts comes through.</param>
+/// <param name="IsOnlyInAir">Whether it closes only floors that lie on no land.</param>
+/// <param name="IsLoose">Whether it stops only careful walkers.</param>
 internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null, int Areas = ~0, bool IsThicket = false, bool IsOnlyInAir = false, bool IsLoose = false)
 {
-    /// <summary>Changes below it are not worth a new search: things shake when they are hit.</summary>
+    /// <summary>Metres that an obstacle may move or grow without a new search for paths: things shake when they are hit.</summary>
     private const float Slack = 0.05f;
 
     public static readonly NavFootprint None = default;

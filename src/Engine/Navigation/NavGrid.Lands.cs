@@ -1,13 +1,13 @@
 namespace Tidemark.Engine;
 
-// Land that waits under the sea is closed, and so is the edge of a cliff. Its neighbours slope down to the water there, and go on
-// flat when it has risen.
+// Land that still lies under the sea is closed, and so is the edge of a cliff. The land beside it slopes down to the water until its
+// neighbour has risen, and is flat from then on.
 internal sealed partial class NavGrid
 {
-    /// <summary>Metres from a beach up to a floor that still belongs to it.</summary>
+    /// <summary>Metres from a beach up to a floor that can still be stepped on from there.</summary>
     public const float HighestFloor = 0.7f;
 
-    /// <summary>So high above the land a floor seems to hang in the air.</summary>
+    /// <summary>Metres above the land from which on a floor hangs in the air.</summary>
     private const float Hanging = 0.25f;
 
     private readonly List<string> _sunken = [];
@@ -17,13 +17,13 @@ internal sealed partial class NavGrid
 
     private int _seenLands = -1;
 
-    /// <summary>Where one stands on the ground itself, with all lands risen.</summary>
+    /// <summary>Whether walkers stand on the ground itself in a cell, and not on a floor, when all lands have risen.</summary>
     public readonly bool[] IsGround = new bool[width * depth];
 
     /// <summary>Rises when lands come or go.</summary>
     public int LandVersion { get; private set; }
 
-    /// <summary>Takes the heights and shores of the ground as the lands leave it that are closed now.</summary>
+    /// <summary>Takes over the heights and shores that the ground has without the lands that are still closed.</summary>
     public void FollowLands()
     {
         if (LandVersion == _seenLands || ground?.Without(_sunken) is not { } now)
@@ -46,7 +46,7 @@ internal sealed partial class NavGrid
         }
     }
 
-    /// <summary>A beach that lies a little too low for a step leads up to a bridge all the same.</summary>
+    /// <summary>Lets a beach that lies a little too low for a step lead up to a bridge all the same.</summary>
     private void RaiseToFloors(int cell)
     {
         foreach (var next in (ReadOnlySpan<int>)[cell + 1, cell - 1, cell + Width, cell - Width])
@@ -56,7 +56,7 @@ internal sealed partial class NavGrid
         }
     }
 
-    /// <summary>Whether a floor is here that does not lie on land, with all lands risen.</summary>
+    /// <summary>Whether the cell is a floor that lies on no land, even when all lands have risen.</summary>
     private bool IsInAir(int cell)
     {
         var place = CenterOf(cell);

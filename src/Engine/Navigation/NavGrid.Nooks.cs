@@ -2,30 +2,30 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-// Land that rises and buildings may leave a nook between walls. Nobody walks in there, but somebody may have stood there.
+// A risen land or a new building may leave a nook between walls. No path leads into it, but the hero may have stood there.
 internal sealed partial class NavGrid
 {
-    /// <summary>Whoever comes no further than so many metres to any side is shut in.</summary>
+    /// <summary>A walker who gets no further than so many metres to any side is shut in.</summary>
     public const float Nook = 0.3f;
 
     private const int Sides = 8;
-    private const float StepToTry = 0.08f;          // as long as that of a hero who runs
-    private const float Country = 1.2f;             // metres that he can go from where he comes out
+    private const float StepToTry = 0.08f;          // metres, as long as a step of the running hero
+    private const float Country = 1.2f;             // metres that a walker must be able to go on from where he comes out
 
-    /// <summary>Cells of a place where nobody would stay.</summary>
+    /// <summary>A place with fewer cells is too small to stay in.</summary>
     private const int Pocket = 40;
 
-    /// <summary>Cells of a place where one can live.</summary>
+    /// <summary>A place with at least so many cells counts as open country.</summary>
     private const int Plain = 400;
 
-    /// <summary>Whether somebody is shut in. From one end of a nook he can go as far again to the other.</summary>
+    /// <summary>Whether a walker is shut in. He may stand at one end of a nook, so twice its size is tried.</summary>
     public bool IsNook(Vector3 place, in WalkerKind kind) => IsNook(place, 2 * Nook, kind);
 
-    /// <summary>Whether he has a few steps of his own, such as the beach behind a new hut, and no way from there.</summary>
+    /// <summary>Whether a walker has only a few steps of room and no way out, such as on the beach behind a new hut.</summary>
     public bool IsPocket(Vector3 place, in WalkerKind kind, NavRegions regions) =>
         TryFind(place, Nook, kind, out var spot) && regions.GetSize(CellAt(spot)) is > 0 and < Pocket;
 
-    /// <summary>Finds the nearest open country.</summary>
+    /// <summary>Finds the nearest place from which a walker can go on freely.</summary>
     public bool TryFindCountry(Vector3 place, in WalkerKind kind, NavRegions regions, out Vector3 exit)
     {
         exit = place;

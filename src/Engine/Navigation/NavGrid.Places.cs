@@ -4,11 +4,11 @@ namespace Tidemark.Engine;
 
 internal sealed partial class NavGrid
 {
-    /// <summary>Who comes into a cell from outside goes so far in.</summary>
+    /// <summary>Metres from the edge of a cell to the nearest place in it that counts.</summary>
     private const float Inset = 0.06f;
 
-    /// <summary>Finds the nearest place where somebody of the kind can stand, at most so far away.</summary>
-    /// <param name="regions">With it, only places joined to <paramref name="home"/> count.</param>
+    /// <summary>Finds the nearest place within the radius where a walker of the kind can stand.</summary>
+    /// <param name="regions">When given, only places joined to <paramref name="home"/> count.</param>
     public bool TryFind(Vector3 near, float radius, in WalkerKind kind, out Vector3 point, NavRegions? regions = null, int home = 0)
     {
         point = near;
@@ -17,7 +17,7 @@ internal sealed partial class NavGrid
         var (least, isFound) = (radius * radius, false);
         for (var ring = 0; ring <= furthest; ring++)
         {
-            // All cells of this ring and beyond are at least so far away.
+            // All cells of this ring and of those further out are at least so far away.
             var apart = MathF.Max(0, ring - 1) * Side;
             if (apart * apart > least)
                 break;

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-// Cells have corners everywhere, but walkers shall slide along a wall smoothly. So the open part of each cell counts as a
-// small hill that reaches over its neighbours, and the edge runs where half of the hills are left.
+// Cells have corners everywhere, but walkers should slide along a wall smoothly. So the open part of each cell counts as a small hill
+// that reaches over its neighbours, and the wall's edge runs where the hills have half their height.
 internal sealed partial class NavGrid
 {
     private const float Edge = 0.5f;
 
-    /// <summary>Below it somebody stands inside an obstacle, not at its edge.</summary>
+    /// <summary>With less openness than this a walker stands inside an obstacle, not at its edge.</summary>
     private const float Inside = 0.4f;
     private const float LongestStep = 0.1f;
     private const float WayOut = 8;
 
     /// <summary>
-    /// The height of the surface that somebody walks on, with its steps softened; the point's own where there is none. Who stands at
-    /// the very edge of a step stays on its upper side, and who stands at the shore does not sink towards the sea.
+    /// The height of the surface under a walker, with its steps softened; the point's own height where there is no surface. A walker at
+    /// the very edge of a step stays on its upper side, and a walker at the shore does not sink towards the sea.
     /// </summary>
     public float LevelAt(Vector3 point, in WalkerKind kind)
     {
@@ -56,7 +56,7 @@ internal sealed partial class NavGrid
         return false;
     }
 
-    /// <summary>Where a walker comes to that wants to move by an offset: it slides along edges and follows the ground.</summary>
+    /// <summary>Moves a walker by an offset and returns where he ends up: he slides along edges and follows the ground.</summary>
     public Vector3 Slide(Vector3 start, Vector3 offset, in WalkerKind kind)
     {
         offset.Y = 0;
@@ -74,20 +74,20 @@ internal sealed partial class NavGrid
         return place;
     }
 
-    /// <summary>Whether something has come up where somebody stands.</summary>
-    /// <param name="way">To the nearest place beside it.</param>
+    /// <summary>Whether an obstacle has come up where a walker stands.</summary>
+    /// <param name="way">From the walker to the nearest free place.</param>
     public bool IsInObstacle(Vector3 point, in WalkerKind kind, out Vector3 way)
     {
         way = Vector3.Zero;
         return OpennessAt(point with { Y = LevelAt(point, kind) }, kind, out _) < Inside && TryFindWayOut(point, kind, out way, out _);
     }
 
-    /// <summary>Who stands where an obstacle has come up goes no further in. Whatever way he tries, it leads him out.</summary>
+    /// <summary>Lets a walker leave an obstacle that has come up where he stands: whatever way he tries, he comes nearer to its edge.</summary>
     private Vector3 WalkOut(Vector3 place, Vector3 offset, in WalkerKind kind)
     {
         if (!TryFindWayOut(place, kind, out var way, out var exit))
             return place;
-        // Never over the shore: who has no surface under him cannot move again.
+        // Never over the shore: a walker without a surface under him cannot move again.
         var isOwnWayGood = Vector3.Dot(way, offset) > 0 && (Areas[CellAt(place + offset)] & kind.Areas) != 0;
         var next = place + (isOwnWayGood ? offset : Vectors.Direction(way) * offset.Length());
         return HasSurface(next, kind) ? next with { Y = LevelAt(next, kind) } : exit;
@@ -96,7 +96,7 @@ internal sealed partial class NavGrid
     private bool TryFindWayOut(Vector3 place, in WalkerKind kind, out Vector3 way, out Vector3 exit)
     {
         var isThere = TryFind(place, WayOut, kind, out exit);
-        // To the middle of the free cell, since its edges may still count as a wall.
+        // The way leads to the middle of the free cell, since its edges may still count as a wall.
         way = isThere ? (CenterOf(CellAt(exit)) - place) with { Y = 0 } : Vector3.Zero;
         return isThere;
     }
@@ -118,7 +118,7 @@ internal sealed partial class NavGrid
         return OpennessAt(place, kind, out _) >= Edge - 0.01f;
     }
 
-    /// <param name="opens">Where it grows, and how much a metre.</param>
+    /// <param name="opens">The direction in which the openness grows, and by how much a metre.</param>
     private float OpennessAt(Vector3 point, in WalkerKind kind, out Vector2 opens)
     {
         var cell = CellAt(point);
@@ -144,7 +144,7 @@ internal sealed partial class NavGrid
         return openness;
     }
 
-    /// <summary>The shares of the previous, own and next cell at a place; they always add up to 1.</summary>
+    /// <summary>The shares that the previous, the own and the next cell have at a place; they always add up to 1.</summary>
     private static Vector3 Spread(float at)
     {
         var t = Offset(at);
@@ -157,6 +157,6 @@ internal sealed partial class NavGrid
         return new Vector3(t - 0.5f, -2 * t, t + 0.5f);
     }
 
-    /// <summary>From the middle of the cell, -0.5 to 0.5.</summary>
+    /// <summary>How far a place is from the middle of its cell, from -0.5 to 0.5 of the cell's width.</summary>
     private static float Offset(float at) => at / Side - MathF.Floor(at / Side) - 0.5f;
 }

@@ -14,28 +14,28 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>The highest step that is walked without a jump: 0.4 m and a hair for rounding.</summary>
     public const float MostStep = 0.401f;
 
-    /// <summary>A cell that is covered altogether.</summary>
+    /// <summary>The cover of a cell that is blocked altogether.</summary>
     private const int Full = 255;
 
-    /// <summary>With more of it covered nobody stands in a cell. Less than half, so that a way of single cells stays wide enough.</summary>
+    /// <summary>A cell with more cover is closed. It is less than half, so that a way of single cells stays wide enough.</summary>
     private const int MostCover = 64;
 
     public readonly int Width = width;
     public readonly int Depth = depth;
 
-    /// <summary>Of the ground or of what stands there; without end below where there is nothing.</summary>
+    /// <summary>The height of the ground, or of what stands on it, in each cell; negative infinity where there is nothing.</summary>
     public readonly float[] Heights = NewHeights(width * depth);
 
-    /// <summary>The bit of the area, 0 where nobody can stand.</summary>
+    /// <summary>The bit of the area that each cell belongs to; 0 where nobody can stand.</summary>
     public readonly byte[] Areas = new byte[width * depth];
 
-    /// <summary>How much of the cell walls and obstacles take, each counted by itself, so that one can go without asking the others.</summary>
+    /// <summary>How much of each cell walls and obstacles cover. They are added up, so that one can be taken away without a look at the others.</summary>
     private readonly ushort[] _covers = new ushort[width * depth];
 
-    /// <summary>How much of that is only thicket.</summary>
+    /// <summary>How much of <see cref="_covers"/> is only thicket, which the hero can cut.</summary>
     private ushort[]? _thickets;
 
-    /// <summary>How much of the cell is taken by what only lies about; not in <see cref="_covers"/>.</summary>
+    /// <summary>How much of each cell is covered by things that only lie about; not in <see cref="_covers"/>.</summary>
     private ushort[]? _loose;
 
     /// <summary>Rises when obstacles come or go.</summary>
@@ -46,7 +46,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>Whether anything here can be cut down.</summary>
     public bool HasThickets => _thickets is not null;
 
-    /// <summary>Whether anything has ever lain about.</summary>
+    /// <summary>Whether any loose thing has ever lain here.</summary>
     public bool HasLoose => _loose is not null;
 
     /// <summary>The cell under a point, or an empty one at the border.</summary>
@@ -56,10 +56,10 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
 
     public bool IsFree(int cell, in WalkerKind kind) => IsOpen(cell, kind) && (kind.Reach == 0 || HasRoom(cell, kind));
 
-    /// <summary>Whether the step between two neighbours is low enough.</summary>
+    /// <summary>Whether the step between two neighbouring cells is low enough to walk.</summary>
     public bool IsLevel(int from, int to) => MathF.Abs(Heights[from] - Heights[to]) <= MostStep;
 
-    /// <summary>Whether somebody of the kind could stand here or right beside, if nothing blocked it.</summary>
+    /// <summary>Whether a walker of the kind could stand here or right beside, if nothing blocked the place.</summary>
     public bool HasSurface(Vector3 point, in WalkerKind kind)
     {
         var cell = CellAt(point);
@@ -71,7 +71,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         return false;
     }
 
-    /// <summary>Whether a straight walk leads from one point to another. The first cell is not asked, as one may stand on its edge.</summary>
+    /// <summary>Whether a straight walk leads from one point to another. The first cell may be closed, as a walker may stand on its edge.</summary>
     public bool Sees(Vector3 from, Vector3 to, in WalkerKind kind)
     {
         var line = new GridLine(new Vector2(from.X, from.Z) / Side, new Vector2(to.X, to.Z) / Side);
@@ -86,7 +86,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         return true;
     }
 
-    /// <summary>Puts an obstacle down, or takes it up again with -1.</summary>
+    /// <summary>Puts an obstacle on the grid, or takes it away again with -1.</summary>
     public void Block(in NavFootprint footprint, int by)
     {
         if (footprint.IsNone)
@@ -115,7 +115,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         }
     }
 
-    /// <summary>Takes a part of a cell, or gives it back with -1. Walkers keep their shoulders off, and edges are as fine as the distance is exact.</summary>
+    /// <summary>Covers the part of a cell that is too close to a wall for a walker's shoulders. The more exact the distance, the finer the edge.</summary>
     /// <param name="distance">From the middle of the cell to the wall.</param>
     public void Cover(int cell, float distance) => Cover(_covers, cell, distance, 1, false);
 
@@ -142,7 +142,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         var (x, z, far) = (cell % Width, cell / Width, kind.Reach);
         if (x < far || z < far || x >= Width - far || z >= Depth - far)
             return false;
-        // A ring of eight cells, as round as cells allow.
+        // A ring of eight cells around the walker, as round as cells allow.
         var near = (far * 7 + 5) / 10;
         var (farRow, nearRow) = (far * Width, near * Width);
         return IsOpen(cell + far, kind) && IsOpen(cell - far, kind) && IsOpen(cell + farRow, kind) && IsOpen(cell - farRow, kind)

@@ -3,45 +3,45 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Shows somebody whom the player leads which way to take. It looks for a path only when the goal is another one, when he has
-/// left the last path, or when something has come or gone, and keeps the last one while that is as good. What the careful go around it spares him, too, for a small detour, and so
-/// it keeps him out of areas that he can enter but seldom has in mind, such as water.
+/// Finds the way that the compass shows to the hero. It looks for a path only when the goal has changed, when he has left the last path,
+/// or when an obstacle has come or gone, and keeps the last path while that is as good. For a small detour the path also avoids loose
+/// things, and areas that he can enter but seldom wants to, such as water.
 /// </summary>
 public sealed class NavGuide : PathSeeker
 {
-    private const float Stray = 1;                          // metres that he or the goal may go, also back from a corner, before another search
-    private const float Before = 1.5f;                      // metres to what he stands before
-    private const float Run = 5;                            // metres in a second, after which he looks at his way again
-    private const float AtCorner = 1;                       // metres that he is shown at least there
+    private const float Stray = 1;                          // metres that the hero or the goal may move, also back from a corner, before another search
+    private const float Before = 1.5f;                      // metres ahead in which something stands before the hero
+    private const float Run = 5;                            // metres along the path that a near corner shows at most: as far as the hero runs in a second
+    private const float AtCorner = 1;                       // metres along the path that a near corner shows at least
     private const float Hairpin = 135;                      // degrees
-    private const float Better = 1.5f;                      // metres that another way has to spare him, more than a search may be wrong on a long one
-    private const float Foothold = 1;                       // so near he has to be to where the careful walk; else he is in the middle of it already
+    private const float Better = 1.5f;                      // metres by which another path must be shorter to replace the last one; a search errs by less
+    private const float Foothold = 1;                       // metres within which a place for careful walkers must lie; else the hero is amid what they avoid
 
     [Authored] private NavAreaMask _rather = new(~0);
-    [Authored] private float _detour = 4;                   // metres that this may cost him
+    [Authored] private float _detour = 4;                   // metres that avoiding these things may cost the hero
 
     private readonly List<Vector3> _corners = new(16);
-    private readonly List<Vector3> _shortest = new(16);     // kept while a way is sought that spares him something
+    private readonly List<Vector3> _shortest = new(16);     // kept while a path is sought that avoids loose things
     private NavAgent _walker = null!;
     private int _next;
-    private float _closest;                                 // that he has come to the next corner
+    private float _closest;                                 // metres from the hero to the next corner when he was nearest to it
     private Vector3 _searchedAt;
     private Vector3 _askedAt;
     private int _seenGrid;
-    private bool _isSparing;                                // the present search
-    private bool _isSpared;                                 // on the present path
+    private bool _isSparing;                                // whether the present search avoids loose things
+    private bool _isSpared;                                 // whether the present path avoids loose things
 
     internal override WalkerKind Walker => GetKind(_isSparing);
 
-    /// <summary>The bits of the areas in which he stays if that is not far around.</summary>
+    /// <summary>The bits of the areas that the path keeps to if that is only a small detour.</summary>
     public int Rather { get => _rather; set => _rather = new NavAreaMask(value); }
 
-    /// <summary>Whether he was shown the corner of something wide that he stood before, and does not see past it yet.</summary>
+    /// <summary>Whether the hero stands before something wide, is shown its corner, and does not see past it yet.</summary>
     public bool IsRounding { get; private set; }
 
-    /// <summary>Where he has to go first on his way to the goal; the goal itself when he can go straight there, or while no way is known.</summary>
-    /// <param name="ahead">Metres along the way to that place at least: a step aside around a stump is not the way.</param>
-    /// <param name="aside">Metres that such a step may take. Who stands before something wider, such as a house, is shown its corner.</param>
+    /// <summary>Where the hero has to go first on his way to the goal; the goal itself when he can go straight there, or while no path is known.</summary>
+    /// <param name="ahead">Metres along the path to that place at least, so that a step aside around a stump is not shown as the way.</param>
+    /// <param name="aside">Metres that such a step aside may take. Before something wider, such as a house, the hero is shown its corner.</param>
     public Vector3 FindNext(Vector3 goal, float ahead = 0, float aside = float.PositiveInfinity)
     {
         if (World.Navigation.Grid is not { } grid)
@@ -49,12 +49,12 @@ public sealed class NavGuide : PathSeeker
         var place = Transform.Position;
         while (_next < _corners.Count - 1 && grid.Sees(place, _corners[_next + 1], GetKind(_isSpared)))
             (_next, _closest) = (_next + 1, float.PositiveInfinity);
-        // Nobody asked on his way here, which may have led him past the corner.
+        // The hero has come here without a look at the guide, perhaps past the corner.
         if (Vector3.Distance(place, _askedAt) > Stray)
             _closest = 0;
         _askedAt = place;
         var isOther = Vector3.Distance(goal, Destination) > Stray;
-        // A tree that he has felled may have been what the last way led around.
+        // The last path may have led around a tree that the hero has felled since.
         if (!IsPathPending && (isOther || grid.Version != _seenGrid || Vector3.Distance(place, _searchedAt) > Stray && !IsOnPath(grid, place)))
         {
             (Destination, _searchedAt, _seenGrid, _isSparing) = (goal, place, grid.Version, false);
@@ -70,7 +70,7 @@ public sealed class NavGuide : PathSeeker
             return _corners[next];
         if (float.IsInfinity(aside))
             return end;
-        // Until he sees past the corner, or each step towards it would send him back to the wall.
+        // The corner is shown until the hero sees past it, or each step towards it would send him back to the wall.
         var isBefore = !grid.Sees(place, IsRounding ? end : Vectors.MoveTowards(place, end, Before), GetKind(_isSpared));
         for (var passed = _next; isBefore && !IsRounding && passed < next; passed++)
             IsRounding = Vector3.Distance(_corners[passed], Vectors.ClosestOnLine(_corners[passed], place, end)) > aside;
@@ -110,8 +110,8 @@ public sealed class NavGuide : PathSeeker
 
     protected internal override void OnDisabled() => GiveUp();
 
-    /// <summary>A place on the path.</summary>
-    /// <param name="next">The corner that comes after it.</param>
+    /// <summary>The place on the path that lies so many metres ahead.</summary>
+    /// <param name="next">The index of the corner that comes after that place.</param>
     private Vector3 GoAlong(Vector3 place, float ahead, out int next)
     {
         for (next = _next; next < _corners.Count - 1 && Vector3.Distance(place, _corners[next]) is var length && length < ahead; next++)
@@ -120,8 +120,8 @@ public sealed class NavGuide : PathSeeker
     }
 
     /// <summary>
-    /// The next corner, or when that is near a place as far behind it on the way: he slides along the wall into a gap that he would
-    /// run past if he were shown only the corner.
+    /// The next corner, or when the hero is near to it, a place as far behind it on the path. So he slides along the wall into a gap that he
+    /// would run past if he were shown only the corner.
     /// </summary>
     private Vector3 FindTurn(NavGrid grid, Vector3 place)
     {
@@ -131,7 +131,7 @@ public sealed class NavGuide : PathSeeker
         var (way, onward) = (Vectors.Direction(corner - place), turn - corner);
         if (Vectors.IsWithin(way, onward, Hairpin))
             return turn;
-        // He is past the corner already, or the way leads back behind a fence, and he would be shown that.
+        // The hero is past the corner already, or the path leads back behind a fence and would point him at the fence.
         return grid.Sees(place, turn, GetKind(_isSpared)) ? GoAlong(place, 2 * near + AtCorner, out _) : turn - way * Vector3.Dot(onward, way);
     }
 
@@ -144,7 +144,7 @@ public sealed class NavGuide : PathSeeker
         return _next == _corners.Count - 1 || left < _closest + Stray;
     }
 
-    /// <summary>Others never cut. Where nothing can be cut he is like them, and the queue need not look twice what is joined.</summary>
+    /// <summary>How the hero walks: only he cuts thickets. Where there are none he counts as like all others, which saves the queue work.</summary>
     private WalkerKind GetKind(bool isCareful)
     {
         var kind = _walker.Walker;
@@ -161,7 +161,7 @@ public sealed class NavGuide : PathSeeker
         _next = 0;
     }
 
-    /// <summary>Whether the last path still leads there, and hardly farther around. Of two ways that are almost as long he would be shown now one, now the other.</summary>
+    /// <summary>Whether the last path still leads to the goal and is hardly longer. Else the compass would jump between two equally good paths.</summary>
     private bool IsAsGood(List<Vector3> corners)
     {
         if (!EndsLike(_corners, corners) || Measure(_corners, _next) > Measure(corners) + Better)
@@ -176,7 +176,7 @@ public sealed class NavGuide : PathSeeker
         return true;
     }
 
-    /// <summary>The shortest way leads over what the careful go around, and he can do so, too.</summary>
+    /// <summary>Whether the shortest path crosses something that careful walkers avoid, and the hero stands where he can avoid it, too.</summary>
     private bool CanBeSpared()
     {
         if (World.Navigation.Grid is not { } grid || !(grid.HasLoose || (_walker.Areas & ~_rather) != 0) || !grid.TryFind(Transform.Position, Foothold, GetKind(isCareful: true), out var place))
@@ -190,7 +190,7 @@ public sealed class NavGuide : PathSeeker
         return false;
     }
 
-    // A wall that he means to break ends both.
+    // Whether both paths end at the same place. That need not be the goal: both may end at a wall that the hero is to break.
     private static bool EndsLike(List<Vector3> corners, List<Vector3> others) =>
         corners.Count > 0 && others.Count > 0 && Vector3.Distance(corners[^1], others[^1]) < Stray;
 

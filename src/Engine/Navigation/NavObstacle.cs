@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Closes a place for agents while it is on: a round one, a box if it has a size, or a whole land that has not risen yet.</summary>
+/// <summary>Closes a place for agents while it is on: a circle, a box if it has a size, or a whole land that has not risen yet.</summary>
 public sealed class NavObstacle : Component, IPlaceListener
 {
-    /// <summary>A move above it, in metres, lifts an obstacle that blocks only when still.</summary>
+    /// <summary>Metres that an obstacle which blocks only when still must move before it lets agents through.</summary>
     private const float Still = 0.1f;
 
-    /// <summary>Metres from its middle to its edge.</summary>
+    /// <summary>The radius of the largest ornament, in metres.</summary>
     private const float LargestOrnament = 0.7f;
 
     [Authored(IsMain = true)] private float _radius = 0.5f;
@@ -31,7 +31,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>Of a box; without one it is round.</summary>
+    /// <summary>The size of a box. When it is zero the obstacle is a circle.</summary>
     public Vector3 Size
     {
         get => _size;
@@ -52,7 +52,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>Lets agents through while it is being moved, and for half a second after.</summary>
+    /// <summary>Whether agents come through while the obstacle is being moved, and for half a second after.</summary>
     public bool OnlyWhenStill
     {
         get => _onlyWhenStill;
@@ -63,7 +63,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>The hero is shown a way through it, since he cuts it down.</summary>
+    /// <summary>Whether the compass leads the hero through the obstacle, since he can cut it down.</summary>
     public bool IsThicket
     {
         get => _isThicket;
@@ -74,7 +74,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>A chest that lies there for a while, or a field under water. Whom the player leads it does not stop, nor who is after him.</summary>
+    /// <summary>Whether only careful agents go around it: a chest on the ground, or a field under water. The hero and his enemies walk through.</summary>
     public bool IsLoose
     {
         get => _isLoose;
@@ -85,21 +85,21 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>Small, and there is nothing to do at it: it is not alive, and nothing watches who comes.</summary>
+    /// <summary>Whether the obstacle is small and only adorns the place: it has a model, but does not move, and nothing happens near it.</summary>
     internal bool IsOrnament => _size == Vector3.Zero && _radius <= LargestOrnament
         && SceneObject.GetComponent<Model>() is not null && SceneObject.GetComponent<Animator>() is null && SceneObject.GetComponent<Collider>() is null;
 
-    /// <summary>The land that it closes, if it is for one.</summary>
+    /// <summary>The land that the obstacle closes; none when it is a circle or a box.</summary>
     internal string? Land => _land;
 
-    /// <summary>What it covers on the grid at present.</summary>
+    /// <summary>What the obstacle covers on the grid at present.</summary>
     internal NavFootprint Placed { get; set; }
 
-    /// <summary>For one that blocks only when still: from where its moves are measured, and the seconds until it blocks again.</summary>
+    /// <summary>For an obstacle that blocks only when still: from where its moves are measured, and the seconds until it blocks again.</summary>
     internal NavFootprint Rested { get; set; }
     internal float Settles { get; set; }
 
-    /// <summary>Set until the grid has followed its changes.</summary>
+    /// <summary>Whether the obstacle has changed and the grid has not followed yet.</summary>
     internal bool IsNoted { get; set; }
 
     void IPlaceListener.OnPlaceChanged() => Note();
@@ -117,7 +117,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         World.Navigation.Remove(this);
     }
 
-    /// <summary>What it would cover now.</summary>
+    /// <summary>What the obstacle would cover at its present place.</summary>
     internal NavFootprint FindFootprint()
     {
         if (_land is not null)
@@ -135,7 +135,7 @@ public sealed class NavObstacle : Component, IPlaceListener
 
     internal bool HasMovedTo(in NavFootprint place) => Rested.IsNone || Vector2.Distance(Rested.Center, place.Center) > Still;
 
-    /// <summary>The grid follows once for many changes.</summary>
+    /// <summary>Notes a change, so that the grid follows only once for many of them.</summary>
     private void Note()
     {
         if (IsNoted || !IsActiveAndEnabled)

@@ -7,7 +7,7 @@ internal sealed class NavObstacles
 {
     private const float SettleTime = 0.5f;
 
-    /// <summary>Metres from a point within which a thing counts as there.</summary>
+    /// <summary>Metres from a point within which an obstacle counts as standing there.</summary>
     private const float Beside = 0.2f;
     private const float WidestRock = 1.05f;
 
@@ -25,7 +25,7 @@ internal sealed class NavObstacles
         Place(obstacle, NavFootprint.None, grid);
     }
 
-    /// <summary>The obstacle has changed in whatever way.</summary>
+    /// <summary>Notes that the obstacle has moved or changed its shape.</summary>
     public void Note(NavObstacle obstacle) => _noted.Add(obstacle);
 
     /// <summary>Works in all changes since the last call.</summary>
@@ -50,7 +50,7 @@ internal sealed class NavObstacles
         _noted.Clear();
     }
 
-    /// <summary>Lets those settle that block only when still.</summary>
+    /// <summary>Puts moved obstacles back on the grid once they have been still for a moment.</summary>
     public void Step(NavGrid grid)
     {
         for (var i = _moving.Count - 1; i >= 0; i--)
@@ -84,7 +84,7 @@ internal sealed class NavObstacles
         return false;
     }
 
-    /// <summary>Whether something round is there that is too wide for a tree or a rock, before which he may want to stay.</summary>
+    /// <summary>Whether something round stands there that is too wide for a tree or a rock. Before those the hero may want to stay.</summary>
     public bool IsTowerAt(Vector2 point)
     {
         foreach (var obstacle in _all)

@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Which places are joined for one kind of walker. It is worked out only when a search goes on for long, and saves walkers
+/// Tells which places are joined for one kind of walker. It is worked out only when a search goes on for long, and saves walkers
 /// from searching a whole island for a place behind a closed door.
 /// </summary>
 internal sealed class NavRegions
@@ -17,7 +17,7 @@ internal sealed class NavRegions
 
     public bool AreJoined(int first, int second) => _numbers[first] == _numbers[second];
 
-    /// <summary>How many cells are joined to it, 0 where nobody can stand.</summary>
+    /// <summary>How many cells are joined to a cell; 0 where nobody can stand.</summary>
     public int GetSize(int cell) => _numbers[cell] == 0 ? 0 : _sizes[_numbers[cell]];
 
     public void Find(NavGrid grid, in WalkerKind kind)

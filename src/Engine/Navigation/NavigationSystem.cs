@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 public sealed class NavigationSystem
 {
     private const float Beside = 0.5f;                      // metres by which one side of a thing may be wider than another
-    private const float Astray = 2;                         // metres from free ground that somebody may stand
+    private const float Astray = 2;                         // metres from free ground at which a walker may stand
 
     private readonly NavBuilder _builder = new();
     private readonly NavObstacles _obstacles = new();
@@ -37,19 +37,19 @@ public sealed class NavigationSystem
         }
     }
 
-    /// <summary>Rises when lands come or go.</summary>
+    /// <summary>Grows whenever a land rises or sinks.</summary>
     internal int LandVersion => _grid?.LandVersion ?? 0;
 
-    /// <summary>Finds the nearest place in some areas, at most so far away.</summary>
+    /// <summary>Finds the nearest place within the radius where agents of these areas can stand.</summary>
     public bool TrySample(Vector3 near, float radius, int areas, out Vector3 point)
     {
         point = near;
         return Grid is { } grid && grid.TryFind(near, radius, WalkerKind.Of(areas), out point);
     }
 
-    /// <summary>Finds the nearest place, at most so far away, to which somebody can walk. Who stands where nobody walks is cut off from nothing.</summary>
-    /// <param name="home">Where he stands.</param>
-    /// <param name="isCareful">He shuns what is loose, such as a field that burns.</param>
+    /// <summary>Finds the nearest place within the radius that a walker can reach. To a walker who stands outside all walkable places, any will do.</summary>
+    /// <param name="home">Where the walker stands.</param>
+    /// <param name="isCareful">Whether he avoids loose things, such as a burning field.</param>
     public bool TryReach(Vector3 home, Vector3 near, float radius, int areas, out Vector3 point, bool isCareful = false)
     {
         var kind = WalkerKind.Of(areas) with { IsCareful = isCareful };
@@ -58,7 +58,7 @@ public sealed class NavigationSystem
             : TrySample(near, radius, areas, out point);
     }
 
-    /// <summary>Whether who stands at one point can walk to within some metres of another. Where nobody walks, nothing is cut off.</summary>
+    /// <summary>Whether a walker can go from one point to within some metres of another. True when the first point lies outside all walkable places.</summary>
     public bool CanReach(Vector3 from, Vector3 to, float near, int areas)
     {
         var kind = WalkerKind.Of(areas);
@@ -68,8 +68,8 @@ public sealed class NavigationSystem
     }
 
     /// <summary>
-    /// How many metres who stands at one point walks to come within some metres of another; endless when he cannot. It looks for the
-    /// whole way at once, so ask seldom.
+    /// How many metres a walker goes from one point to within some metres of another; endless when he cannot. The whole path is looked for
+    /// at once, so ask seldom.
     /// </summary>
     public float MeasureWay(Vector3 from, Vector3 to, float near, int areas)
     {
@@ -78,7 +78,7 @@ public sealed class NavigationSystem
             return Vector3.Distance(from, to);
         if (!grid.TryFind(to, near, kind, out var end, GetRegions(grid, kind), grid.CellAt(start)))
             return float.PositiveInfinity;
-        // Back from there, since who goes to a rock stops on this side of it: the nearest point may lie behind it.
+        // The search runs back from the goal. A walker to a rock stops on his side of it, but the nearest point to the rock may lie behind it.
         _measure.Begin(grid, grid.CellAt(end), grid.CellAt(start), kind);
         if (((end - to) with { Y = 0 }).Length() is var apart and > NavGrid.Side)
             _measure.BeginAround(to, apart + Beside);
@@ -94,7 +94,7 @@ public sealed class NavigationSystem
             NavTriangles.Find(grid, corners, areas);
     }
 
-    /// <summary>Where somebody comes out who is shut in by what has come up around him; false when he is not.</summary>
+    /// <summary>Finds a place outside for a walker whom new land or buildings have shut in; false when he is not shut in.</summary>
     internal bool TryLeaveNook(Vector3 place, in WalkerKind kind, out Vector3 exit)
     {
         exit = place;
@@ -124,7 +124,7 @@ public sealed class NavigationSystem
         _crowd.SearchAnew();
     }
 
-    /// <summary>A scene comes on piece by piece, so the first look waits until somebody wants to walk.</summary>
+    /// <summary>Puts off the grid until somebody wants to walk, since the objects of a scene come on one after another.</summary>
     internal void BuildWhenNeeded(NavSurface surface) => _toBuild = surface;
 
     internal void Clear(NavSurface surface)
@@ -135,7 +135,7 @@ public sealed class NavigationSystem
             (_surface, _grid) = (null, null);
     }
 
-    /// <summary>Lets go of a level that was left in a pause.</summary>
+    /// <summary>Lets go of the agents of a level that was left while the game was paused.</summary>
     internal void ForgetGone() => _paths.ForgetGone();
 
     internal void Add(NavAgent agent) => _crowd.Add(agent);

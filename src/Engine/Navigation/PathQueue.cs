@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds paths in the order in which they asked, with the same amount of work in every step at most.</summary>
+/// <summary>Finds paths in the order in which agents asked, with a limited amount of work in each step.</summary>
 internal sealed class PathQueue
 {
-    /// <summary>Counted, not timed, so that every run is the same. It takes about a millisecond.</summary>
+    /// <summary>The work of a step, about a millisecond. Counted, not timed, so that every run is the same.</summary>
     private const int CellsPerStep = 5000;
 
-    /// <summary>After so many cells it is worth asking whether the goal can be reached at all.</summary>
+    /// <summary>After so many cells it is worth a check whether the goal can be reached at all.</summary>
     private const int LongSearch = 3000;
     private const int CellsPerRegionCell = 16;
 
-    /// <summary>How far from free ground a seeker may have got.</summary>
+    /// <summary>Metres from free ground at which an agent still gets a path.</summary>
     private const float Astray = 8;
 
     private readonly Queue<PathSeeker> _waiting = new();
@@ -33,7 +33,7 @@ internal sealed class PathQueue
         _waiting.Enqueue(seeker);
     }
 
-    /// <summary>Lets go of those who left with their level while nobody was walking.</summary>
+    /// <summary>Lets go of the agents that left with their level while nobody was walking.</summary>
     public void ForgetGone()
     {
         for (var left = _waiting.Count; left > 0; left--)
@@ -87,7 +87,7 @@ internal sealed class PathQueue
             _search.Begin(_grid, _grid.CellAt(_start), _grid.CellAt(_goal), _kind);
     }
 
-    /// <summary>Looks whether a long search can succeed, and begins it anew when it cannot.</summary>
+    /// <summary>Checks whether a long search can succeed. If not, it begins anew with a goal that can be reached.</summary>
     private void Reconsider(ref int cells)
     {
         _regions.Find(_grid, _kind);
@@ -96,7 +96,7 @@ internal sealed class PathQueue
             _search.Begin(_grid, _grid.CellAt(_start), _grid.CellAt(_goal), _kind);
     }
 
-    /// <summary>Exchanges a goal that is cut off for the nearest one that is not.</summary>
+    /// <summary>Replaces a goal that cannot be reached by the nearest one that can.</summary>
     private bool StayInReach()
     {
         var home = _grid.CellAt(_start);

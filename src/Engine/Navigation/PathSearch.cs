@@ -7,7 +7,7 @@ internal sealed class PathSearch
 {
     private const float Diagonal = 1.41421356f;
 
-    /// <summary>Who is further along goes first. The way may grow longer by as much, which cutting its corners makes up for.</summary>
+    /// <summary>Above 1 the search prefers cells near the goal. The path may grow longer by that factor, which cutting its corners makes up for.</summary>
     private const float Haste = 1.03f;
     private const int Pulls = 2;
     private const float FinestPull = 0.1f;
@@ -21,7 +21,7 @@ internal sealed class PathSearch
 
     private Node[] _nodes = [];
 
-    /// <summary>Cells looked at since the beginning.</summary>
+    /// <summary>Cells looked at since the search began.</summary>
     public int Looked { get; private set; }
 
     /// <summary>Cells on the way to <see cref="Nearest"/>.</summary>
@@ -44,7 +44,7 @@ internal sealed class PathSearch
         Reach(start, start, start % grid.Width, start / grid.Width, 0);
     }
 
-    /// <summary>Lets the way begin on any side of what stands at a place, as high as the start.</summary>
+    /// <summary>Lets the path begin on any side of the thing that stands at a place, at the height of the start.</summary>
     public void BeginAround(Vector3 place, float radius)
     {
         var reach = (int)(radius / NavGrid.Side);
@@ -59,7 +59,7 @@ internal sealed class PathSearch
         }
     }
 
-    /// <summary>Goes on for at most so many cells and takes them off; true when there is nothing left to do.</summary>
+    /// <summary>Searches on for at most so many cells and subtracts them; true when the search is over.</summary>
     public bool Run(ref int cells)
     {
         while (cells > 0)
@@ -77,10 +77,10 @@ internal sealed class PathSearch
         return false;
     }
 
-    /// <summary>The way to <see cref="Nearest"/>, cut down to its corners.</summary>
+    /// <summary>The path to <see cref="Nearest"/>, cut down to its corners.</summary>
     public void Trace(Vector3 start, Vector3 end, List<Vector3> corners)
     {
-        // Only where it turns a corner can be needed.
+        // Only cells where the path turns can be corners.
         _turns.Clear();
         for (int cell = Nearest, step = 0; cell != _start; cell = _nodes[cell].Previous)
         {
@@ -90,7 +90,7 @@ internal sealed class PathSearch
             step = next;
         }
 
-        // Straight ahead as far as the eye reaches, then on from there.
+        // Each corner is the last turn that can be seen from the one before.
         var from = start;
         for (var i = _turns.Count - 1; i >= 0; i--)
         {
@@ -105,7 +105,7 @@ internal sealed class PathSearch
             Pull(start, corners);
     }
 
-    /// <summary>Pulls the way tight like a string: each corner slides on along the way for as long as the one before sees it.</summary>
+    /// <summary>Pulls the path tight like a string: each corner slides on along the path for as long as the one before sees it.</summary>
     private void Pull(Vector3 start, List<Vector3> corners)
     {
         var before = start;
@@ -133,7 +133,7 @@ internal sealed class PathSearch
         var (x, z) = (cell % row, cell / row);
         bool east = Step(cell, cell + 1, x + 1, z, length + 1), west = Step(cell, cell - 1, x - 1, z, length + 1);
         bool north = Step(cell, cell + row, x, z + 1, length + 1), south = Step(cell, cell - row, x, z - 1, length + 1);
-        // Nobody squeezes past a corner.
+        // A diagonal step needs both neighbours free, as nobody squeezes past a corner.
         if (north && east)
             Step(cell, cell + row + 1, x + 1, z + 1, length + Diagonal);
         if (north && west)
@@ -164,6 +164,6 @@ internal sealed class PathSearch
         _open.Enqueue(cell, length + rest * Haste);
     }
 
-    /// <param name="Run">The search that reached the cell; others have nothing to do with it.</param>
+    /// <param name="Run">The number of the search that reached the cell; later searches ignore it.</param>
     private record struct Node(int Run, int Previous, float Length, bool IsClosed);
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Gets its paths from the <see cref="PathQueue"/>.</summary>
+/// <summary>A component that gets its paths from the <see cref="PathQueue"/>.</summary>
 public abstract class PathSeeker : Component
 {
-    /// <summary>A path was asked for and is not found yet. Until then it goes on with the last one.</summary>
+    /// <summary>Whether a path was asked for and is not found yet. Until then the last one stays in use.</summary>
     public bool IsPathPending { get; private protected set; }
 
     /// <summary>Where the path shall end.</summary>
@@ -13,7 +13,7 @@ public abstract class PathSeeker : Component
 
     internal abstract WalkerKind Walker { get; }
 
-    /// <summary>Set while it waits in the queue.</summary>
+    /// <summary>Whether the component waits in the queue.</summary>
     internal bool IsQueued { get; set; }
 
     internal void SearchAnew()
@@ -22,9 +22,9 @@ public abstract class PathSeeker : Component
         World.Navigation.Ask(this);
     }
 
-    /// <summary>Takes a path that was found.</summary>
+    /// <summary>Takes over a path that was found.</summary>
     internal abstract void Follow(Vector3 start, List<Vector3> corners, PathStatus status);
 
-    /// <summary>There is no path.</summary>
+    /// <summary>Is called when there is no path.</summary>
     internal abstract void GiveUp();
 }

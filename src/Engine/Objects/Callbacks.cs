@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>What the world may announce to a component.</summary>
+/// <summary>The callbacks that the world may call on a component.</summary>
 [Flags]
 internal enum Callbacks
 {
@@ -20,6 +20,6 @@ internal enum Callbacks
     TriggerStay = 1 << 12,
     Collision = 1 << 13,
 
-    /// <summary>Whoever has one of these waits for a start.</summary>
+    /// <summary>A component with any of these callbacks waits for its start.</summary>
     Stepped = Started | PhysicsStep | Update | LateUpdate,
 }

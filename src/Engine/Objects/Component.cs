@@ -13,7 +13,7 @@ public abstract class Component : EngineObject
     internal ComponentState State;
     internal StepSlots Slots = StepSlots.None;
 
-    /// <summary>Rises with every component that enters the world: the lower one was there first.</summary>
+    /// <summary>Rises with every component that enters the world: the one with the lower number was there first.</summary>
     internal long Serial;
     internal int IndexSlot = -1;
     internal List<Routine>? Routines;
@@ -69,43 +69,43 @@ public abstract class Component : EngineObject
             routines[^1].Stop();
     }
 
-    /// <summary>Once, when the object is active for the first time, even if the component is disabled.</summary>
+    /// <summary>Called once, when the object is active for the first time, even if the component is disabled.</summary>
     protected internal virtual void OnCreated() { }
 
-    /// <summary>Each time the component comes on.</summary>
+    /// <summary>Called each time the component comes on.</summary>
     protected internal virtual void OnEnabled() { }
 
-    /// <summary>Once, before the first physics step or update.</summary>
+    /// <summary>Called once, before the first physics step or update.</summary>
     protected internal virtual void OnStarted() { }
 
     protected internal virtual void OnPhysicsStep() { }
     protected internal virtual void OnUpdate() { }
 
-    /// <summary>After all updates, routines and animations: the place for what follows others.</summary>
+    /// <summary>Called after all updates, routines and animations: the place for components that follow others.</summary>
     protected internal virtual void OnLateUpdate() { }
 
     protected internal virtual void OnTriggerEnter(Collider other) { }
 
-    /// <summary>In every step between entering and leaving.</summary>
+    /// <summary>Called in every physics step between entering and leaving.</summary>
     protected internal virtual void OnTriggerStay(Collider other) { }
 
     protected internal virtual void OnTriggerExit(Collider other) { }
 
-    /// <summary>A loose body of this object has hit something solid: a collider, or the ground without one.</summary>
+    /// <summary>Called when a loose body of this object has hit something solid: a collider, or none for the ground.</summary>
     protected internal virtual void OnCollisionEnter(Collider? other) { }
 
-    /// <summary>Each time the component stops being on, also right before it is destroyed.</summary>
+    /// <summary>Called each time the component stops being on, also right before it is destroyed.</summary>
     protected internal virtual void OnDisabled() { }
 
-    /// <summary>Once, at the end, if <see cref="OnCreated"/> had run.</summary>
+    /// <summary>Called once, at the end, if <see cref="OnCreated"/> had run.</summary>
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>The window was hidden or came back. Disabled components of active objects hear it too, as they do the next two.</summary>
+    /// <summary>Called when the window was hidden or came back. Disabled components of active objects get all <c>OnApplication…</c> calls, too.</summary>
     protected internal virtual void OnApplicationPause(bool paused) { }
 
     protected internal virtual void OnApplicationFocus(bool focused) { }
 
-    /// <summary>The run is about to end; everything still exists.</summary>
+    /// <summary>Called when the run is about to end, while everything still exists.</summary>
     protected internal virtual void OnApplicationQuit() { }
 
     /// <summary>Brings authored values up to date before a copy takes them.</summary>

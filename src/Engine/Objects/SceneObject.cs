@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A named node of a scene with its components. One without a scene is a <em>template</em>: it can be read and copied, but
+/// A named node of a scene with its components. An object without a scene is a <em>template</em>: it can be read and copied, but
 /// none of its callbacks ever run.
 /// </summary>
 public sealed partial class SceneObject : EngineObject

@@ -112,7 +112,7 @@ public sealed partial class Transform : Component
         static float Divide(float value, float by) => by == 0 ? 0 : value / by;
     }
 
-    /// <summary>Turns the front towards a point; its own place changes nothing.</summary>
+    /// <summary>Turns the front towards a point. The object's own place changes nothing.</summary>
     public void LookAt(Vector3 point) => LookAlong(point - Position, Vector3.UnitY);
 
     /// <summary>Turns the front into a direction; a direction of no length changes nothing.</summary>
@@ -146,7 +146,7 @@ public sealed partial class Transform : Component
     private void MarkMoved()
     {
         Version++;
-        // Children were marked together with this one, and nothing has looked since.
+        // Children were marked together with this one, and nobody has read their places since.
         if (_isStale)
             return;
         _isStale = true;

@@ -6,15 +6,15 @@ internal struct Particle
 {
     public ParticleStream Stream;
 
-    /// <summary>The next older and the next younger one; -1 at the ends.</summary>
+    /// <summary>The numbers of the next older and the next younger particle; -1 at the ends.</summary>
     public int Older, Younger;
 
     public Vector3 Position, Velocity;
 
-    /// <summary>Where it was drawn in the tick before.</summary>
+    /// <summary>The particle's place in the last tick, for pictures between two.</summary>
     public Vector3 Seen;
 
-    /// <summary>Radians about an axis of its own.</summary>
+    /// <summary>The axis about which the particle turns, by how many radians, and how fast.</summary>
     public Vector3 Axis;
     public float Angle, Spin;
 

@@ -4,10 +4,10 @@ namespace Tidemark.Engine;
 [ContentFile("effect")]
 public sealed class ParticleEffect : ParticleLayer, IContentAsset
 {
-    /// <summary>What else belongs to it: the sparks and the smoke of a flame.</summary>
+    /// <summary>Other layers that belong to the effect: the sparks and the smoke of a flame.</summary>
     [field: Authored] public List<ParticleLayer> Children { get; private set; } = [];
 
-    /// <summary>Seconds until its last particle is gone, unless it loops.</summary>
+    /// <summary>Seconds until the effect's last particle is gone, unless it loops.</summary>
     public float WholeTime => Children.Aggregate(OwnTime, (longest, child) => MathF.Max(longest, child.OwnTime));
 
     void IContentAsset.OnLoaded(string name)

@@ -8,20 +8,20 @@ namespace Tidemark.Engine;
 /// </summary>
 public class ParticleLayer
 {
-    /// <summary>How many come at once.</summary>
+    /// <summary>How many particles come at once.</summary>
     [field: Authored] public MinMax Burst { get; private set; }
 
-    /// <summary>How many come in a second, for <see cref="Duration"/> seconds.</summary>
+    /// <summary>How many particles come in a second, for <see cref="Duration"/> seconds.</summary>
     [field: Authored] public float Rate { get; private set; }
     [field: Authored] public float Duration { get; private set; } = 1;
 
-    /// <summary>Seconds until it begins.</summary>
+    /// <summary>Seconds until the layer begins.</summary>
     [field: Authored] public float Start { get; private set; }
 
-    /// <summary>Whether it begins again after <see cref="Duration"/>, until somebody stops it.</summary>
+    /// <summary>Whether the layer begins again after <see cref="Duration"/>, until somebody stops it.</summary>
     [field: Authored] public bool Loops { get; private set; }
 
-    /// <summary>They are born within this ball, or with <see cref="IsRing"/> on its equator; <see cref="Area"/> spreads them over a box as well.</summary>
+    /// <summary>Particles are born within this ball, or with <see cref="IsRing"/> on its equator; <see cref="Area"/> spreads them over a box as well.</summary>
     [field: Authored] public float Radius { get; private set; }
     [field: Authored] public bool IsRing { get; private set; }
     [field: Authored] public Vector3 Area { get; private set; }
@@ -33,31 +33,31 @@ public class ParticleLayer
     /// <summary>Metres a second away from the upright axis.</summary>
     [field: Authored] public MinMax Outward { get; private set; }
 
-    /// <summary>Metres a second, every second; below 0 they rise.</summary>
+    /// <summary>How fast particles fall: metres a second, every second; below 0 they rise.</summary>
     [field: Authored] public float Gravity { get; private set; }
 
-    /// <summary>How fast the air takes their speed: the share that is lost in a second, over and over.</summary>
+    /// <summary>How strongly the air slows particles; at 1 they lose about two thirds of their speed in a second.</summary>
     [field: Authored] public float Drag { get; private set; }
 
     /// <summary>Metres a second of swaying to and fro, like falling leaves.</summary>
     [field: Authored] public float Flutter { get; private set; }
 
-    /// <summary>What the ground leaves of their speed; at 0 they fall through.</summary>
+    /// <summary>The part of their speed that particles keep when they hit the ground; at 0 they fall through.</summary>
     [field: Authored] public float Bounce { get; private set; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that a particle lives.</summary>
     [field: Authored] public MinMax Life { get; private set; } = new(1, 1);
 
-    /// <summary>Without one they are soft round spots.</summary>
+    /// <summary>The shape of the particles; without one they are soft round spots.</summary>
     [field: Authored] public ModelRecipe? Model { get; private set; }
 
-    /// <summary>How much they shine by themselves, from 0 to 1.</summary>
+    /// <summary>How much the particles shine by themselves, from 0 to 1.</summary>
     [field: Authored] public float Glow { get; private set; }
 
-    /// <summary>One of them each; on a model it multiplies the model's own.</summary>
+    /// <summary>The colours, of which each particle gets one. It multiplies the colours of a model.</summary>
     [field: Authored] public List<Color> Color { get; private set; } = [];
 
-    /// <summary>The colour that they turn to.</summary>
+    /// <summary>The colour that particles turn to.</summary>
     [field: Authored] public Color? EndColor { get; private set; }
 
     /// <summary>How solid spots are.</summary>
@@ -65,19 +65,19 @@ public class ParticleLayer
 
     [field: Authored] public Curve Size { get; private set; } = new((0, 1, 0));
 
-    /// <summary>A factor for the size that each keeps for its life.</summary>
+    /// <summary>A factor for the size, which each particle keeps for its life.</summary>
     [field: Authored] public MinMax Scale { get; private set; } = new(1, 1);
 
     /// <summary>Degrees a second at most, either way.</summary>
     [field: Authored] public float Spin { get; private set; }
 
-    /// <summary>Whether its front points to where it flies.</summary>
+    /// <summary>Whether a particle's front points to where it flies.</summary>
     [field: Authored] public bool FacesFlight { get; private set; }
 
-    /// <summary>Whether they stand upright before the player and only rock a little, as signs do.</summary>
+    /// <summary>Whether particles stand upright before the player and only rock a little, as signs do.</summary>
     [field: Authored] public bool FacesPlayer { get; private set; }
 
-    /// <summary>Whether they move along with their system instead of staying in the world.</summary>
+    /// <summary>Whether particles move along with their system instead of staying in the world.</summary>
     [field: Authored] public bool Follows { get; private set; }
 
     /// <summary>Seconds until the last particle of this layer is gone.</summary>

@@ -56,7 +56,7 @@ public sealed class ParticleSheet : Graphic
         mesh.AddBox(new Rect(middle - half, middle + half), half.X, member.Color, softness: half.X);
     }
 
-    /// <summary>The faces that look at the player; particles are small and round enough to need no order.</summary>
+    /// <summary>Adds the faces that look at the player. Particles are so small and round that the order of faces does not matter.</summary>
     private static void AddModel(UiMesh mesh, Mesh model, in DrawnSwarm.Member member, float glow)
     {
         Color tint = member.Color;

@@ -3,19 +3,19 @@ namespace Tidemark.Engine;
 /// <summary>Moves all living particles. They stand in one array, linked by age, so that nothing is allocated while they come and go.</summary>
 public sealed class ParticleSimulation(World world)
 {
-    /// <summary>When there are more, the oldest give way.</summary>
+    /// <summary>When there are more particles, the oldest give way.</summary>
     public const int MostParticles = 4_000;
 
     private readonly List<ParticleSystem> _systems = [];
 
-    // Its own, so that no effect changes what happens in the game.
+    // The effects have a random source of their own, so that they change nothing in the game.
     private readonly RandomSource _random = new(1);
     private Particle[] _particles = new Particle[64];
     private int _oldest = -1, _youngest = -1;
     private int _free = -1;
     private int _used;
 
-    /// <summary>How many live.</summary>
+    /// <summary>How many particles live.</summary>
     public int Count { get; private set; }
 
     internal void Add(ParticleSystem system) => _systems.Add(system);
@@ -50,7 +50,7 @@ public sealed class ParticleSimulation(World world)
             }
         }
         MoveAll(world.Physics.Ground);
-        // Whoever hears that one has stopped may start others, which join the list behind.
+        // Backwards, since a listener that hears of a system's end may start others, which join the list behind.
         for (var i = _systems.Count - 1; i >= 0; i--)
         {
             var system = _systems[i];

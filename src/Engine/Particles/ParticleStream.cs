@@ -10,7 +10,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
     /// <summary>Sways a second of fluttering particles, in radians.</summary>
     private const float FlutterPace = 5;
 
-    /// <summary>What a bounce leaves of the way along the ground, and of the spin.</summary>
+    /// <summary>The part of the speed along the ground, and of the spin, that a bounce leaves.</summary>
     private const float Friction = 0.6f;
 
     /// <summary>Degrees by which a sign leans back to look at the camera, and by which it rocks.</summary>
@@ -25,7 +25,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
     public DrawnSwarm Swarm { get; } = new() { Mesh = layer.Model?.PlainMesh, Material = layer.Model is null ? null : layer.Material };
     public bool IsEmitting { get; private set; }
 
-    /// <summary>How many of its particles live.</summary>
+    /// <summary>How many particles of this stream live.</summary>
     public int Count { get; set; }
 
     public void Begin()
@@ -100,7 +100,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
         particle.Angle += particle.Spin * seconds;
         if (layer.Flutter > 0)
         {
-            // The own angle tells them apart.
+            // The particle's own spin lets it sway apart from the others.
             var (sin, cos) = MathF.SinCos(particle.Age * FlutterPace + particle.Spin);
             particle.Position += new Vector3(sin, 0, cos) * (layer.Flutter * seconds);
         }
@@ -136,7 +136,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
         return layer.FacesFlight && Vectors.TryLook(particle.Velocity, Vector3.UnitY, out var turn) ? turn : Quaternion.CreateFromAxisAngle(particle.Axis, particle.Angle);
     }
 
-    /// <summary>Brings the bounds around all that is shown.</summary>
+    /// <summary>Fits the bounds around all particles that are shown.</summary>
     public void Enclose()
     {
         if (Swarm.Count == 0)

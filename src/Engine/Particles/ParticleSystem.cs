@@ -10,7 +10,7 @@ public sealed class ParticleSystem : Renderer
     [Authored] private bool _playsOnEnable = true;
     [Authored] private bool _isUnscaled;
 
-    private readonly List<ParticleSystem> _family = new(4);         // with room, or its first rest would ask for memory
+    private readonly List<ParticleSystem> _family = new(4);         // has room from the start, or the first system that comes to rest would ask for memory
     private ParticleStream[] _streams = [];
     private ParticleEffect? _shown;
     private Color? _startColor;
@@ -18,15 +18,15 @@ public sealed class ParticleSystem : Renderer
     private bool _isListed;
     private bool _hasStarted;
 
-    /// <summary>Emission has ended and the last particle is gone, with those of the systems below.</summary>
+    /// <summary>Called when the last particle is gone, here and in the systems below.</summary>
     public event Action? Stopped;
 
     public ParticleEffect? Effect { get => _effect; set => _effect = value; }
 
-    /// <summary>Whether it runs on while the game is paused.</summary>
+    /// <summary>Whether the system runs on while the game is paused.</summary>
     public bool IsUnscaled { get => _isUnscaled; set => _isUnscaled = value; }
 
-    /// <summary>How many of its particles live.</summary>
+    /// <summary>How many particles of the system live.</summary>
     public int Count
     {
         get
@@ -38,16 +38,16 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>Seconds in which it emits.</summary>
+    /// <summary>Seconds in which the system emits.</summary>
     public float Duration => _effect?.Duration ?? 0;
 
-    /// <summary>Seconds that its particles live at most.</summary>
+    /// <summary>Seconds that a particle lives at most.</summary>
     public float Lifetime => _effect?.Life.Max ?? 0;
 
-    /// <summary>In place of the effect's own speeds.</summary>
+    /// <summary>Replaces the effect's own speeds.</summary>
     public float StartSpeed { get => _startSpeed ?? _effect?.Speed.Max ?? 0; set => _startSpeed = value; }
 
-    /// <summary>In place of the effect's own colours.</summary>
+    /// <summary>Replaces the effect's own colours.</summary>
     public Color StartColor { get => _startColor ?? (_effect is { Color: [var first, ..] } ? first : Color.White); set => _startColor = value; }
 
     /// <summary>Degrees by which the emission is tipped about the axis that points ahead.</summary>
@@ -57,10 +57,10 @@ public sealed class ParticleSystem : Renderer
     internal bool HasStartColor => _startColor is not null;
     internal ReadOnlySpan<ParticleStream> Streams => _streams;
 
-    /// <summary>Whether it is drawn with the widgets of a canvas and measures in their units.</summary>
+    /// <summary>Whether the system is drawn with the widgets of a canvas and measures in their units.</summary>
     internal bool IsOnCanvas { get; private set; }
 
-    /// <summary>What has passed for it in this tick.</summary>
+    /// <summary>Seconds that have passed for the system in this tick.</summary>
     internal float Seconds => _isUnscaled ? World.Clock.UnscaledDeltaTime : World.Clock.DeltaTime;
 
     /// <summary>Whether anything is left to do, here or below.</summary>
@@ -122,7 +122,7 @@ public sealed class ParticleSystem : Renderer
         Join();
     }
 
-    /// <summary>The simulation is done with it.</summary>
+    /// <summary>Called when the simulation is done with the system.</summary>
     internal void Rest()
     {
         _isListed = false;

@@ -14,7 +14,7 @@ public sealed class Trail : Renderer
     [Authored(IsMain = true)] private float _width = 0.2f;          // metres
     [Authored] private float _time = 0.25f;                         // seconds
     [Authored] private Color _color = Color.White;
-    [Authored] private MinMax _speeds;                              // metres a second from which it shows, and at which it is whole
+    [Authored] private MinMax _speeds;                              // metres a second from which on the trail shows, and at which it is whole
 
     private readonly List<(Vector3 Position, double Time)> _path = [];
     private readonly DrawnRibbon _ribbon = new();
@@ -27,10 +27,10 @@ public sealed class Trail : Renderer
 
     public Color Color { get => _color; set => _color = value; }
 
-    /// <summary>Whether it grows; what is there already fades in either case.</summary>
+    /// <summary>Whether the trail grows; the part that is there already fades in either case.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    /// <summary>Takes away what is there, before a leap to another place.</summary>
+    /// <summary>Takes the trail away, before the object leaps to another place.</summary>
     public void Clear()
     {
         _path.Clear();
@@ -89,7 +89,7 @@ public sealed class Trail : Renderer
             for (var step = 1; step <= steps; step++)
             {
                 var (share, before) = ((float)step / steps, Math.Max(i - 1, 0));
-                // It narrows and fades towards its old end.
+                // The band narrows and fades towards its old end.
                 var freshness = 1 - (float)((now - double.Lerp(_path[before].Time, _path[i].Time, share)) / _time);
                 var strength = float.Lerp(GetStrength(before), GetStrength(i), share);
                 var position = GetPlace(i, share);
@@ -111,7 +111,7 @@ public sealed class Trail : Renderer
         return Math.Clamp((speed - _speeds.Min) / (_speeds.Max - _speeds.Min), 0, 1);
     }
 
-    /// <summary>On the curve that leads to a point from the one before.</summary>
+    /// <summary>A place on the curve that leads to a point from the one before.</summary>
     private Vector3 GetPlace(int point, float share)
     {
         Vector3 At(int index) => _path[Math.Clamp(index, 0, _path.Count - 1)].Position;

@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>Holds a loose body at another one, so that both turn freely around its own place: an arm at its shoulder.</summary>
+/// <summary>Holds a loose body at another one, so that both turn freely around the joint's place: an arm at its shoulder.</summary>
 public sealed class BallJoint : Component
 {
-    private const float Drag = 0.06f;                       // of its speed, in each step
+    private const float Drag = 0.06f;                       // the part of the speed that is lost in each step
 
     [Authored(IsMain = true)] private RigidBody _other = null!;
 
@@ -12,7 +12,7 @@ public sealed class BallJoint : Component
     protected internal override void OnEnabled() => World.Physics.Loose.Joints.Add(this);
     protected internal override void OnDisabled() => World.Physics.Loose.Joints.Remove(this);
 
-    /// <summary>Ties the two as soon as both are loose. They come apart by themselves when one is held again.</summary>
+    /// <summary>Ties the two bodies as soon as both are loose. They come apart by themselves when one is held again.</summary>
     internal void Tie(Jitter2.World simulation)
     {
         var bodies = (GetComponent<RigidBody>()?.Simulated, _other.Simulated);
@@ -21,7 +21,7 @@ public sealed class BallJoint : Component
         _tied = bodies;
         if (bodies is not ({ } own, { } other))
             return;
-        // Flesh is no steel: without this a fallen figure would never lie still.
+        // Limbs are slowed down, or a fallen figure would never lie still.
         own.Damping = other.Damping = (Drag, Drag);
         simulation.CreateConstraint<Jitter2.Dynamics.Constraints.BallSocket>(own, other).Initialize(Transform.Position);
     }

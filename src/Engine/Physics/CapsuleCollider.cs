@@ -18,7 +18,7 @@ public sealed class CapsuleCollider : ConvexCollider
         }
     }
 
-    /// <summary>From end to end.</summary>
+    /// <summary>The height from end to end.</summary>
     public float Height
     {
         get => _height;

@@ -9,14 +9,14 @@ public abstract class Collider : Component, IPlaceListener
     [Authored] private bool _isTrigger;
     [Authored] private string _surface = "";
 
-    /// <summary>The cells of the <see cref="ColliderMap"/> that hold it, and the last search that came across it there.</summary>
+    /// <summary>The cells of the <see cref="ColliderMap"/> that hold the collider, and the last search that came across it there.</summary>
     internal CellRange Cells = CellRange.None;
     internal int SeenBy;
 
-    /// <summary>Set while its place, or what it may touch, has to be looked at again.</summary>
+    /// <summary>Set while the collider's place, or what it may touch, has to be looked at again.</summary>
     internal bool IsMoved, IsChanged;
 
-    /// <summary>Who is inside, or where it is inside.</summary>
+    /// <summary>The colliders inside this trigger, or the triggers that this collider is in.</summary>
     internal readonly List<TriggerPair> Pairs = [];
 
     public Vector3 Center
@@ -29,7 +29,7 @@ public abstract class Collider : Component, IPlaceListener
         }
     }
 
-    /// <summary>Whether it only reports what enters and leaves it, instead of standing in the way.</summary>
+    /// <summary>Whether the collider only reports what enters and leaves it, instead of standing in the way.</summary>
     public bool IsTrigger
     {
         get => _isTrigger;
@@ -40,10 +40,10 @@ public abstract class Collider : Component, IPlaceListener
         }
     }
 
-    /// <summary>A name for what it is made of, for those who ask.</summary>
+    /// <summary>A name for the kind of surface, such as a table on which things can stand, for components that ask.</summary>
     public string Surface { get => _surface; set => _surface = value; }
 
-    /// <summary>The upright box around it in the world.</summary>
+    /// <summary>The upright box around the collider in the world.</summary>
     public Bounds Bounds
     {
         get
@@ -57,7 +57,7 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>The nearest object at or above with a rigid body, else the collider's own.</summary>
     public SceneObject Body => FindRigidBody()?.SceneObject ?? SceneObject;
 
-    /// <summary>As it was when last placed, like the next two.</summary>
+    /// <summary>The box when the collider was last placed. <see cref="PlacedBody"/> and <see cref="HasRigidBody"/> are from then, too.</summary>
     internal Bounds PlacedBounds { get; private set; }
 
     internal SceneObject? PlacedBody { get; private set; }
@@ -66,7 +66,7 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>The point of the collider that is nearest to another; a point inside is its own answer.</summary>
     public abstract Vector3 ClosestPoint(Vector3 point);
 
-    /// <summary>Whether any part of a body is still in this trigger. One that leaves just now is not.</summary>
+    /// <summary>Whether any part of a body is still in this trigger. A part that leaves just now does not count.</summary>
     public bool Holds(SceneObject body)
     {
         foreach (var pair in Pairs)
@@ -91,7 +91,7 @@ public abstract class Collider : Component, IPlaceListener
         World.Physics.Remove(this);
     }
 
-    /// <summary>Where a ray from outside enters. A ray that starts inside does not.</summary>
+    /// <summary>Finds where a ray from outside enters. A ray that starts inside does not hit the collider.</summary>
     internal abstract bool Raycast(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal);
 
     internal abstract bool Overlaps(in Hull other);
@@ -107,7 +107,7 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>Works out the shape in the world anew.</summary>
     private protected abstract Bounds FindBounds();
 
-    /// <summary>Lets physics look at it again, from the next step on or with the next ray.</summary>
+    /// <summary>Lets physics look at the collider again, from the next step on or with the next ray.</summary>
     private protected void Touch()
     {
         if (IsActiveAndEnabled)

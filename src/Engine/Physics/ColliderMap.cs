@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds colliders by their place. What stands still costs nothing, however much of it there is.</summary>
+/// <summary>Finds colliders by their place. Colliders that stand still cost nothing, however many there are.</summary>
 internal sealed class ColliderMap
 {
     private const float Side = 4;
 
-    /// <summary>What covers more cells is rare and looked at by every search instead.</summary>
+    /// <summary>A collider that covers more cells is rare, and every search looks at it instead.</summary>
     private const int MostCells = 64;
 
     /// <summary>The first entry of each cell that holds something.</summary>
@@ -25,7 +25,7 @@ internal sealed class ColliderMap
     /// <summary>Takes the collider in, or moves it to where it is now.</summary>
     public void Put(Collider collider)
     {
-        // Also when it stays in its cells: they know nothing of heights.
+        // Done even when the collider stays in its cells, as these know nothing of heights.
         _covered = _covered.Include(collider.PlacedBounds);
         var cells = CellRange.Of(collider.PlacedBounds, Side);
         if (cells == collider.Cells)
@@ -60,7 +60,7 @@ internal sealed class ColliderMap
         }
     }
 
-    /// <summary>Appends what may touch the box, each collider once.</summary>
+    /// <summary>Appends the colliders that may touch the box, each once.</summary>
     public void Find(in Bounds area, int search, List<Collider> found)
     {
         Collect(_wide, search, found);
@@ -78,7 +78,7 @@ internal sealed class ColliderMap
         }
     }
 
-    /// <summary>Appends what a ray may meet, each collider once.</summary>
+    /// <summary>Appends the colliders that a ray may meet, each once.</summary>
     public void FindAlong(Vector3 from, Vector3 direction, float length, List<Collider> found)
     {
         var search = BeginSearch();

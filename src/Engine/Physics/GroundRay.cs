@@ -15,7 +15,7 @@ internal static class GroundRay
         (distance, normal) = (0, default);
         var bounds = ground.Bounds;
         var (start, end) = (0f, length);
-        // A flat ground has no height of its own to cut the ray with.
+        // The box gets a little higher, since that of a flat ground has no height in which the ray could be cut.
         if (!new Bounds(bounds.Min - new Vector3(0, Margin, 0), bounds.Max + new Vector3(0, Margin, 0)).Cut(from, direction, ref start, ref end))
             return false;
 

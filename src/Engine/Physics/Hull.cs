@@ -53,7 +53,7 @@ internal readonly partial struct Hull : ISupportMappable
         return new Hull(surface - normal * thickness / 2, x * halfWidth, normal * thickness / 2, Vector3.Cross(x, normal) * halfWidth, 0);
     }
 
-    /// <summary>The same shape with more of it on all sides.</summary>
+    /// <summary>The same shape, larger on all sides.</summary>
     public Hull Grow(float by) => _radius > 0
         ? new Hull(_center, _x, _y, _z, _radius + by)
         : new Hull(_center, Longer(_x, by), Longer(_y, by), Longer(_z, by), 0);

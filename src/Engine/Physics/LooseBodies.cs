@@ -5,15 +5,15 @@ using Jitter2.LinearMath;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Moves the bodies that fall and roll by themselves. They touch the ground and what stands still on the layer
-/// <c>Default</c>, but not each other: debris starts where other debris is.
+/// Moves the bodies that fall and roll by themselves. They touch the ground and still things on the layer <c>Default</c>, but not each
+/// other: debris starts where other debris is.
 /// </summary>
 internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
 {
     private const float SlabWidth = 4;
     private const float SlabThickness = 2;
     private const float Skin = 0.02f;
-    private const int JointSubsteps = 4;                    // or limbs would shake themselves apart
+    private const int JointSubsteps = 4;                    // with fewer, limbs would shake themselves apart
 
     private static readonly int SolidLayer = Layers.IndexOf("Default");
 
@@ -23,7 +23,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
     private Jitter2.World? _simulation;
     private CollisionManifold _touch;
 
-    /// <summary>What holds loose bodies together.</summary>
+    /// <summary>The joints that hold loose bodies together.</summary>
     public List<BallJoint> Joints { get; } = [];
 
     public void Add(RigidBody owner)
@@ -60,13 +60,13 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
         foreach (var joint in Joints)
             joint.Tie(_simulation!);
         _simulation!.SubstepCount = Joints.Count > 0 ? JointSubsteps : 1;
-        // On one thread: with many worlds side by side that is the quickest.
+        // One thread does it all: with many worlds side by side that is the quickest.
         _simulation!.Step(Clock.Step, false);
         foreach (var body in _bodies)
             body.MoveOwner();
     }
 
-    /// <summary>Tells bodies what they touch since this step.</summary>
+    /// <summary>Tells bodies which things they have begun to touch in this step.</summary>
     public void ReportHits(World world)
     {
         foreach (var (body, other) in _hits)

@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Tidemark.Engine;
 
-/// <summary>Keeps an object and its part in the simulation at the same place.</summary>
+/// <summary>Keeps an object and its body in the simulation at the same place.</summary>
 internal sealed class LooseBody
 {
     private const float Friction = 0.6f;
@@ -20,7 +20,7 @@ internal sealed class LooseBody
         (Owner, Simulated) = (owner, simulated);
         Solids = [.. owner.GetComponentsInChildren<ConvexCollider>(includeInactive: true)];
 
-        // It turns around the middle of its solids, which need not be the object's own.
+        // The body turns around the middle of its solids, which need not be the object's own place.
         var bounds = Solids is [var first, ..] ? first.Bounds : new Bounds(owner.Transform.Position, owner.Transform.Position);
         foreach (var solid in Solids)
             bounds = bounds.Include(solid.Bounds);
@@ -55,7 +55,7 @@ internal sealed class LooseBody
         _touches.Clear();
     }
 
-    /// <summary>Takes a note of what it touches; true when it did not in the last step. The ground is no collider.</summary>
+    /// <summary>Notes a collider that the body touches; true when it did not in the last step. None stands for the ground.</summary>
     public bool BeginsToTouch(Collider? other)
     {
         if (_touches.Contains(other))

@@ -34,7 +34,7 @@ public sealed partial class PhysicsSystem
     /// <summary>Gives back what the simulation holds outside managed memory.</summary>
     internal void Dispose() => Loose.Dispose();
 
-    /// <summary>Takes a note that a collider is new, has moved or has changed.</summary>
+    /// <summary>Notes that a collider is new, has moved or has changed.</summary>
     internal void Touch(Collider collider)
     {
         _triggers.Touch(collider);
@@ -50,7 +50,7 @@ public sealed partial class PhysicsSystem
         _map.Remove(collider);
     }
 
-    /// <summary>In a pause nobody asks where things are, and what has moved last would hold on to a level that is gone.</summary>
+    /// <summary>Lets go of colliders that are gone. In a pause nothing else does, and the last ones that moved would keep their level in memory.</summary>
     internal void ForgetGone()
     {
         _moved.RemoveAll(static collider => !collider.IsAlive());
@@ -77,7 +77,7 @@ public sealed partial class PhysicsSystem
         return tree;
     }
 
-    /// <summary>Brings the map up to date, as somebody is about to look at it.</summary>
+    /// <summary>Brings the map up to date before a search.</summary>
     private void PlaceMoved()
     {
         foreach (var collider in _moved)

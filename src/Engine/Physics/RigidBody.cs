@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Makes everything below it one body, which triggers notice. A kinematic one goes where code, tweens or an agent put it and
+/// Makes everything below it one body, which triggers notice. A kinematic body goes where code, tweens or an agent put it and
 /// pushes nothing; any other falls, rolls and comes to rest by itself.
 /// </summary>
 public sealed class RigidBody : Component
@@ -70,7 +70,7 @@ public sealed class RigidBody : Component
         }
     }
 
-    /// <summary>Its part in the simulation while it is loose.</summary>
+    /// <summary>The body in the simulation; none while code moves the object.</summary>
     internal Jitter2.Dynamics.RigidBody? Simulated { get; set; }
 
     /// <summary>Changes the velocity at once; every body weighs one kilogram.</summary>
@@ -79,7 +79,7 @@ public sealed class RigidBody : Component
     /// <summary>Changes the spin at once.</summary>
     public void Spin(Vector3 impulse) => AngularVelocity += impulse;
 
-    /// <summary>Lets it rest where it is until something wakes it.</summary>
+    /// <summary>Lets the body rest where it is until something wakes it.</summary>
     public void Sleep() => Simulated?.SetActivationState(false);
 
     public void Wake() => Simulated?.SetActivationState(true);
@@ -102,7 +102,7 @@ public sealed class RigidBody : Component
         (_velocity, _angularVelocity) = (Vector3.Zero, Vector3.Zero);
     }
 
-    /// <summary>The colliders below belong to another body from now on.</summary>
+    /// <summary>Notes that the colliders below belong to another body from now on.</summary>
     private void TouchColliders()
     {
         foreach (var collider in GetComponentsInChildren<Collider>())

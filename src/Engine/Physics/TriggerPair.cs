@@ -9,10 +9,10 @@ internal sealed class TriggerPair
     /// <summary>Rises with every pair, so that reports come in the order in which the pairs were formed.</summary>
     public long Number { get; private set; }
 
-    /// <summary>They have parted, but nobody was told yet.</summary>
+    /// <summary>Whether the two have parted, but nobody was told yet.</summary>
     public bool HasLeft { get; set; }
 
-    /// <summary>One of them went off, so that nothing more is told.</summary>
+    /// <summary>Whether one of the two was switched off, so that nothing more is told.</summary>
     public bool IsForgotten { get; set; }
 
     public void Form(Collider first, Collider second, long number)
@@ -28,7 +28,7 @@ internal sealed class TriggerPair
         Second.Pairs.Remove(this);
     }
 
-    /// <summary>It may wait for its next use longer than their level lasts.</summary>
+    /// <summary>Forgets both colliders. The pair may wait for its next use longer than their level lasts.</summary>
     public void LetGo() => (First, Second) = (null!, null!);
 
     public Collider Other(Collider than) => than == First ? Second : First;

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Knows which triggers are touched by whom, and tells both sides when that changes. Only what has changed is looked at.</summary>
+/// <summary>Knows which colliders touch which triggers, and tells both sides when that changes. Only colliders that have changed are looked at.</summary>
 internal sealed class TriggerPairs(World world, ColliderMap map)
 {
     private readonly List<Collider> _changed = [];
@@ -12,7 +12,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
     private readonly Stack<TriggerPair> _spare = new();
     private long _lastNumber;
 
-    /// <summary>The collider moved, changed or came on: it is compared anew in the next step.</summary>
+    /// <summary>Notes that the collider moved, changed or came on: it is compared anew in the next step.</summary>
     public void Touch(Collider collider)
     {
         if (collider.IsChanged)
@@ -21,7 +21,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         _changed.Add(collider);
     }
 
-    /// <summary>Who goes off just vanishes: there is no exit.</summary>
+    /// <summary>Forgets a collider that is switched off. Its triggers do not report an exit.</summary>
     public void Forget(Collider collider)
     {
         foreach (var pair in collider.Pairs)
@@ -56,7 +56,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         }
         _changed.Clear();
 
-        // Exits first: who changes from one area to the next must not be in both.
+        // Exits come first: a body that changes from one area to the next must not be in both.
         _exits.Sort(static (a, b) => a.Number.CompareTo(b.Number));
         foreach (var pair in _exits)
         {
@@ -64,7 +64,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
                 continue;
             pair.Part();
             _staying.Remove(pair);
-            // Who has only brushed past was never reported inside.
+            // A body that has only brushed past a trigger was never reported inside, so its exit is not told either.
             if (pair.Number <= lastNumber)
                 world.ReportTrigger(TriggerPhase.Exit, pair.First, pair.Second);
             pair.LetGo();
@@ -105,7 +105,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
             if (Touches(collider, other))
                 _met.Add(other);
         }
-        // The map's order depends on who moved when; the age of the colliders does not.
+        // Sorted by the age of the colliders: their order in the map depends on which of them moved last.
         if (_met.Count > 1)
             _met.Sort(static (a, b) => a.Serial.CompareTo(b.Serial));
         foreach (var other in _met)
@@ -118,7 +118,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         }
     }
 
-    /// <summary>Few do, and only for them pairs are gone through in every step.</summary>
+    /// <summary>Whether anybody wants a report in each step. Few do, and only their pairs are gone through then.</summary>
     private static bool WantsStays(Collider collider) => WantsStays(collider.SceneObject) || WantsStays(collider.PlacedBody!);
 
     private static bool WantsStays(SceneObject place)
@@ -135,6 +135,6 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         (a.HasRigidBody || b.HasRigidBody) && (a.IsTrigger || b.IsTrigger) && a.PlacedBounds.Overlaps(b.PlacedBounds)
         && a.PlacedBody != b.PlacedBody && Layers.Meet(a.SceneObject.Layer, b.SceneObject.Layer) && Overlap(a, b);
 
-    /// <summary>Two meshes are never asked: both are ground or walls.</summary>
+    /// <summary>Whether two colliders touch. Two meshes are never asked, as both are ground or walls.</summary>
     private static bool Overlap(Collider a, Collider b) => b is ConvexCollider convex ? a.Overlaps(convex.Hull) : a is ConvexCollider own && b.Overlaps(own.Hull);
 }

@@ -5,7 +5,7 @@ public sealed class Routine
 {
     private readonly RoutineRunner _runner;
 
-    /// <summary>The outermost steps at the bottom; those that they wait for above them.</summary>
+    /// <summary>The outermost steps at the bottom, and above them those that they wait for.</summary>
     private readonly Stack<IEnumerator<Wait>> _steps = new(1);
     private Wait _wait;
     private double _due;
@@ -75,7 +75,7 @@ public sealed class Routine
         }
     }
 
-    /// <summary>Takes one step; true when it ended in a wait that takes time.</summary>
+    /// <summary>Takes one step; true when the routine now has to wait.</summary>
     private bool StepsToWait()
     {
         var steps = _steps.Peek();

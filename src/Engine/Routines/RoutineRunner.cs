@@ -25,7 +25,7 @@ internal sealed class RoutineRunner(World world)
             routine.Stop();
             return routine;
         }
-        // Listed before its first step, so that what it starts itself comes after it.
+        // Listed before its first step, so that routines which it starts come after it.
         (owner.Routines ??= []).Add(routine);
         _routines.Add(routine);
         routine.Advance();
@@ -37,7 +37,7 @@ internal sealed class RoutineRunner(World world)
         if (phase == WaitKind.EndOfFrame)
             _endedFrames++;
         var hasEnded = false;
-        // What starts meanwhile has its first step behind it and waits for the next run.
+        // A routine that starts meanwhile has had its first step, and waits for the next run.
         for (int i = 0, end = _routines.Count; i < end; i++)
         {
             var routine = _routines[i];

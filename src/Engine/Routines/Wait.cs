@@ -7,10 +7,10 @@ public readonly struct Wait
 
     public static Wait Frame => default;
 
-    /// <summary>Until the trigger reports of the next whole physics step have come.</summary>
+    /// <summary>Waits until the trigger reports of the next whole physics step have come.</summary>
     public static Wait PhysicsStep => new(WaitKind.PhysicsStep);
 
-    /// <summary>Until the late updates of this tick are done.</summary>
+    /// <summary>Waits until the late updates of this tick are done.</summary>
     public static Wait EndOfFrame => new(WaitKind.EndOfFrame);
 
     internal WaitKind Kind { get; }
@@ -19,16 +19,16 @@ public readonly struct Wait
 
     public static Wait Seconds(float seconds) => new(WaitKind.Seconds, seconds);
 
-    /// <summary>Goes on while the game is paused.</summary>
+    /// <summary>Waits for real seconds, which also pass while the game is paused.</summary>
     public static Wait UnscaledSeconds(float seconds) => new(WaitKind.UnscaledSeconds, seconds);
 
-    /// <summary>The condition is asked once a tick, first in the next one.</summary>
+    /// <summary>Waits until the condition holds. It is asked once a tick, first in the next one.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Condition, subject: condition);
 
-    /// <summary>Until the task has ended in whatever way; the routine looks at the result itself.</summary>
+    /// <summary>Waits until the task has ended in whatever way; the routine looks at the result itself.</summary>
     public static Wait For(Task task) => new(WaitKind.Task, subject: task);
 
-    /// <summary>Until another routine has ended.</summary>
+    /// <summary>Waits until another routine has ended.</summary>
     public static Wait For(Routine routine) => new(WaitKind.Routine, subject: routine);
 
     /// <summary>Runs other steps as if they were written here; the routine goes on in the very step in which they end.</summary>

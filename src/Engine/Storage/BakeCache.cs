@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Keeps on the disk what was made from content, so that the next start need not make it again. Any thread may use it.
-/// What is damaged or cannot be read counts as missing, and a disk that refuses only costs time.
+/// Keeps things on the disk that were made from content, so that the next start need not make them again. Any thread may use it.
+/// A file that is damaged or cannot be read counts as missing, and a disk that refuses only costs time.
 /// </summary>
 public sealed class BakeCache
 {
@@ -12,7 +12,7 @@ public sealed class BakeCache
     private const long UsualBytes = 512 << 20;
     private const string DraftEnd = ".draft";
 
-    /// <summary>The rest of the disk is for the saves.</summary>
+    /// <summary>Bytes of the disk that stay free for the saves.</summary>
     private const long LeastFreeBytes = 300 << 20;
 
     private readonly string? _folder;
@@ -21,9 +21,9 @@ public sealed class BakeCache
     private readonly Lock _tidying = new();
     private long _bytes;
 
-    /// <param name="folder">Without one nothing is kept.</param>
-    /// <param name="freeBytes">Tells how much room the disk of a folder has; the system unless a test answers.</param>
-    /// <param name="mostBytes">What was not used for longest goes when there is more.</param>
+    /// <param name="folder">The folder of the cache; without one nothing is kept.</param>
+    /// <param name="freeBytes">Tells how much room the disk of a folder has. Tests replace it; else the system is asked.</param>
+    /// <param name="mostBytes">When the cache is larger, the files go that were not used for longest.</param>
     public BakeCache(string? folder = null, Func<string, long>? freeBytes = null, long mostBytes = UsualBytes)
     {
         _freeBytes = freeBytes ?? (static place => new DriveInfo(place).AvailableFreeSpace);
@@ -32,13 +32,13 @@ public sealed class BakeCache
             _folder = folder;
     }
 
-    /// <summary>Whether something was kept under this key. It counts as used.</summary>
+    /// <summary>Whether the cache has something under this key, which then counts as used.</summary>
     public bool Has(string key) => _folder is not null && File.Exists(PathOf(key)) && Attempt(() => NoteUse(PathOf(key)));
 
-    /// <summary>What was kept under this key, or none.</summary>
+    /// <summary>The bytes under this key, or none.</summary>
     public byte[]? Read(string key) => TryRead(key, reader => reader.ReadBytes((int)reader.BaseStream.Length - ChecksumLength), out var payload) ? payload : null;
 
-    /// <summary>What was kept under this key, from the file's position on, or none. It can still be read when it goes from the cache.</summary>
+    /// <summary>The file under this key, to be read from its position on, or none. It can still be read when it goes from the cache.</summary>
     public FileStream? Open(string key)
     {
         FileStream? kept = null;
@@ -59,7 +59,7 @@ public sealed class BakeCache
 
     public void Write(string key, byte[] payload) => Write(key, writer => writer.Write(payload));
 
-    /// <summary>What was kept under the key, or a new one, which is kept from now on.</summary>
+    /// <summary>The thing under this key, or a new one, which is kept from now on.</summary>
     public T FindOrMake<T>(string key, Func<BinaryReader, T> read, Action<BinaryWriter, T> write, Func<T> make)
     {
         if (TryRead(key, read, out var kept))
@@ -69,7 +69,7 @@ public sealed class BakeCache
         return made;
     }
 
-    /// <summary>Straight from the disk: copies of a whole island in memory would make the collector stop the game.</summary>
+    /// <summary>Reads straight from the disk: copies of a whole island in memory would make the collector stop the game.</summary>
     private bool TryRead<T>(string key, Func<BinaryReader, T> read, out T kept)
     {
         var (isFound, found) = (false, default(T)!);
@@ -88,7 +88,7 @@ public sealed class BakeCache
         {
             if (_freeBytes(_folder) < LeastFreeBytes)
                 return;
-            // Another program may read or write the same key just now.
+            // Written under a name of its own first, as another program may read or write the same key just now.
             var draft = PathOf(key + "." + Path.GetRandomFileName() + DraftEnd);
             try
             {
@@ -104,7 +104,7 @@ public sealed class BakeCache
                     length = file.Length;
                 }
                 File.Move(draft, PathOf(key), overwrite: true);
-                // Each new building leaves the shade of a whole island, so one long evening can bring more than fits.
+                // Checked with each file: every new building leaves the shade of a whole island, so one long evening can bring more than fits.
                 if (Interlocked.Add(ref _bytes, length) > _mostBytes)
                     RemoveOldest(new DirectoryInfo(_folder));
             }
@@ -117,7 +117,7 @@ public sealed class BakeCache
 
     private string PathOf(string key) => Path.Combine(_folder!, key);
 
-    /// <summary>Leaves the file's position behind the checksum.</summary>
+    /// <summary>Whether the file matches its checksum. Its position is behind that then.</summary>
     private static bool IsWhole(FileStream file)
     {
         Span<byte> checksum = stackalloc byte[ChecksumLength];
@@ -129,7 +129,7 @@ public sealed class BakeCache
 
     private static ReadOnlySpan<byte> Checksum(Stream rest) => SHA256.HashData(rest).AsSpan(0, ChecksumLength);
 
-    /// <summary>What every start needs is older than the rest, and must not go first. A day's exactness spares the disk most of it.</summary>
+    /// <summary>Marks a file as used, at most once a day to spare the disk. Files that every start needs are the oldest, and would else go first.</summary>
     private static void NoteUse(string path)
     {
         var now = TimeProvider.System.GetUtcNow().UtcDateTime;
@@ -137,17 +137,17 @@ public sealed class BakeCache
             File.SetLastWriteTimeUtc(path, now);
     }
 
-    /// <summary>Every change of a model leaves its old file behind, and a run that was killed a draft.</summary>
+    /// <summary>Removes the files that were not used for longest: every change of a model leaves its old one behind, and a killed run leaves a draft.</summary>
     private void RemoveOldest(DirectoryInfo folder)
     {
         lock (_tidying)
         {
-            // Some room is left, so that not every new file makes it tidy up.
+            // An eighth is left free, so that not every new file makes it tidy up.
             var (kept, most) = (0L, _mostBytes - _mostBytes / 8);
             var anHourAgo = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
             foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
             {
-                // Another program that starts just now tidies up too.
+                // Another program that starts just now tidies up too, and may have removed the file.
                 if (!file.Exists)
                     continue;
                 var isDraft = file.Name.EndsWith(DraftEnd, StringComparison.Ordinal);

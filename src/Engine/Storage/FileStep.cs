@@ -12,6 +12,6 @@ public enum FileStep
     /// <summary>The new file takes the place of the old one.</summary>
     Rename,
 
-    /// <summary>Nothing more: the new file is in place.</summary>
+    /// <summary>The new file is in place, and nothing is left to do.</summary>
     Finish,
 }

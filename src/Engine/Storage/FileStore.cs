@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class FileStore(Platform platform)
 {
-    private const int InUse = unchecked((int)0x80070020);       // as Windows says it
+    private const int InUse = unchecked((int)0x80070020);       // the error of Windows for a file that another program uses
     private const int Chances = 20;
     private const int ChanceTime = 25;                          // milliseconds
 
@@ -31,7 +31,7 @@ public sealed class FileStore(Platform platform)
 
     public bool Exists(string path) => File.Exists(PathOf(path));
 
-    /// <summary>The file's content, or none without a file. A file that makes no sense stays where it is until <see cref="SetAside"/>.</summary>
+    /// <summary>The file's content, or none without a file. A file that cannot be understood stays where it is until <see cref="SetAside"/>.</summary>
     public byte[]? Read(string path)
     {
         var whole = PathOf(path);
@@ -43,7 +43,7 @@ public sealed class FileStore(Platform platform)
     }
 
     /// <summary>Writes a file whole or not at all: after a crash or power cut at any moment the old or the new one is there.</summary>
-    /// <param name="isPrivate">Lets only this user read it.</param>
+    /// <param name="isPrivate">Whether only this user may read it.</param>
     public void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
     {
         lock (_writing)
@@ -69,7 +69,7 @@ public sealed class FileStore(Platform platform)
             WriteFile(path, path, content, isPrivate: false);
     }
 
-    /// <summary>Puts a file in the place of another in one step. One that cannot be moved stays where it is.</summary>
+    /// <summary>Puts a file in the place of another in one step. A file that cannot be moved stays where it is.</summary>
     public void Move(string from, string to)
     {
         lock (_writing)
@@ -111,12 +111,12 @@ public sealed class FileStore(Platform platform)
         {
             Stepping?.Invoke(FileStep.Write, name);
             Directory.CreateDirectory(Path.GetDirectoryName(whole)!);
-            // One that a crash left behind may have other rights.
+            // A file that a crash left behind may have other rights.
             File.Delete(whole);
             using var stream = Create(whole, isPrivate);
             stream.Write(content);
             Stepping?.Invoke(FileStep.Flush, name);
-            // Else the system might rename first and write later.
+            // Flushed first, or the system might rename the file before it writes it.
             stream.Flush(flushToDisk: true);
         }
         catch
@@ -137,8 +137,8 @@ public sealed class FileStore(Platform platform)
     }
 
     /// <summary>
-    /// Tries for up to half a second. On Windows nobody can move a file that another program reads, and virus scanners, backups
-    /// and cloud folders look at every new one.
+    /// Tries for up to half a second. On Windows a file that another program reads cannot be moved, and virus scanners, backups and cloud
+    /// folders look at every new one.
     /// </summary>
     private static void WhenFree(Action act)
     {

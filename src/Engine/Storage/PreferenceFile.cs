@@ -36,7 +36,7 @@ internal sealed partial class PreferenceFile
         return values;
     }
 
-    /// <summary>Written when the game is built, because finding out at the start how to read one small file takes longer than the first picture's fonts.</summary>
+    /// <summary>How the file is read and written. Worked out when the game is built: at the start that would take longer than the first fonts.</summary>
     [JsonSourceGenerationOptions(WriteIndented = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, RespectNullableAnnotations = true)]
     [JsonSerializable(typeof(PreferenceFile))]
     public sealed partial class Format : JsonSerializerContext;

@@ -38,7 +38,7 @@ public sealed class Preferences(FileStore files)
             return;
         try
         {
-            // Sessions are kept here too, so the file is nobody else's business.
+            // Sessions are kept here too, so only this user may read the file.
             files.Replace(FileName, JsonSerializer.SerializeToUtf8Bytes(PreferenceFile.From(Values), PreferenceFile.Format.Default.PreferenceFile), isPrivate: true);
             _hasChanged = false;
         }

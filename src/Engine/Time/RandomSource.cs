@@ -9,13 +9,13 @@ public sealed class RandomSource(int seed)
 
     public void Reseed(int seed) => _random = new Random(seed);
 
-    /// <summary>From 0 to 1, both included.</summary>
+    /// <summary>A number from 0 to 1, both included.</summary>
     public float Value() => _random.Next(0, (1 << 24) + 1) / (float)(1 << 24);
 
-    /// <summary>Both ends included.</summary>
+    /// <summary>A number between the ends, both included.</summary>
     public float Range(float from, float to) => from + (to - from) * Value();
 
-    /// <summary>Without the upper end; equal ends give the lower one.</summary>
+    /// <summary>A whole number between the ends, the first one included and the second one not. Equal ends give that number.</summary>
     public int Range(int from, int to) => from == to ? from : from < to ? _random.Next(from, to) : _random.Next(to, from) + 1;
 
     public float Range(MinMax range) => Range(range.Min, range.Max);

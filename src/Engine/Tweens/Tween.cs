@@ -17,7 +17,7 @@ public abstract class Tween
     internal bool HasStepped { get; private set; }
     internal bool IsUnscaled { get; private set; }
 
-    /// <summary>Whether a sequence moves it.</summary>
+    /// <summary>Whether the tween is moved by a sequence.</summary>
     internal bool IsPart { get; set; }
 
     public bool IsRunning { get; private set; } = true;
@@ -61,7 +61,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Goes on while the game is paused. Inside a sequence the sequence decides.</summary>
+    /// <summary>Lets the tween go on while the game is paused. Inside a sequence the sequence decides.</summary>
     public Tween SetUnscaled(bool isUnscaled = true)
     {
         IsUnscaled = isUnscaled;
@@ -96,13 +96,13 @@ public abstract class Tween
     /// <summary>Ends the tween where it is, without callbacks; or lets everything that was still to come happen now.</summary>
     public void Kill(bool complete = false)
     {
-        // What is called on the way to the end may ask for the end again.
+        // A callback that runs on the way to the end may ask for the end again.
         if (!IsRunning || (complete && _isEnding))
             return;
         if (complete)
         {
             _isEnding = true;
-            // An endless one ends with the round that it is in.
+            // An endless tween ends with its present round.
             if (_loops < 0)
                 _loops = _round + 1;
             MoveTo(Length);
@@ -148,7 +148,7 @@ public abstract class Tween
         var share = isLast || Duration <= 0 ? 1 : Math.Clamp(position / Duration - round, 0, 1);
         Show(_ease.At(share) * Duration);
         _updated?.Invoke();
-        // A callback may have ended it.
+        // A callback may have ended the tween.
         if (!isLast || !IsRunning)
             return;
         IsRunning = false;
@@ -165,7 +165,7 @@ public abstract class Tween
         IsRunning = true;
     }
 
-    /// <summary>Remembers the values from which it starts. Comes once, when it first moves.</summary>
+    /// <summary>Remembers the values from which the tween starts. Called once, when it first moves.</summary>
     protected internal abstract void ReadStart();
 
     /// <summary>Shows the moment so many seconds into the round; a swinging ease may ask for moments outside.</summary>

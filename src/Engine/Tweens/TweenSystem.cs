@@ -9,7 +9,7 @@ public sealed class TweenSystem(World world)
 
     public Tween To(Func<float> get, Action<float> set, float end, float seconds) => Start(new ValueTween<float>(get, set, float.Lerp, end, seconds));
 
-    /// <summary>Gives whole numbers on the way too.</summary>
+    /// <summary>Moves a whole number, which stays whole on the way.</summary>
     public Tween To(Func<int> get, Action<int> set, int end, float seconds) =>
         Start(new ValueTween<int>(get, set, static (from, to, t) => (int)Math.Round(from + ((double)to - from) * t), end, seconds));
 
@@ -41,7 +41,7 @@ public sealed class TweenSystem(World world)
         return killed;
     }
 
-    /// <summary>Makes room for so many at once.</summary>
+    /// <summary>Makes room for so many tweens at once.</summary>
     public void Reserve(int tweens, int sequences) => _tweens.EnsureCapacity(tweens + sequences);
 
     internal Tween Start(Tween tween)
@@ -74,7 +74,7 @@ public sealed class TweenSystem(World world)
         }
         catch (Exception error)
         {
-            // Without its end a tween would fail again in every tick.
+            // Ended here, or the tween would fail again in every tick.
             tween.Kill();
             world.Report(error, null);
         }

@@ -20,7 +20,7 @@ public sealed partial class UiSystem
     /// <summary>Lays out one branch at once, so that its sizes can be read right after a change.</summary>
     public void Layout(Box branch) => Arrange(branch);
 
-    /// <summary>From the one behind all others to the one in front.</summary>
+    /// <summary>All canvases from back to front.</summary>
     internal IReadOnlyList<Canvas> Canvases => _canvases;
 
     internal void Add(Canvas canvas)
@@ -35,10 +35,10 @@ public sealed partial class UiSystem
         MarkCanvases();
     }
 
-    /// <summary>Canvases have come, gone or changed their order.</summary>
+    /// <summary>Notes that canvases have come, gone or changed their order.</summary>
     internal void MarkCanvases() => _areCanvasesStale = true;
 
-    /// <summary>An element stands under another parent, and with it the canvases below may belong to another one.</summary>
+    /// <summary>Notes that an element has another parent, so that canvases below may belong to another one.</summary>
     internal void FollowParent(Transform moved)
     {
         foreach (var canvas in _present)
@@ -61,7 +61,7 @@ public sealed partial class UiSystem
 
     private void Arrange(Box? branch)
     {
-        // Whoever hears of a new size may ask for the next one; it comes in the next round.
+        // A listener that hears of a new size may ask for another layout; it comes in the next round.
         if (_isArranging)
             return;
         _isArranging = true;

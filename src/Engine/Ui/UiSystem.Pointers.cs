@@ -7,11 +7,11 @@ public sealed partial class UiSystem
     /// <summary>Whether widgets take presses now.</summary>
     internal bool IsListening => _world.Input.Pointing.IsEnabled && _world.Find<UiInput>(includeInactive: true) is null or { IsActiveAndEnabled: true };
 
-    /// <summary>Ends a drag by hand. What still moves or lifts the pointer tells the dragged object nothing more.</summary>
+    /// <summary>Ends a drag by hand. The dragged object hears nothing more of the pointer.</summary>
     public void EndDrag(PointerEvent gesture) => _pointers.EndDrag(gesture);
 
     /// <summary>Gives a press or a drag to another element, which is pressed and dragged from then on.</summary>
-    /// <returns>False for one that has ended: it stays as it is.</returns>
+    /// <returns>False when the gesture has ended already; then nothing changes.</returns>
     public bool PassOn(PointerEvent gesture, Component element) => _pointers.PassOn(gesture, element.SceneObject);
 
     /// <summary>Lets an element that has just come on take the fingers that are down on it already.</summary>
@@ -27,7 +27,7 @@ public sealed partial class UiSystem
 
     /// <summary>Presses an element and holds it, until <see cref="Release"/>.</summary>
     /// <param name="at">A point of the screen in pixels; the middle of the element without one.</param>
-    /// <exception cref="InvalidOperationException">Something else would get the press.</exception>
+    /// <exception cref="InvalidOperationException">The press would go to another element.</exception>
     public void Press(Component element, Vector2? at = null)
     {
         if (!IsListening)
@@ -73,7 +73,7 @@ public sealed partial class UiSystem
     internal void RoutePointers()
     {
         _pointers.Watch();
-        // There are none any more as soon as somebody switches pointing off.
+        // A widget may switch pointing off, and then the list is empty at once.
         for (var i = 0; i < _world.Input.PointerChanges.Length; i++)
         {
             _hover.Follow(_world.Input.PointerChanges[i]);

@@ -24,7 +24,7 @@ public sealed partial class UiSystem
         Focus = new UiFocus(world);
     }
 
-    /// <summary>For who has no pointer.</summary>
+    /// <summary>The widget that keys and gamepads use.</summary>
     public UiFocus Focus { get; }
 
     /// <summary>The widget under the mouse that a click would press.</summary>
@@ -46,13 +46,13 @@ public sealed partial class UiSystem
     /// <summary>Whether the window is wider than tall.</summary>
     public bool IsWide => _world.Platform.Window.Size is var size && size.X > size.Y;
 
-    /// <summary>Rises when letters and signs lie elsewhere or have another size, so that all shapes are built anew. Those that are hidden now follow later.</summary>
+    /// <summary>Grows when letters and signs have moved in the atlas or changed their size, so that all shapes are built anew; hidden ones later.</summary>
     internal int PicturesVersion { get; private set; }
 
-    /// <summary>The field that is being written.</summary>
+    /// <summary>The field in which the player is writing.</summary>
     public InputField? Edited { get; internal set; }
 
-    /// <summary>Who sees the canvases in the world that name no camera: the first that shows depth.</summary>
+    /// <summary>The camera for canvases in the world that name none: the first one with perspective.</summary>
     internal Camera? WorldCamera
     {
         get
@@ -68,7 +68,7 @@ public sealed partial class UiSystem
         }
     }
 
-    /// <summary>Brings what is handed over to be drawn up to date.</summary>
+    /// <summary>Brings the drawing lists of all canvases up to date.</summary>
     internal void HandOver()
     {
         var canvases = _world.Graphics.Canvases;

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A smooth line through authored points. It never changes, so everybody may share it.</summary>
+/// <summary>A smooth line through authored points. It never changes, so many objects may share it.</summary>
 public sealed class Curve
 {
     private readonly CurvePoint[] _points;

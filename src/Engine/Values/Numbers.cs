@@ -2,7 +2,7 @@ namespace Tidemark.Engine;
 
 public static class Numbers
 {
-    /// <summary>Limits a value, also when the limits are the wrong way round: below the lower limit gives it, else above the upper one gives that.</summary>
+    /// <summary>Limits a value. The limits may be the wrong way round: then <paramref name="min"/> counts first.</summary>
     public static float Clamp(float value, float min, float max) => value < min ? min : value > max ? max : value;
 
     /// <inheritdoc cref="Clamp(float, float, float)"/>

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>The window in which the world is seen. All places are in pixels from the lower left corner.</summary>
 public interface IWindow
 {
-    /// <summary>The size has changed, before the next tick.</summary>
+    /// <summary>Called when the size has changed, before the next tick.</summary>
     event Action? Resized;
 
     Vector2 Size { get; }
@@ -13,14 +13,14 @@ public interface IWindow
     /// <summary>The part that no rounded corner or notch covers.</summary>
     Rect SafeArea { get; }
 
-    /// <summary>How many pictures it has shown. There may be more or fewer than ticks.</summary>
+    /// <summary>How many pictures the window has shown. There may be more or fewer than ticks.</summary>
     long PictureCount { get; }
 
     string Clipboard { get; set; }
 
     void OpenLink(string address);
 
-    /// <summary>Shakes the gamepad that the player has in his hands, if it is one.</summary>
+    /// <summary>Shakes the gamepad, if the player has one in his hands.</summary>
     /// <param name="seconds">The longer, the stronger.</param>
     void Shake(float seconds);
 

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>What the game runs on, for reports. What nobody can tell is empty or 0.</summary>
+/// <summary>The machine that the game runs on, for reports. A value that cannot be found out is empty or 0.</summary>
 public sealed record MachineInfo
 {
     private const long Megabyte = 1024 * 1024;
@@ -12,7 +12,7 @@ public sealed record MachineInfo
 
     public string Name { get; init; } = Environment.MachineName;
 
-    /// <summary>Such as Desktop or Handheld.</summary>
+    /// <summary>The kind of machine, such as Desktop or Handheld.</summary>
     public string Type { get; init; } = "Desktop";
 
     public string Model { get; init; } = ReadLines(ModelFile).FirstOrDefault("").Trim();

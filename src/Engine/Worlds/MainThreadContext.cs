@@ -50,14 +50,14 @@ public sealed class MainThreadContext : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Ends at the start of the next tick. The token is looked at only then.</summary>
+    /// <summary>A task that ends at the start of the next tick. The token is looked at only then.</summary>
     public async Task NextFrame(CancellationToken token = default)
     {
         await Task.Yield();
         token.ThrowIfCancellationRequested();
     }
 
-    /// <summary>Ends after so many seconds of unscaled time, or at once when it is cancelled.</summary>
+    /// <summary>A task that ends after so many seconds of unscaled time, or at once when it is cancelled.</summary>
     public Task Delay(float seconds, CancellationToken token = default)
     {
         var source = new TaskCompletionSource();
@@ -67,7 +67,7 @@ public sealed class MainThreadContext : SynchronizationContext
         return source.Task;
     }
 
-    /// <summary>Runs what is due and what was posted before this moment; what these calls post waits for the next tick.</summary>
+    /// <summary>Runs the calls that are due and those that were posted before this moment. Calls that they post wait for the next tick.</summary>
     internal void Run(World world)
     {
         _now = world.Clock.UnscaledTime;
@@ -81,14 +81,14 @@ public sealed class MainThreadContext : SynchronizationContext
             }
             catch (Exception error)
             {
-                // A test that sees the exception shall not see it again in the next tick.
+                // The other calls are dropped, or a test that has seen the exception would see it again in the next tick.
                 if (world.ThrowsErrors)
                     _running.Clear();
                 world.Report(error, null);
             }
         }
         _running.Clear();
-        // What goes on here may wait anew, if only for no time at all; that is looked at in the next tick.
+        // Code that goes on here may wait anew, even for no time at all; that is looked at in the next tick.
         for (int i = 0, left = _delays.Count; left > 0; left--)
         {
             var (due, source, cancel) = _delays[i];

@@ -1,25 +1,25 @@
 namespace Tidemark.Engine;
 
-/// <summary>What lies outside the engine. Every member has a headless stand-in, so a test needs none of them.</summary>
+/// <summary>The machine around the engine: window, files, sound. Every member has a headless stand-in, so a test needs none of them.</summary>
 public sealed record Platform : IDisposable
 {
     private readonly string? _dataFolder;
     private string? _temporaryFolder;
 
-    /// <summary>Where saves and preferences go; without one a temporary folder, gone with the world.</summary>
+    /// <summary>The folder for saves and preferences; without one a temporary folder, gone with the world.</summary>
     public string DataFolder
     {
         get => _dataFolder ?? (_temporaryFolder ??= Directory.CreateTempSubdirectory("tidemark-").FullName);
         init => _dataFolder = value;
     }
 
-    /// <summary>Where the content files lie.</summary>
+    /// <summary>The folder with the content files.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>That of the player's system, such as "en-GB"; none when nobody knows it.</summary>
+    /// <summary>The language of the player's system, such as "en-GB"; none when it is not known.</summary>
     public string? Language { get; init; }
 
-    /// <summary>Where baked models and the like are kept; nothing is kept without one.</summary>
+    /// <summary>The cache for baked models and the like; without a folder it keeps nothing.</summary>
     public BakeCache Bakes { get; init; } = new();
 
     public IWindow Window { get; init; } = new HeadlessWindow();
@@ -32,7 +32,7 @@ public sealed record Platform : IDisposable
     /// <summary>Ends the program at once, as a crash would.</summary>
     public Action<string> Abort { get; init; } = Environment.FailFast;
 
-    /// <summary>Whether anybody looks, so that it pays to make things beautiful.</summary>
+    /// <summary>Whether the game is drawn, so that it pays to make things beautiful.</summary>
     internal bool IsWatched => Graphics is not HeadlessGraphics;
 
     public void Dispose()

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Takes down what was condemned during a tick, and scenes that are to go. Callbacks may condemn more meanwhile.</summary>
+/// <summary>Takes down objects that were condemned during a tick, and scenes that are to go. Callbacks may condemn more meanwhile.</summary>
 internal sealed class Removal(World world)
 {
     private readonly List<EngineObject> _condemned = [];
@@ -33,7 +33,7 @@ internal sealed class Removal(World world)
     {
         while (_condemned.Count > 0 || _leaving.Count > 0)
         {
-            // By index, since both lists may grow on the way.
+            // By number, since both lists may grow on the way.
             for (var i = 0; i < _condemned.Count; i++)
                 Remove(_condemned[i]);
             _condemned.Clear();
@@ -71,7 +71,7 @@ internal sealed class Removal(World world)
             condemned.IsDestroyed = true;
     }
 
-    /// <summary>First all <c>OnDisabled</c>, then everything counts as destroyed, then all <c>OnDestroyed</c>.</summary>
+    /// <summary>Calls first all <c>OnDisabled</c>, then marks everything as destroyed, then calls all <c>OnDestroyed</c>.</summary>
     private void Remove(ReadOnlySpan<SceneObject> roots)
     {
         foreach (var root in roots)
@@ -104,7 +104,7 @@ internal sealed class Removal(World world)
             return;
         scene.IsLoaded = false;
         world.Forget(scene);
-        // Again when a callback has pulled something out of a dying object.
+        // Repeated when a callback has pulled something out of a dying object.
         while (scene.RootList.Count > 0)
             Remove([.. scene.RootList]);
         world.AnnounceUnloaded(scene);

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The components that take part in one step of the tick, in the order in which they came on. They may come and go while
-/// the step runs: who leaves is not called any more, who joins is called from the next run on.
+/// The components that take part in one step of the tick, in the order in which they came on. They may come and go while the step runs:
+/// a component that leaves is not called any more, and one that joins is called from the next run on.
 /// </summary>
 internal sealed class StepList(int slot, Callbacks callback)
 {
@@ -33,7 +33,7 @@ internal sealed class StepList(int slot, Callbacks callback)
     public void Run(World world)
     {
         var end = _count;
-        // One try for the whole run; after an exception it goes on behind the culprit.
+        // A single try block serves all components. After an exception the loop goes on behind the one that threw it.
         for (var i = 0; i < end; i++)
         {
             Component? current = null;

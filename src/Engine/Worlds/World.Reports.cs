@@ -5,7 +5,7 @@ public sealed partial class World
     private readonly List<Component> _listeners = [];
     private bool _isPaused;
 
-    /// <summary>A good moment to save: the player turned to another window.</summary>
+    /// <summary>Called at a good moment to save: the player turned to another window.</summary>
     public event Action? SaveWanted;
 
     /// <summary>Tells both sides about a trigger contact. Physics calls it, and tests may.</summary>
@@ -15,7 +15,7 @@ public sealed partial class World
         Tell(phase, second, first);
     }
 
-    /// <summary>The window was hidden, or came back. Reports that repeat the last one are dropped.</summary>
+    /// <summary>Tells everybody that the window was hidden, or came back. Reports that repeat the last one are dropped.</summary>
     public void ReportPause(bool paused)
     {
         if (_isPaused == paused)
@@ -36,7 +36,7 @@ public sealed partial class World
             SaveWanted?.Invoke();
     }
 
-    /// <summary>Tells a loose body what it has hit; nothing for the ground.</summary>
+    /// <summary>Tells a loose body which collider it has hit; none stands for the ground.</summary>
     public void ReportCollision(RigidBody body, Collider? other)
     {
         var place = body.SceneObject;
@@ -68,7 +68,7 @@ public sealed partial class World
         // A handler may add and remove components.
         for (var i = 0; i < place.Components.Length; i++)
         {
-            // One that a handler has just switched off will not leave either, so nobody else may count it as inside.
+            // A collider that a handler has just switched off will report no exit, so no other component may count it as inside.
             if (!other.IsActiveAndEnabled)
                 return;
             var component = place.Components[i];

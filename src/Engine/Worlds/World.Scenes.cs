@@ -5,19 +5,19 @@ public sealed partial class World
     private readonly List<Scene> _scenes = [];
     private Scene _activeScene;
 
-    /// <summary>A scene has been loaded; its objects are created and enabled.</summary>
+    /// <summary>Called when a scene has been loaded; its objects are created and enabled.</summary>
     public event Action<Scene>? SceneLoaded;
 
-    /// <summary>A scene's objects are gone.</summary>
+    /// <summary>Called when a scene's objects are gone.</summary>
     public event Action<Scene>? SceneUnloaded;
 
     /// <summary>The loaded scenes, oldest first, without <see cref="KeptScene"/>.</summary>
     public IReadOnlyList<Scene> Scenes => _scenes;
 
-    /// <summary>Holds what outlives every scene.</summary>
+    /// <summary>The scene for objects that outlive all others.</summary>
     public Scene KeptScene { get; }
 
-    /// <summary>Where new objects without a parent go: the scene loaded first, unless a level makes itself the active one.</summary>
+    /// <summary>The scene for new objects without a parent: the one loaded first, unless a level makes itself the active one.</summary>
     public Scene ActiveScene
     {
         get => _activeScene;

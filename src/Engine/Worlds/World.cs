@@ -16,8 +16,8 @@ public sealed partial class World : IDisposable
     private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     private readonly Dictionary<Type, object> _states = [];
 
-    /// <param name="content">Where scenes, prefabs and settings come from.</param>
-    /// <param name="startUtc">Lets the calendar start here and follow the ticks, as tests want it.</param>
+    /// <param name="content">The library with scenes, prefabs and settings.</param>
+    /// <param name="startUtc">A date from which the calendar starts, to follow the ticks, as tests want it.</param>
     /// <param name="platform">The window, files and devices outside; headless stand-ins without one.</param>
     public World(ContentLibrary? content = null, DateTime? startUtc = null, Platform? platform = null)
     {
@@ -41,7 +41,7 @@ public sealed partial class World : IDisposable
         Audio = new AudioSystem(this);
         _current = this;
         SynchronizationContext.SetSynchronizationContext(Tasks);
-        // The last world on this device has ended with a pause.
+        // The sound may be held: the last world on this device has ended with a pause.
         Platform.Sound.Pause(false);
     }
 
@@ -82,7 +82,7 @@ public sealed partial class World : IDisposable
         return (T)state;
     }
 
-    /// <summary>Ends the run: everybody hears the pause and the quit, then all objects are destroyed, kept ones last.</summary>
+    /// <summary>Ends the run: all components hear of the pause and the end, then all objects are destroyed, kept ones last.</summary>
     public void Dispose()
     {
         if (!KeptScene.IsLoaded)
@@ -105,7 +105,7 @@ public sealed partial class World : IDisposable
         }
     }
 
-    /// <summary>Takes an exception that left a callback: tests see it, players go on.</summary>
+    /// <summary>Takes an exception that left a callback. In tests it is thrown on; for a player it is only logged.</summary>
     internal void Report(Exception error, Component? culprit)
     {
         if (ThrowsErrors)

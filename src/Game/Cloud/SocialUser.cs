@@ -10,20 +10,20 @@ public sealed class SocialUser
 {
     public const string FileName = "player-id.txt";
 
-    // What the server takes as an id.
+    // The lengths of an id that the server accepts.
     private const int LeastLength = 6, MostLength = 128;
 
     private string? _id;
 
     public static SocialUser Current => World.Current.State<SocialUser>();
 
-    /// <summary>Empty while he has never signed in.</summary>
+    /// <summary>The player's id; empty while he has never signed in.</summary>
     public string Id => _id ??= Read();
 
     public bool IsAuthenticated => Id.Length > 0;
 
-    /// <summary>Signs him in.</summary>
-    /// <param name="callback">Hears whether that went well.</param>
+    /// <summary>Signs the player in.</summary>
+    /// <param name="callback">Called with whether the sign-in went well.</param>
     public void Authenticate(Action<bool> callback)
     {
         if (!IsAuthenticated)
@@ -34,8 +34,8 @@ public sealed class SocialUser
     /// <summary>Whether a text can be an id.</summary>
     public static bool IsId(string text) => text.Length is >= LeastLength and <= MostLength && text.All(letter => letter is > ' ' and < '\x7F');
 
-    /// <summary>Makes him the player with this id. His own is kept beside it, since an island may belong to it too.</summary>
-    /// <returns>False when it cannot be written.</returns>
+    /// <summary>Replaces the player's id. The old one is kept in a file beside it, since an island may belong to it too.</summary>
+    /// <returns>False when the id cannot be written.</returns>
     public bool Become(string id)
     {
         if (id == Id)
@@ -75,10 +75,10 @@ public sealed class SocialUser
         return "";
     }
 
-    /// <summary>An id that is not kept would leave the player's island behind with the next start.</summary>
+    /// <summary>Makes a new id and stores it. An id that is not stored would lose the player's island at the next start.</summary>
     private static string Create()
     {
-        // One that cannot be read just now may belong to an island.
+        // A file that cannot be read just now may hold the id of an island, so it is not replaced.
         if (World.Current.Files.Exists(FileName))
             return "";
         var id = Guid.NewGuid().ToString();

@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Waits by the calendar, which goes on while the game is closed.</summary>
 internal static class Cooldown
 {
-    /// <summary>Seconds left. A beginning that lies ahead comes from a clock that was set back since, and nobody waits for that.</summary>
-    /// <param name="period">Seconds.</param>
+    /// <summary>Seconds left; 0 if the start lies in the future: then the clock was set back, and nobody shall wait for that.</summary>
+    /// <param name="period">The length of the cooldown in seconds.</param>
     public static float GetTimeLeft(DateTime since, double period)
     {
         var passed = (World.Current.Clock.UtcNow - since).TotalSeconds;

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// What the save and the settings ask of the running game and tell it. All other folders build on these two, so the way back
-/// leads through here: whoever builds the class that knows an answer puts its look-up into the property. An answer that is a
-/// plain value is that of a game in which no level is loaded. Tests give answers of their own in <see cref="Current"/>.
+/// What the save and the settings ask the running game, and tell it. All other folders build on these two, so they must not know them.
+/// The class that knows an answer puts its look-up into the property here. The plain values are the answers of a game in which no level
+/// is loaded. Tests set answers of their own with <see cref="Current"/>.
 /// </summary>
 public partial class GameSurroundings
 {
@@ -25,7 +25,7 @@ public partial class GameSurroundings
     /// <summary>The mission on the task card of the loaded level.</summary>
     public virtual string? CurrentMission => MissionsManager.Instance?.CurrentMission?.Id;
 
-    /// <summary>The level to whose list that mission belongs.</summary>
+    /// <summary>The level to whose missions the present one belongs.</summary>
     public virtual string? CurrentMissionLevel => MissionsManager.Instance?.CurrentMission?.LevelName;
 
     /// <summary>Factors of the hero's boosts on what is found and on how fast crops grow.</summary>
@@ -35,17 +35,17 @@ public partial class GameSurroundings
     public virtual float Fruit => HeroValues?.Fruit.Value ?? 1;
     public virtual float Vegetable => HeroValues?.Vegetable.Value ?? 1;
 
-    /// <summary>None while the hero's values are not known.</summary>
+    /// <summary>The hero's values; null while they are not known.</summary>
     public virtual HeroStats? Hero => HeroValues is { } hero ? new HeroStats(hero.Health.Value, hero.AttackPower.Value, hero.HealthRestore.Value, hero.AttackCriticalChance.Value) : null;
 
     /// <summary>Whether the loaded level has a mission of that id.</summary>
     public virtual bool HasMission(string id) => MissionsManager.Instance?.GetMission(id) is not null;
 
-    /// <summary>The seconds that the offered backpack still stays; none without an offer.</summary>
+    /// <summary>The seconds for which the hero still has the offered backpack; null without an offer.</summary>
     public virtual float? GetBackpackOfferTime(BackpackType type) =>
         CharacterBackpackOfferController.Instance is { } offers && offers.HasActive(type) ? offers.GetOfferTime(type) : null;
 
-    /// <summary>The inventory button shows how long the larger backpack stays.</summary>
+    /// <summary>Shows on the inventory button how long the larger backpack stays.</summary>
     public virtual void ShowExtendedCapacity(float seconds) => UIInventoryButton.Instance?.ShowExtendedCapacity(seconds);
 
     /// <summary>Draws the first offers of the daily shop.</summary>
@@ -54,16 +54,16 @@ public partial class GameSurroundings
     /// <summary>Draws offers that differ from the present ones.</summary>
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
-    /// <summary>The next chest with a tool comes whatever else would hold it back.</summary>
+    /// <summary>The next chance for a chest with a tool is taken for sure.</summary>
     public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;
 
     /// <summary>The text of a key in the player's language.</summary>
     public virtual string GetText(string key) => LocalizationService.Instance.GetLocalizedString(key);
 
-    /// <summary>None before a save has given them; he never has a health of 0 then.</summary>
+    /// <summary>The hero's values; null before a save is loaded, when his health is still 0.</summary>
     private static GameplayData? HeroValues => GameplayData.Instance is { Health.Value: > 0 } values ? values : null;
 
-    /// <summary>The hero as he fights.</summary>
+    /// <summary>The hero's values in a fight.</summary>
     public readonly record struct HeroStats(float Health, float AttackPower, float HealthRestore, float AttackCriticalChance);
 
     private sealed class Holder

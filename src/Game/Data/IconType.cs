@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The signs that belong to no single resource.</summary>
+/// <summary>Icons that stand for no single resource.</summary>
 public enum IconType
 {
     None = 0,

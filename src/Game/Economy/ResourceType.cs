@@ -14,7 +14,7 @@ public enum ResourceType
     Gold = 7,
     Diamond = 8,
     Shell = 9,
-    /// <summary>Old saves spell it, like the next one, with a Cyrillic letter.</summary>
+    /// <summary>Old saves spell this name and the next one with a Cyrillic letter.</summary>
     [SavedAlsoAs("Shell\u0421onch")] ShellConch = 10,
     [SavedAlsoAs("Shell\u0421oral")] ShellCoral = 11,
     ShellStar = 12,

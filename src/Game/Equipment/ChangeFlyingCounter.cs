@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// <summary>Tells by how much a value has changed, or what it has become. It rises and fades.</summary>
 public sealed class ChangeFlyingCounter : FactoryProduct
 {
-    private const float Lift = 50;                  // units above the place that it is given
+    private const float Lift = 50;                  // units above the given place
     private const float RiseHeight = 100;
     private const float RowHeight = 66;
     private const float LetterWidth = 40;
@@ -25,7 +25,7 @@ public sealed class ChangeFlyingCounter : FactoryProduct
     /// <param name="parent">An element of the interface.</param>
     /// <param name="customFormat">A text with "{0}" for the number; without one the change gets its sign.</param>
     /// <param name="outline">Whether it must be read on any ground.</param>
-    /// <returns>None where nobody hands out numbers.</returns>
+    /// <returns>Null in a level without a factory for these numbers.</returns>
     public static ChangeFlyingCounter? Create(float value, Vector3 position, Transform parent, string? customFormat = null, bool outline = false)
     {
         if (World.Current.Find<ChangeFlyingCounterFactory>() is not { } factory)
@@ -54,7 +54,7 @@ public sealed class ChangeFlyingCounter : FactoryProduct
             .SetEase(Ease.OutQuad).SetId(_text).SetUnscaled().OnCompleted(Destroy);
     }
 
-    /// <summary>Two that come up side by side, or soon after each other, would read as one number: the later one begins above the other.</summary>
+    /// <summary>Begins above another number that is close by, as the two would read as one.</summary>
     private void StepUp()
     {
         foreach (var other in World.Find<ChangeFlyingCounterFactory>()!.ActiveProducts)

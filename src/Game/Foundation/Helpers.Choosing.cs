@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public static partial class Helpers
 {
-    /// <summary>The element nearest to the place; of equal ones the first.</summary>
+    /// <summary>The element nearest to a place. If several are equally near, the first one.</summary>
     public static T? GetNearest<T>(Transform from, IReadOnlyList<T> elements) where T : Component => GetNearestValid(from, elements, static _ => true);
 
     /// <inheritdoc cref="GetNearest{T}"/>
@@ -30,8 +30,8 @@ public static partial class Helpers
     public static List<T> GetVisible<T>(Transform from, IEnumerable<T> elements) where T : Component => GetValid(from, elements, IsVisible);
 
     /// <summary>
-    /// Whether nothing solid stands between. The look goes one metre above both places, so a target needs a collider taller than
-    /// that, on its own object and on the layer Default or Player.
+    /// Whether nothing solid stands between two places. The line runs one metre above both, so a target needs a collider taller than that, on
+    /// its own object and on the layer Default or Player.
     /// </summary>
     public static bool IsVisible<T>(Transform from, T target) where T : Component
     {
@@ -40,7 +40,7 @@ public static partial class Helpers
             && hit.Collider?.SceneObject == target.SceneObject;
     }
 
-    /// <summary>An element by chance, the heavier the likelier; the default value for an empty sequence.</summary>
+    /// <summary>A random element. A higher weight makes it more likely. The default value for an empty sequence.</summary>
     public static T? RandomElementByWeight<T>(IEnumerable<T> elements, Func<T, float> weight)
     {
         var (total, sum) = (0f, 0f);

@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Questions and small sums that come up all over the game.</summary>
+/// <summary>Questions and small calculations that are needed all over the game.</summary>
 public static partial class Helpers
 {
     public static Vector3 GetRandomDirectionXZ() => Vectors.Direction(World.Current.Random.OnSphere() with { Y = 0 });
 
-    /// <summary>Limits each axis by itself.</summary>
+    /// <summary>Limits each axis separately.</summary>
     public static Vector3 Clamp(Vector3 vector, Vector3 min, Vector3 max) =>
         new(vector.X.Clamp(min.X, max.X), vector.Y.Clamp(min.Y, max.Y), vector.Z.Clamp(min.Z, max.Z));
 
     public static Vector3 Floor(Vector3 vector) => new(MathF.Floor(vector.X), MathF.Floor(vector.Y), MathF.Floor(vector.Z));
     public static Vector3 Ceil(Vector3 vector) => new(MathF.Ceiling(vector.X), MathF.Ceiling(vector.Y), MathF.Ceiling(vector.Z));
 
-    /// <summary>Halfway goes to the even neighbour.</summary>
+    /// <summary>Rounds each axis. A half is rounded to the even number.</summary>
     public static Vector3 Round(Vector3 vector) => new(MathF.Round(vector.X), MathF.Round(vector.Y), MathF.Round(vector.Z));
 
-    /// <summary>How much a receiver takes at once: ten times more after every ten ticks, so that large prices are soon paid.</summary>
+    /// <summary>How many goods are handed over at once: ten times more after every ten ticks, so that large prices are soon paid.</summary>
     public static int TransferResourceIncrement(int ticks) => (int)Math.Pow(10, Math.Min(9, ticks / 10));
 
-    /// <summary>Puts another material in place of the outline. Outlines are known by "stroke" in their name.</summary>
+    /// <summary>Replaces the material of an outline. Outlines are recognised by "stroke" in their name.</summary>
     public static void ReplaceRendererStrokes(Renderer? renderer, Material material)
     {
         if (!renderer.IsAlive())

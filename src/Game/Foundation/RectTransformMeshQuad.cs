@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows a plain plate of the size of the box beside it.</summary>
+/// <summary>Shows a plain rectangle as large as the box beside it.</summary>
 public sealed class RectTransformMeshQuad : Renderer, IMeshSource, INeedsBox
 {
     [Authored(IsMain = true)] private bool _autoInit = true;
 
     public Mesh? Mesh { get; private set; }
 
-    /// <summary>Takes over the present size of the box.</summary>
+    /// <summary>Updates the rectangle to the present size of the box.</summary>
     public void UpdateMesh()
     {
         var half = GetComponent<Box>()!.Rect.Size / 2;

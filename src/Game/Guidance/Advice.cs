@@ -3,22 +3,22 @@ namespace Tidemark.Game;
 /// <summary>What the task card tells the player to do, besides the task itself.</summary>
 public enum Advice
 {
-    /// <summary>Nothing: he fetches what it counts, or does what it names.</summary>
+    /// <summary>No advice: the player fetches what the task counts, or does what it names.</summary>
     None,
 
-    /// <summary>His room is full of rubbish.</summary>
+    /// <summary>The player's room is full of rubbish.</summary>
     Sweep,
 
-    /// <summary>He has the coins.</summary>
+    /// <summary>The player has the coins for what he is to buy.</summary>
     Buy,
 
-    /// <summary>What he lacks does not fit into his backpack, and what he has is no help.</summary>
+    /// <summary>What the player lacks does not fit into his backpack, and what he carries is no help.</summary>
     MakeRoom,
 
-    /// <summary>Nothing more fits in, but much of it is for the site.</summary>
+    /// <summary>Nothing more fits into the backpack, but much of what it holds is for the site.</summary>
     BringFirst,
 
-    /// <summary>He has all that the site takes.</summary>
+    /// <summary>The player has all that the site takes.</summary>
     BringIt,
 
     /// <summary>A monument takes nothing before its plan is whole.</summary>

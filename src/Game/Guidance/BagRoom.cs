@@ -3,19 +3,19 @@ namespace Tidemark.Game;
 /// <summary>What still fits into the player's backpack. That depends on what he needs.</summary>
 public static class BagRoom
 {
-    private const int LastPieces = 5;                       // that his task lacks, which may go beyond the limit
-    private const int LeastShare = 20;                      // of the backpack, like the next: one part of so many is worth a walk
-    private const int KeptShare = 4;                        // and so much is left free for what he needs
+    private const int LastPieces = 5;                       // pieces that the task lacks: so few of them fit in even beyond the limit
+    private const int LeastShare = 20;                      // a walk is worth it if it fills one part in so many of the backpack
+    private const int KeptShare = 4;                        // at most one part in so many of the backpack is kept free for what the player needs
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
     /// <summary>
-    /// It holds more than its limit. Work brings only the last few pieces beyond that, so the rest was given to him, and no gift shall keep him
-    /// from his task: until he has got rid of it all that this lacks fits in too, and nothing else.
+    /// Whether the backpack holds more than its limit. Work brings only a few last pieces beyond it, so the rest was a gift, and no gift shall keep
+    /// the player from his task: until he has got rid of the surplus, what the task lacks fits in too, and nothing else.
     /// </summary>
     public static bool IsOverfull => Bag.ResourcesTotal - (long)Bag.ResourcesLimit > LastPieces;
 
-    /// <summary>For what is handed to him.</summary>
+    /// <summary>How many pieces fit in when they are given to the player.</summary>
     public static int Count(ResourceType type)
     {
         if (!Bag.TakesPlace(type) || !IsOverfull)
@@ -24,23 +24,23 @@ public static class BagRoom
         return Math.Max(need.Wanted, need.ForBridge - Bag.GetResource(type));
     }
 
-    /// <summary>For what he gathers. The last few pieces that his task lacks still fit into a full one: nobody turns back for one.</summary>
+    /// <summary>How many pieces fit in when the player gathers them. The last few that his task lacks fit even into a full backpack.</summary>
     public static int CountForWork(ResourceType type)
     {
         var (room, lacking) = (Count(type), Needs.Of(type).Lacking);
         return lacking > room && lacking - LastPieces <= Bag.ResourcesLimit - Bag.ResourcesTotal && Nearest.Factory(type) is null && Nearest.GemMine(type) is null ? lacking : room;
     }
 
-    /// <summary>Whether so much of what he gathers fits in, or at least a part that is worth a walk. What one piece is made of has to fit in, too.</summary>
+    /// <summary>Whether gathering so many pieces is worth a walk: all of them fit in, or a good part, and so do the sources of one piece.</summary>
     public static bool IsWorthAWalk(ResourceType type, int count) =>
         CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit / LeastShare);
 
-    /// <summary>For what he does not need. It leaves so many places to the rest, but not more than a fair part of the backpack.</summary>
-    /// <param name="leavesAll">All of them.</param>
+    /// <summary>How many pieces fit in of goods that the player does not need, beside the places kept free for those that he needs.</summary>
+    /// <param name="leavesAll">Keeps all these places free, however many.</param>
     public static int CountBeside(ResourceType type, int places, bool leavesAll = false) =>
         Bag.TakesPlace(type) && !IsOverfull ? Math.Max(Count(type) - (leavesAll ? places : Math.Min(places, Bag.ResourcesLimit / KeptShare)), 0) : Count(type);
 
-    /// <summary>What all that his task lacks will take, or what that is made of.</summary>
+    /// <summary>How many places the goods will take that the task still lacks, or the sources of these goods.</summary>
     public static int CountLacking()
     {
         if (Guide.Current.Task is not { } task)
@@ -51,8 +51,8 @@ public static class BagRoom
         return places;
     }
 
-    /// <summary>The same; while his task asks for no goods, that for a bridge on his way or for the next mission, as he will hear of these in a moment.</summary>
-    /// <param name="except">What comes into it now.</param>
+    /// <summary>As <see cref="CountLacking"/>. While the task asks for no goods, counts those for a bridge on the way or the next mission.</summary>
+    /// <param name="except">Goods that come into the backpack now, and are not counted.</param>
     public static int CountTaken(ResourceType except)
     {
         var guide = Guide.Current;

@@ -3,37 +3,37 @@ namespace Tidemark.Game;
 /// <summary>Leads to goods of which the hero has too few, and to what they are made of. He goes on until he has enough, or no more fits in that is worth a walk.</summary>
 internal sealed class GoodsErrand
 {
-    private const float PickTime = 1.5f;                    // seconds until he has what a felled tree gave
+    private const float PickTime = 1.5f;                    // seconds until the hero has picked up what a felled tree gave
 
-    private (Transform? Tree, double Time) _upright;        // where he was sent last, and when it was still to be felled
+    private (Transform? Tree, double Time) _upright;        // the tree to which the hero was sent last, and when it still stood
 
-    /// <summary>Where he goes next to have goods made: to what the factory lacks, or to the factory.</summary>
-    /// <param name="count">How many of them he needs.</param>
-    /// <param name="present">The place to which he is on his way.</param>
+    /// <summary>Where the hero goes next to have goods made: to what the factory lacks, or to the factory.</summary>
+    /// <param name="count">How many of the goods the hero needs.</param>
+    /// <param name="present">The place to which the hero is on his way.</param>
     public Transform FindNextPlace(BaseProcessingFactory factory, int count, Transform? present) =>
         (factory is BaseResourceProcessingFactory { WantedSource: not ResourceType.None and var source } mill && mill.CountWanted(source, count) is var wanted
             ? FindGoods(source, Math.Min(mill.FromCount, wanted), wanted, present) : null)
         ?? (factory as ResourceProcessingFactory)?.FindSupply(count, present) ?? FarmWork.FindNextPlace(factory, count, present);
 
-    /// <summary>The next place that gives such goods; none when he has enough, or can get no more now.</summary>
-    /// <param name="least">So many are worth the way while he can get no more.</param>
-    /// <param name="enough">With so many he comes back.</param>
-    /// <param name="present">The place to which he is on his way.</param>
+    /// <summary>The next place that gives such goods; none when the hero has enough, or can get no more now.</summary>
+    /// <param name="least">With so many pieces the hero turns back if he can get no more now.</param>
+    /// <param name="enough">With so many pieces the hero turns back in any case.</param>
+    /// <param name="present">The place to which the hero is on his way.</param>
     public Transform? FindGoods(ResourceType type, int least, int enough, Transform? present)
     {
         var owned = GameSaveData.Current.Backpack.GetResource(type);
         var canFetch = BagRoom.IsWorthAWalk(type, enough - owned) || owned < least && BagRoom.IsWorthAWalk(type, least - owned);
-        // Who is full of what it is made of gets room where he brings that.
+        // A backpack full of the sources does not matter: the hero gets rid of them at the factory.
         if (owned >= enough || !canFetch && Nearest.Factory(type)?.MakesRoomFor(enough - owned) != true)
             return null;
-        // That may be enough: else he would be sent to the next tree and back at once.
+        // The tree just felled may give enough: else the hero would be sent to the next tree and back at once.
         if (IsPickingUp(type, present))
             return present;
         var place = FindSource(type, enough - owned, present);
         var tree = place?.GetComponentInParent<BaseResourceEmitter>();
         if (tree is { Health: > 0 })
             _upright = (place, World.Current.Clock.Time);
-        // What he has is worth the way while the rest grows back.
+        // While the trees grow back, the hero brings what he has.
         return owned >= least && tree is { Health: <= 0 } && !Nearest.IsReadyInTime(tree) ? null : place;
     }
 
@@ -42,7 +42,7 @@ internal sealed class GoodsErrand
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
-        // Who is among the trees already goes on there unless he comes by the store, and that gives a full backpack nothing.
+        // The store comes first, unless it is off the way of a hero who is among the trees already. Into a full backpack it gives nothing.
         if (BagRoom.Count(type) > 0 && Nearest.Store(type, count, present) is { } store
             && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null || Nearest.IsWorthATurn(store, present)))
             return store;

@@ -1,27 +1,27 @@
 namespace Tidemark.Game;
 
-// The way to what he needs first.
+// Finds the next place on the way to the site: where the hero gets what he lacks, or gets rid of something.
 public sealed partial class Guide
 {
     private GoodsErrand _errand = new();
 
-    private ResourceType _sought;                           // what he last let himself be shown
-    private Transform? _pickup;                             // to which he turns aside
-    private Transform? _next;                               // where he goes after that
+    private ResourceType _sought;                           // goods whose place the player has asked to see last
+    private Transform? _pickup;                             // beside the way; the hero takes it first
+    private Transform? _next;                               // where the hero goes after the pickup
 
-    /// <summary>What he carries is worth the coins that he lacks.</summary>
+    /// <summary>Whether the hero's spare goods bring all the coins that his task lacks.</summary>
     private bool CanSellEnough => Task is { MissingCoins: var missing and > 0 } && Provisions.CountSpare().Coins >= missing;
 
-    /// <summary>He gives what he has brought, or fells a tree that has more for him.</summary>
+    /// <summary>Whether the hero is giving what he has brought, or felling a tree that has more for him. No pickup calls him away then.</summary>
     private bool IsBusyHere => IsAtSite && Brings(_site!) || Doings.Current.Hero is { ResourceCollector.IsAtSource: true };
 
-    /// <summary>The camera has shown him where to get that, so he goes there first, and the arrow does not call him back.</summary>
+    /// <summary>Puts these goods first: the camera has just shown the player where to get them, and the arrow must not call him back.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
-    /// <summary>A site that still takes a stone or two makes no room; who buys does. And what it lacks is found elsewhere.</summary>
+    /// <summary>Turns the arrow to the next place. For room in the backpack that is the market: a site that takes one more stone would not help.</summary>
     private void Lead()
     {
-        // As soon as he has seen the place he is sent on: nobody shall walk there for nothing. And what is built gives its name and number back.
+        // Looks at once when the camera has shown the place, so that nobody walks there for nothing, and when the bridge is built, so that the card drops it.
         var now = World.Current.Clock.Time;
         if (_way is not { } way || now < _nextLook && way.IsShowing == _isShown && Bridge is not { IsFull: true })
             return;
@@ -36,42 +36,42 @@ public sealed partial class Guide
         var market = AsksForRoom || CanSellEnough ? NotEnough.Market : null;
         if (market is not null || AsksForRoom)
             (_pickup, _next) = (null, null);
-        // Where nobody buys he has to look into his backpack, and no place helps him.
+        // Without a market no place helps: the player has to look into his backpack.
         way.LeadFirstTo(market ?? (AsksForRoom ? null : FindNextPlace()), AsksForRoom && market is null);
     }
 
     /// <summary>
-    /// Where he gets what is still lacking: first what lies beside him, then what can be gathered, then what others make. None when he
+    /// Where the hero gets what is still lacking: first what lies beside him, then what can be gathered, then what others make. None when he
     /// has enough for the way to the site.
     /// </summary>
     private Transform? FindNextPlace()
     {
         FindSite();
-        // The card may send him off with what he has: one more piece that fits in is no reason to turn back. And a few steps aside change nothing about where he was going.
+        // When the card sends the hero to the site, he does not turn back for one more pickup. And a few steps aside change nothing about where he was going.
         _pickup = IsBusyHere || SendsThere ? null : Nearest.Pickup(_pickup);
         return _pickup ?? (_next = FindSource(_next.IsAlive() ? _next : null));
     }
 
-    /// <param name="present">The place to which he is on his way. Who only runs across the site goes on to it.</param>
+    /// <param name="present">The place to which the hero is on his way. If he only runs across the site, he goes on to it.</param>
     private Transform? FindSource(Transform? present)
     {
         if (Task!.WantedSite is { LockedByBlueprint: true } monument && Nearest.LeftFossil(monument.ProductId) is { } fossil)
             return fossil;
-        // What the card doesn't count he learns at the site. What he has brought he gives before he goes on.
+        // Goods that the card does not count the player learns at the site. And what the hero has brought he gives before he goes on.
         if ((Price.Count > 0 ? !CountsGoods || Advice != Advice.None : !_wasAtSite || _site is null) || present is null && IsAtSite && Brings(_site!))
             return null;
         if (!HasRoomForSome())
             return FindRoomMaker() is var (first, count) ? _errand.FindNextPlace(first, count, present) : null;
-        // A mill gets all that it needs of what he has brought, also where he fetches some again afterwards.
+        // A mill gets all that it can use of what the hero carries, even if he has to fetch some of it again for the site.
         if (present?.GetComponentInParent<ResourceProcessingFactory>() is { } supplied && supplied.FindSupply(CountLacking(supplied.TargetResourceType), present) == present)
             return present;
-        // With an animal in his arms he can gather nothing.
+        // With an animal in his arms the hero can gather nothing.
         if (Doings.Current.Hero?.ResourceCollector.AnimalInArms is { } animal && FarmWork.FindNeedy(animal) is { } farm)
             return _errand.FindNextPlace(farm, CountLacking(farm.TargetResourceType), present);
         return FindPart(present);
     }
 
-    /// <summary>What grows or runs here comes before what is made, and what he was shown before all.</summary>
+    /// <summary>The next place for one of the missing goods. What the player was shown comes first, then what grows or lives here, then what is made.</summary>
     private Transform? FindPart(Transform? present)
     {
         (BaseProcessingFactory Factory, int Count)? maker = null;
@@ -82,11 +82,11 @@ public sealed partial class Guide
                 continue;
             if (IsFoundHere(part.Type))
             {
-                // The site may take more in a moment.
+                // While the hero pays, the site may take more in a moment, so he is not sent away yet.
                 var place = present is null && IsPaying ? null : _errand.FindGoods(part.Type, 1, Bag.GetResource(part.Type) + wanted, present);
                 if (place is not null || lacking > 0)
                     return place;
-                // For the mill he has too little, but no more grows here now.
+                // The site has enough of these goods. Only a mill could use more, and none grow here now.
                 continue;
             }
             if (Nearest.Factory(part.Type) is not { } factory)
@@ -103,7 +103,7 @@ public sealed partial class Guide
     private static bool IsFoundHere(ResourceType type) => Nearest.ResourceEmitter(type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true }
         || Nearest.School(type) is not null || Nearest.Game(type, null) is not null || Nearest.GemMine(type) is not null;
 
-    /// <summary>Who carries enough of what a part is made of gets rid of that where it is made.</summary>
+    /// <summary>The factory that makes room in a full backpack, as it takes the sources of missing goods.</summary>
     private (BaseProcessingFactory Factory, int Lacking)? FindRoomMaker()
     {
         foreach (var part in Goods)

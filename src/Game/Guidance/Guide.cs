@@ -6,36 +6,36 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class Guide
 {
-    private const float LookTime = 0.5f;                    // seconds, like the next
-    private const float ReadingTime = 4;                    // until he knows what his task is all for
-    private const int MostKinds = 4;                        // of goods that the card can count
-    private const int FairPart = 2;                         // of what is lacking: one part of so many is worth the way, like the next
-    private const int LeastPart = 4;                        // where he could only throw the rest away
-    private const int OneMore = 5;                          // places in the backpack for which who is gathering already need not turn back
+    private const float LookTime = 0.5f;                    // seconds
+    private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
+    private const int MostKinds = 4;                        // kinds of goods that the card can count
+    private const int FairPart = 2;                         // with one part in so many of what is lacking, a full backpack is worth the way to the site
+    private const int LeastPart = 4;                        // as FairPart, where no market buys the rest and the player could only throw it away
+    private const int OneMore = 5;                          // with so many free places the hero goes on gathering
 
     private MissionCondition? _task;
     private FocusCameraMissionAction? _way;
-    private LimitedResourceReceiverBase? _site;             // the first one at which he pays
+    private LimitedResourceReceiverBase? _site;             // where the hero pays next
     private Advice _advice;
     private bool _isStale;
-    private bool _isShown;                                  // the place of the mission, by the camera
-    private bool _isRead;                                   // the card
-    private bool _isAtSite;                                 // when last looked
-    private bool _wasAtSite;                                // since the mission began, and gave what he had
-    private bool _hadRoom;                                  // in the same time
+    private bool _isShown;                                  // the camera shows the place of the mission
+    private bool _isRead;                                   // the player has had the time to read the card
+    private bool _isAtSite;                                 // at the last look
+    private bool _wasAtSite;                                // the hero has been at the site since the mission began, and gave what he had
+    private bool _hadRoom;                                  // at the last look some of the missing goods still fitted in
     private double _readAt;
     private double _nextLook;
-    private int _needs;                                     // as last seen
+    private int _needs;                                     // version of the needs at the last look
 
-    /// <summary>There is something new to say or to count.</summary>
+    /// <summary>Raised when the card has something new to say or to count.</summary>
     public event Action? Decided;
 
     public static Guide Current => World.Current.State<Guide>();
 
-    /// <summary>The present one, as long as the player has not done it.</summary>
+    /// <summary>The condition of the present mission, until the player has met it.</summary>
     public MissionCondition? Task => _task is { Initialized: true, WasPerformed: false } ? _task : null;
 
-    /// <summary>What he must build before he gets to the place of his task.</summary>
+    /// <summary>What the player must build before he gets to the place of his task.</summary>
     public LimitedResourceReceiverBase? Bridge
     {
         get;
@@ -43,25 +43,25 @@ public sealed partial class Guide
         {
             if (field == value)
                 return;
-            // He knows by then what he lacks for another one that is nearer now.
+            // A player who was at one unfinished bridge sees the price of the next one at once.
             _wasAtSite &= field is { IsFull: false } && value is not null;
             (field, _isStale) = (value, true);
         }
     }
 
-    /// <summary>The same, while its price is counted and no other. Until he has read what his task is, nobody speaks of a bridge.</summary>
+    /// <summary>The bridge, while the card counts its price and no other. None until the player has had the time to read what his task is.</summary>
     public LimitedResourceReceiverBase? PricedBridge => _isRead && Bridge is { IsFull: false } bridge && (Task?.CurrentValue == 0 || _wasAtSite) ? bridge : null;
 
-    /// <summary>What he pays for first, while that is named and not the task itself.</summary>
+    /// <summary>The site that the card names instead of the task, because the player pays there first.</summary>
     public LimitedResourceReceiverBase? FirstSite { get; private set; }
 
-    /// <summary>What is counted for him: first the price of the bridge, then that of his task's site. In one sum he would not know what it is for.</summary>
+    /// <summary>What the card counts: the price of the bridge, then that of the task's site. In one sum the player would not know what it is for.</summary>
     public IReadOnlyList<GameSettings.ResourceSet> Price => PricedBridge?.ResourceSets ?? Task?.WantedGoods ?? [];
 
-    /// <summary>The card has room for that.</summary>
+    /// <summary>Whether the card has room to count all kinds of goods in the price.</summary>
     public bool CountsGoods => Price.Count is > 0 and <= MostKinds;
 
-    /// <summary>Who asks in the moment in which the backpack fills hears of that, too.</summary>
+    /// <summary>What the card tells the player to do. Up to date even in the moment in which the backpack fills.</summary>
     public Advice Advice
     {
         get
@@ -73,18 +73,18 @@ public sealed partial class Guide
 
     public bool AsksForRoom => Advice == Advice.MakeRoom;
 
-    /// <summary>He shall go to the site with what he has.</summary>
+    /// <summary>Whether the card sends the hero to the site with what he has.</summary>
     public bool SendsThere => Advice is Advice.BringIt or Advice.BringFirst or Advice.JoinPieces;
 
-    /// <summary>Who is full but need not make room is led to where he gets rid of something for his task.</summary>
+    /// <summary>Whether the arrow leads a hero with a full backpack to where he gets rid of something for his task, so that he need not make room.</summary>
     public bool LeadsToRoom => SendsThere || Advice == Advice.None && BagRoom.CountLacking() > 0;
 
-    /// <summary>He stands where he pays. Other sites on his way don't count.</summary>
+    /// <summary>Whether the hero stands where he pays for his task. Other sites on his way don't count.</summary>
     public bool IsAtSite => _site is { Targets.Count: > 0 };
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
-    /// <summary>Where he pays what is counted, or what he has learned there.</summary>
+    /// <summary>The site that takes the goods which the card counts, or of which the player has learned there.</summary>
     private LimitedResourceReceiverBase? Payee => PricedBridge ?? (Task!.WantedGoods.Count == 0 ? _site : Task.WantedSite);
 
     private IReadOnlyList<GameSettings.ResourceSet> Goods => Payee?.ResourceSets ?? Task!.WantedGoods;
@@ -92,18 +92,18 @@ public sealed partial class Guide
     /// <summary>Whether the road leads to this site now, or over it.</summary>
     public static bool IsGoal(LimitedResourceReceiverBase site) => Current is { Task: { } task } guide && (task.NextSite == site || guide.Bridge == site);
 
-    /// <summary>Whether what he pays at this site brings his task on.</summary>
+    /// <summary>Whether paying at this site brings the task on.</summary>
     public static bool Counts(LimitedResourceReceiverBase site) => IsGoal(site) || Current.Task?.Counts(site) == true;
 
-    /// <summary>A mission begins, also anew in another level.</summary>
-    /// <param name="way">What shows its place.</param>
+    /// <summary>Guides the player through a mission that begins, or goes on in another level.</summary>
+    /// <param name="way">The action that shows the mission's place.</param>
     public void Begin(MissionCondition task, FocusCameraMissionAction? way)
     {
         End();
         (_task, _way, _readAt, _nextLook, _isStale) = (task, way, World.Current.Clock.Time + ReadingTime, 0, true);
     }
 
-    /// <summary>Once a tick.</summary>
+    /// <summary>Called once a tick.</summary>
     public void Update()
     {
         if (Task is null)
@@ -119,7 +119,7 @@ public sealed partial class Guide
         CatchUp();
     }
 
-    /// <summary>What he still lacks of it for what is counted.</summary>
+    /// <summary>How many of these goods the player still has to get for what is counted.</summary>
     public int CountLacking(ResourceType type) => Math.Max(CountLeft(type) - Bag.GetResource(type), 0);
 
     private void End()
@@ -137,7 +137,7 @@ public sealed partial class Guide
             return;
         (_isStale, _needs) = (false, Needs.Version);
         FindSite();
-        // What is paid keeps its check marks.
+        // When the site is paid, the card keeps its check marks.
         if (task is { WantedGoods.Count: > 0 and <= MostKinds, WantedSite.IsFull: true })
             return;
         _advice = Decide(task);
@@ -152,11 +152,11 @@ public sealed partial class Guide
             return Advice.Sweep;
         if (task.WantedCoins is { } coins)
             return GameSaveData.Current.GetMoney() >= coins ? Advice.Buy : Advice.None;
-        // What is counted may be something else, but he has to be sent on here too.
+        // The card may count something other than goods, but a full backpack stops the player all the same.
         return task.LacksRoom && !BagRoom.IsOverfull || _wasAtSite && _site is { IsFull: false } site && !HasRoomForSome() && !Brings(site) ? Advice.MakeRoom : Advice.None;
     }
 
-    /// <summary>Whether he goes on gathering, or what he has is worth the way.</summary>
+    /// <summary>Decides whether the hero goes on gathering, or what he has is worth the way to the site.</summary>
     private Advice Weigh(MissionCondition task)
     {
         var (lacking, given, load) = (0, 0, 0);
@@ -168,16 +168,16 @@ public sealed partial class Guide
         var isFull = lacking > 0 && !HasRoomForSome();
         _hadRoom = !isFull;
         var maker = isFull ? FindRoomMaker()?.Factory : null;
-        // First he goes where he gets rid of more.
+        // If a factory takes more of the load than the site, the hero goes there first.
         var isWorthIt = given > 0 && (lacking == 0 || isFull && !(maker?.CountCarriedSources() > load)
             && Bag.IsWorthTheWay(load, lacking / (NotEnough.Market is null ? LeastPart : FairPart)));
-        // Who stands there would wait in vain for it to take anything.
+        // A monument takes nothing before its plan is whole: the player would stand there and wait in vain.
         if (PricedBridge is null && task.WantedSite is { LockedByBlueprint: true } monument && (IsAtSite && Nearest.LeftFossil(monument.ProductId) is null || isWorthIt && lacking == 0))
             return Advice.JoinPieces;
         return isWorthIt ? lacking > 0 ? Advice.BringFirst : Advice.BringIt : isFull && maker is null ? Advice.MakeRoom : Advice.None;
     }
 
-    /// <summary>He can gather more of what is lacking before he has to get rid of something.</summary>
+    /// <summary>Whether the hero can gather more of what is lacking before he has to get rid of something.</summary>
     private bool HasRoomForSome()
     {
         foreach (var part in Goods)
@@ -188,7 +188,7 @@ public sealed partial class Guide
         return false;
     }
 
-    /// <summary>He has something that it takes. Who ran on over it before it could is still sent there.</summary>
+    /// <summary>Whether the hero carries something that the site takes. If he ran across it too fast to pay, he is still sent there.</summary>
     private static bool Brings(LimitedResourceReceiverBase site)
     {
         foreach (var part in site.ResourceSets)

@@ -6,15 +6,15 @@ namespace Tidemark.Game;
 /// </summary>
 public static class Intent
 {
-    /// <summary>He has stopped, and does not only run past. He gives what his task leads him to give here, and what he can spare.</summary>
+    /// <summary>The hero has stopped, and does not only run past. He gives what his task wants here, and what he can spare.</summary>
     public const float Stopped = 0.1f;
 
-    /// <summary>He waits for something to happen, such as to get back what he has thrown away.</summary>
+    /// <summary>The hero waits for something to happen, such as to get back what he has thrown away.</summary>
     public const float Waiting = 1.2f;
 
-    /// <summary>He means this place, and not only his work or a fight beside it. He also gives what he has just gathered here.</summary>
+    /// <summary>The hero means this place, and not only his work or a fight beside it. He also gives what he has just gathered here.</summary>
     public const float Staying = 3;
 
-    /// <summary>He wants it against all advice, and gives even what his task asks for elsewhere.</summary>
+    /// <summary>The player insists against all advice. The hero gives even what his task asks for elsewhere.</summary>
     public const float Insisting = 8;
 }

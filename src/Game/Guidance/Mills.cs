@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>What goods are made of on this island, where one mill works for the next, too.</summary>
+/// <summary>Knows what goods are made of on this island, where the product of one mill may be the source of another.</summary>
 public static class Mills
 {
-    /// <summary>The one that makes it here.</summary>
+    /// <summary>The mill that makes this product here.</summary>
     public static BaseResourceProcessingFactory? Find(ResourceType product)
     {
         var factories = IslandMissionsSet.Instance?.Factories;
@@ -15,7 +15,7 @@ public static class Mills
         return null;
     }
 
-    /// <summary>How much of it goes into what the player could use and is made here. Without end where nobody can say.</summary>
+    /// <summary>How many of these goods can go into products made here that the player could use. Without end where a factory cannot say.</summary>
     public static int CountSources(ResourceType type)
     {
         var (factories, most) = (IslandMissionsSet.Instance?.Factories, 0);
@@ -27,7 +27,7 @@ public static class Mills
         return most;
     }
 
-    /// <summary>How much he carries that goes into it. That leaves his backpack before the product comes.</summary>
+    /// <summary>How many pieces in the backpack go into products that the player needs. They leave it before the products come.</summary>
     public static int CountCarried()
     {
         var (bag, count) = (GameSaveData.Current.Backpack, 0);
@@ -36,7 +36,7 @@ public static class Mills
         return count;
     }
 
-    /// <summary>The room without which he can't get so many of them: also for what their mill still wants for these and he does not have, one kind after the other.</summary>
+    /// <summary>The least room for so many pieces, also for the sources that their mill still wants, one kind after the other.</summary>
     public static int CountLeastRoom(ResourceType type, int count = 1)
     {
         var (mill, most) = (Find(type), count);
@@ -50,8 +50,8 @@ public static class Mills
     }
 
     /// <summary>
-    /// The room for so many of them, or for all that they are made of: they come only when that is gone. What the mills have already counts too, as the
-    /// first products take room while he still fetches for the last.
+    /// The room for so many pieces, or for all their sources if these need more: the pieces come only when the sources are gone. Sources that the mills
+    /// have already count too, as the first products take room while the hero still fetches for the last.
     /// </summary>
     public static int CountPlaces(ResourceType type, int count)
     {

@@ -9,11 +9,11 @@ public sealed class Needs
     private const float LookTime = 0.5f;                    // seconds
 
     private readonly Need?[] _known = new Need?[(int)ResourceType.Count];
-    private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // by name, or a level that was left would stay in memory
+    private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // ids, as objects would keep a level in memory that was left
     private double _until = double.NegativeInfinity;
     private int _version;
 
-    /// <summary>Another number as soon as anything may have changed.</summary>
+    /// <summary>Another number as soon as any need may have changed.</summary>
     public static int Version => World.Current.State<Needs>().CatchUp();
 
     public static Need Of(ResourceType type)
@@ -25,7 +25,7 @@ public sealed class Needs
         return needs._known[(int)type] ??= Count(type, task);
     }
 
-    /// <summary>Goods have come or gone somewhere.</summary>
+    /// <summary>Counts anew, as goods have come or gone somewhere.</summary>
     public static void Forget()
     {
         if (World.HasCurrent)

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>What stays in the backpack of who sells or throws away all that he does not need.</summary>
+/// <summary>Knows what stays in the backpack when the player sells or throws away all that he does not need.</summary>
 public static class Provisions
 {
     private const int Foresight = 4;                        // missions after the present one
 
     /// <summary>
-    /// How much of the goods he keeps: what his mission costs or is made of, and also what the next ones will, or have him gather or make, as far as the rest
+    /// How many pieces the player keeps: what his mission costs or is made of; what the next missions cost or have him gather or make, as far as the rest
     /// brings the coins that they ask for until then and leaves two fifths of the backpack free; then what buildings cost whose plan he has. Nothing of what
     /// his mission wants sold.
     /// </summary>
@@ -17,7 +17,7 @@ public static class Provisions
         return wanted > 0 ? Math.Clamp(GameSaveData.Current.Backpack.GetResource(type) - wanted, 0, kept) : kept;
     }
 
-    /// <summary>What the market takes of his goods without touching those of his mission, and what it pays.</summary>
+    /// <summary>What the market takes of the player's goods without touching those for his mission, and what it pays.</summary>
     public static (int Amount, int Coins) CountSpare()
     {
         var save = GameSaveData.Current;
@@ -44,14 +44,14 @@ public static class Provisions
         var (wanted, kept) = (new Dictionary<ResourceType, int>(), new Dictionary<ResourceType, int>());
         for (var i = 1; i <= Foresight && i < road.Count; i++)
         {
-            // What is dear comes first: it takes the least room for the work that is in it.
+            // Dear goods come first: they take the least room for the work that is in them.
             foreach (var (part, price) in road[i].GetPrice().OrderByDescending(static part => GetWorth(part.Type)))
             {
                 wanted[part] = CountWanted(part) + price;
                 Keep(part, wanted[part]);
                 KeepSources(part, wanted[part] - bag.GetResource(part));
             }
-            // That he still has afterwards.
+            // Gathered goods are not used up: the player can pay with them in later missions. So they do not add to what is wanted.
             if (road[i].Gathering is var (goods, count))
             {
                 Keep(goods, CountWanted(goods) + count);
@@ -59,7 +59,7 @@ public static class Provisions
             }
             coins -= CountCoins(road[i].Condition);
         }
-        // No mission may ask for it, but nobody buys the plan of a building for nothing.
+        // Even if no mission asks for such a building: the player has not bought its plan for nothing.
         foreach (var site in IslandMissionsSet.Instance?.Receivers ?? [])
         {
             foreach (var part in site is { BlueprintRequired: true, IsLocked: false, IsFull: false } ? site.ResourceSets : [])
@@ -69,7 +69,7 @@ public static class Provisions
 
         int CountWanted(ResourceType part) => wanted.GetValueOrDefault(part, task.GetPrice(part));
 
-        // Its mill may not be built yet.
+        // Counts also for a mill that is not built yet.
         void KeepSources(ResourceType product, int count)
         {
             foreach (var mill in IslandMissionsSet.Instance?.Factories.OfType<BaseResourceProcessingFactory>() ?? [])

@@ -7,19 +7,19 @@ namespace Tidemark.Game;
 public sealed class IslandMissionLink : Component
 {
     [Authored] private Transform? _cameraFocus;
-    [Authored] private List<SceneObject> _previewObjects = [];              // until the mission starts
-    [Authored] private bool _keepsPreview;                                  // until the mission is done
+    [Authored] private List<SceneObject> _previewObjects = [];              // seen until the mission starts
+    [Authored] private bool _keepsPreview;                                  // the previews stay until the mission is done
     [Authored] private List<SceneObject> _interactableObjects = [];         // usually a site
-    [Authored] private List<SceneObject> _unlockedObjects = [];             // after the mission
+    [Authored] private List<SceneObject> _unlockedObjects = [];             // seen after the mission
     [Authored] private bool _lockInteractableObjects = true;                // hidden before the mission, and their experience is paid with it
-    [Authored] private MessageHandler? _messageHandler;                     // speaks when the mission is done; the one beside it without one
+    [Authored] private MessageHandler? _messageHandler;                     // speaks when the mission is done; without one the handler beside this link does
 
     public string Id => SceneObject.Name;
     public Transform? CameraFocus => _cameraFocus;
     public bool LockInteractableObjects => _lockInteractableObjects;
     public MessageHandler? MessageHandler => _messageHandler ??= GetComponent<MessageHandler>();
 
-    /// <summary>Before the mission starts.</summary>
+    /// <summary>Prepares the level, before the mission starts.</summary>
     public void SetUp(bool wasCompleted)
     {
         SetPreviewObjectsVisibility(!wasCompleted);
@@ -30,7 +30,7 @@ public sealed class IslandMissionLink : Component
         SetUnlockedObjectsVisibility(false);
     }
 
-    /// <summary>The mission is under way.</summary>
+    /// <summary>Called when the mission is under way.</summary>
     public void Show()
     {
         SetPreviewObjectsVisibility(_keepsPreview);
@@ -64,7 +64,7 @@ public sealed class IslandMissionLink : Component
 
     public Transform? GetPreviewObject() => _previewObjects.Count > 0 ? _previewObjects[0].Transform : null;
 
-    // What is paid stays as it is, or a finished house would vanish when its mission comes.
+    // A paid site stays as it is, or a finished house would vanish when its mission comes.
     private static void SetObjectsActive(List<SceneObject> things, bool value)
     {
         foreach (var thing in things)

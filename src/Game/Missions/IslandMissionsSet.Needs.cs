@@ -5,7 +5,7 @@ public sealed partial class IslandMissionsSet
 {
     private const int MoneyForHomeXP = 100;
 
-    /// <summary>Of several sites that lack the same goods the one counts that lacks most.</summary>
+    /// <summary>How much of each kind of goods the wanted sites lack. If several lack the same goods, the site that lacks most counts.</summary>
     public Dictionary<ResourceType, int> CalculateProductResourceRequirements(Predicate<string> isWanted)
     {
         var needs = new Dictionary<ResourceType, int>();
@@ -44,10 +44,10 @@ public sealed partial class IslandMissionsSet
         return needs;
     }
 
-    /// <summary>What a mission asks for by itself, whether or not it is loaded.</summary>
+    /// <summary>What a mission itself asks for, whether or not it is loaded.</summary>
     public static List<GameSettings.ResourceSet> CalculateMissionCost(string level, string name)
     {
-        // What the id itself says stands in no file.
+        // Missions that say in their id what they ask for have no file.
         if ((MissionsManager.Instance?.GetMission(name) ?? MissionsManager.GetMissionAsset(level, name)) is not { } mission)
         {
             Log.Warning($"Can't find mission {level}:{name}");

@@ -5,17 +5,17 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
 {
     [Authored] private List<LimitedResourceReceiverBase> _resourceReceivers = [];
     [Authored] private List<BaseResourceEmitter> _resourceEmitters = [];
-    [Authored] private List<StaticResourceEmitter> _staticResourceEmitters = [];        // as fishing places, upgrades and enemies: all that there are, unless content names some
+    [Authored] private List<StaticResourceEmitter> _staticResourceEmitters = [];        // all of the level, unless content names some
     [Authored] private List<ResourceHole> _holes = [];
     [Authored] private List<ResourceSpawnPoint> _shells = [];
     [Authored] private List<ResourceMine> _mines = [];
     [Authored] private List<SpecialResourceMine> _specialMines = [];
     [Authored] private List<BaseProcessingFactory> _factories = [];
     [Authored] private List<CaveGate> _caves = [];
-    [Authored] private List<FishingPlace> _fishingPlaces = [];
-    [Authored] private List<SpecialFishingPlace> _specialFishingPlaces = [];
-    [Authored] private List<UpgradeControlHandler> _upgradeControlHandlers = [];
-    [Authored] private List<IslandEnemySet> _enemySets = [];
+    [Authored] private List<FishingPlace> _fishingPlaces = [];                          // all of the level, unless content names some
+    [Authored] private List<SpecialFishingPlace> _specialFishingPlaces = [];            // all of the level, unless content names some
+    [Authored] private List<UpgradeControlHandler> _upgradeControlHandlers = [];        // all of the level, unless content names some
+    [Authored] private List<IslandEnemySet> _enemySets = [];                            // all of the level, unless content names some
     [Authored] private List<IslandMissionLink> _missionLinks = [];
     [Authored(Names = typeof(LevelNames))] private string _missionLevelOverride = "";
 
@@ -51,7 +51,7 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     public IEnumerable<LimitedResourceReceiverBase> EnumerateResourceReceivers(string mask) =>
         _resourceReceivers.Where(receiver => receiver.ProductId.Contains(mask, StringComparison.Ordinal));
 
-    /// <summary>One that fits several masks comes as often.</summary>
+    /// <summary>A site that fits several masks comes several times.</summary>
     public IEnumerable<LimitedResourceReceiverBase> EnumerateResourceReceivers(string[] masks) =>
         _resourceReceivers.SelectMany(receiver => masks.Where(mask => receiver.ProductId.Contains(mask, StringComparison.Ordinal)).Select(_ => receiver));
 

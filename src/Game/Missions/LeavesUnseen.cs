@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 /// <summary>People whom a mission sends home: nobody vanishes before the player's eyes, so they stay until none of them is in the picture.</summary>
 public sealed class LeavesUnseen : Component
 {
-    private const float Rim = -0.1f;                // of the picture; they are taller than the point at their feet
+    private const float Rim = -0.1f;                // share of the picture that still counts beyond its edge: people are taller than the point at their feet
 
     private bool _isLeaving;
 
-    // While the camera shows another place, he still remembers them.
+    // While the camera shows another place, the player still remembers these people, so they count as seen.
     private bool IsSeen
     {
         get
@@ -25,7 +25,7 @@ public sealed class LeavesUnseen : Component
 
     public void Leave()
     {
-        // Who comes to the level later does not meet them at all.
+        // A player who comes to the level later does not meet them at all.
         if (GameSession.Instance is { IsRunning: true } && IsActiveAndEnabled)
             _isLeaving = true;
         else

@@ -8,7 +8,7 @@ public sealed partial class Mission
     private const string CollectTemplate = "CollectResource";
     private const string PurchaseTemplate = "PurchaseCell";
 
-    /// <summary>None, with a line in the log, when the id says nothing that can be built.</summary>
+    /// <summary>Makes a mission from its template. None, with a line in the log, when the id says nothing that can be built.</summary>
     public static Mission? Create(string level, string missionId, Transform parent)
     {
         var mission = missionId.StartsWith(MissionsManager.Dynamic, StringComparison.Ordinal)
@@ -35,7 +35,7 @@ public sealed partial class Mission
                 if ((Copy(folder, id, parent) ?? Copy(folder, PurchaseTemplate, parent)) is not { Condition: AnyPurchaseMissionCondition site } buying)
                     break;
                 site.ProductId = product;
-                // Land with a name of its own is called by it.
+                // Land with a name of its own has a text of its own.
                 if ($"purchase_{product.ToLowerInvariant()}_key" is var key && LocalizationService.Instance is { IsReady: true } texts && texts.HasLocalizedString(key))
                     buying._descriptionKey = key;
                 return buying;

@@ -3,14 +3,14 @@ namespace Tidemark.Game;
 // From the start of a mission to the experience that it pays.
 public sealed partial class Mission
 {
-    private const float MessageDelay = 0.2f;                // seconds, like the next
-    private const float RewardDelay = 0.4f;
-    private const float KnownRewardDelay = 1.9f;            // what was done in advance is read first
+    private const float MessageDelay = 0.2f;                // seconds
+    private const float RewardDelay = 0.4f;                 // seconds
+    private const float KnownRewardDelay = 1.9f;            // seconds; what was done in advance is read first
 
     private GameSession? _session;
     private float _rewardDelay;
 
-    /// <summary>Counts from now on, shows the way, and fills the task card. It comes again in every level that the player visits meanwhile.</summary>
+    /// <summary>Counts from now on, shows the way, and fills the task card. Called again in every level that the player visits meanwhile.</summary>
     public void StartMission()
     {
         if (Condition is not { } condition)
@@ -104,7 +104,7 @@ public sealed partial class Mission
         _showAction.TryShowHints();
     }
 
-    /// <summary>The arrow belongs to a mission that is under way.</summary>
+    /// <summary>Removes the arrow: it belongs to a mission that is under way.</summary>
     private void StopPointing()
     {
         if (_showAction is null || Condition is not { } condition)
@@ -166,7 +166,7 @@ public sealed partial class Mission
         save.XP += reward;
     }
 
-    /// <summary>All of it is his from now on, and stands in the save before the mission counts as done.</summary>
+    /// <summary>Writes the whole reward into the save as the player's own, before the mission counts as done.</summary>
     private Debt PromiseReward(out int reward)
     {
         // What was held back for the mission counts, or the usual reward if that is more.
@@ -190,7 +190,7 @@ public sealed partial class Mission
         Save.TutorialWasCompleted(Id);
         Save.RecalculateStoreScreenRewardStep();
         _link?.Complete();
-        // What it marks, such as an upgrade, the next mission may mark too.
+        // The next mission may mark the same thing, such as an upgrade, so this one takes its mark away first.
         Condition?.DeInitialize();
         Completed?.Invoke(this);
     }

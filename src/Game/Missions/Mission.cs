@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// One step of an island's road: something to do, the way there, and a reward. Its object bears its id. What counts as done
-/// says the <see cref="MissionCondition"/> beside it.
+/// One step of an island's road: something to do, the way there, and a reward. Its object bears its id. The <see cref="MissionCondition"/> beside it
+/// says when it is done.
 /// </summary>
 public sealed partial class Mission : Component
 {
@@ -13,7 +13,7 @@ public sealed partial class Mission : Component
     public const string KillCthulhu = "DI_46_Kill_Cthulhu";
     public const string Collect_Corn12 = "DI_48_Collect_Corn12";
 
-    [Authored] private Sprite? _targetIcon;                             // that of the goods it asks for, without one
+    [Authored] private Sprite? _targetIcon;                             // without one, the icon of the goods that the mission asks for
     [Authored(Names = typeof(TextNames))] private string _descriptionKey = "";
     [Authored] private string _fallbackLinkName = "";                   // of the link to use when none bears the mission's id
     [Authored] private bool _useCachedState = true;
@@ -30,21 +30,21 @@ public sealed partial class Mission : Component
     private IslandMissionLink? _link;
     private int _index;
 
-    /// <summary>The player has done it; the reward waits on the task card.</summary>
+    /// <summary>Raised when the player has done the mission; the reward waits on the task card.</summary>
     public event Action<Mission>? Performed;
 
-    /// <summary>The reward was taken.</summary>
+    /// <summary>Raised when the reward was taken.</summary>
     public event Action<Mission>? Completed;
 
     public string Id { get => SceneObject.Name; set => SceneObject.Name = value; }
 
-    /// <summary>The level in whose list it stands.</summary>
+    /// <summary>The level in whose list the mission stands.</summary>
     public string LevelName { get; private set; } = "";
 
-    /// <summary>Its place in that list, from 1 on.</summary>
+    /// <summary>The mission's place in that list, from 1 on.</summary>
     public int LevelNumber => _index + 1;
 
-    /// <summary>Under this name the statistics know it.</summary>
+    /// <summary>The name of the mission in the statistics.</summary>
     public string TrackingId => $"{LevelName}_{LevelNumber:D3}_{Id}";
 
     public string DescriptionKey { get => _descriptionKey; set => _descriptionKey = value; }
@@ -66,7 +66,7 @@ public sealed partial class Mission : Component
 
     public void Initialize(int index, string levelName) => (_index, LevelName) = (index, levelName);
 
-    /// <summary>Looks for its things in the level that is loaded now.</summary>
+    /// <summary>Looks for the mission's things in the level that is loaded now.</summary>
     public void UpdateLink()
     {
         if (IslandMissionsSet.Instance is not { } island)
@@ -76,7 +76,7 @@ public sealed partial class Mission : Component
         }
         _link = island.GetLink(Id) ?? island.GetLink(_fallbackLinkName);
         _link?.SetUp(WasCompleted);
-        // What the player has begun to build stands there as he comes back, and not only once he is told of it again.
+        // What the player has begun to build stands there when he comes back, and not only when the mission starts again.
         if (!WasCompleted && Save.WasTutorialTracked(TrackingId))
             _link?.Show();
     }
@@ -90,7 +90,7 @@ public sealed partial class Mission : Component
         DeInitialize();
     }
 
-    /// <summary>Stops counting.</summary>
+    /// <summary>Stops counting and pointing.</summary>
     public void DeInitialize()
     {
         World.Tweens.Kill(this);
@@ -98,7 +98,7 @@ public sealed partial class Mission : Component
         Condition?.DeInitialize();
     }
 
-    /// <summary>For a player who sails away and has left the reward on the card: he finds it where he arrives.</summary>
+    /// <summary>Gives the reward to a player who sails away and has left it on the card. He finds it where he arrives.</summary>
     public void SendReward()
     {
         LeaveSession();
@@ -107,19 +107,19 @@ public sealed partial class Mission : Component
         Complete();
     }
 
-    /// <summary>How much of the goods it will ask for, as far as that can be said before it begins.</summary>
+    /// <summary>How much of the goods the mission will ask for, as far as that can be said before it begins.</summary>
     public int GetReserve(ResourceType type) => Math.Max(Condition?.GetReserve(type) ?? 0, PurchaseMissionCondition.FindSite(_link)?.GetLeftAmount(type) ?? 0);
 
-    /// <summary>What it will still cost at its site, as far as that can be said before it begins.</summary>
+    /// <summary>What the mission will still cost at its site, as far as that can be said before it begins.</summary>
     public IEnumerable<(ResourceType Type, int Count)> GetPrice() => (PurchaseMissionCondition.FindSite(_link) ?? Condition?.FutureSite) is { } site
         ? site.ResourceSets.Select(part => (part.Type, site.IsFull ? 0 : site.GetLeftAmount(part.Type)))
         : Condition?.WantedGoods.Select(part => (part.Type, Condition.GetPrice(part.Type))) ?? [];
 
-    /// <summary>What he shall gather for it, where what he has by then counts.</summary>
+    /// <summary>What the player shall gather for the mission. None if only goods count that he gathers after its start.</summary>
     public (ResourceType Type, int Count)? Gathering => !_ignorePreviousReachedTarget && Condition is CollectResourceMissionCondition goods
         ? (goods.ResourceType, GameSettings.Instance.GetNewMissionTarget(Id) is var target and > 0 ? target : goods.TargetValue) : null;
 
-    /// <summary>Does it for the player, for tools.</summary>
+    /// <summary>Does the mission for the player. For developers' tools.</summary>
     public void ForceComplete() => Condition?.ForceComplete();
 
     /// <summary>What is to be swept before the hero can furnish his room, if the mission is about that.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The card of a mission has a text, and what it drops is dropped.</summary>
+/// <summary>Finds missions whose card has no text, and chests that are never dropped.</summary>
 internal sealed class MissionCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)
@@ -10,7 +10,7 @@ internal sealed class MissionCheck : IContentCheck
         {
             if (root.GetComponent<Mission>() is not { } mission)
                 continue;
-            // The others say it in their names.
+            // Dynamic missions say it in their names.
             if (mission.DescriptionKey.Length == 0 && !mission.Id.StartsWith(MissionsManager.Dynamic, StringComparison.Ordinal))
                 yield return content.MistakeAt(path, nameof(Mission), "The card of this mission is blank without a 'descriptionKey'.");
             if (root.GetComponent<SpawnOfferResourceMissionAction>() is { } chest && !mission.AdditionalHideActions.Contains(chest))

@@ -1,18 +1,18 @@
 namespace Tidemark.Game;
 
-// Some goals run or swim, others change with what the player carries.
+// Follows goals that run or swim, or that change with what the player carries.
 public abstract partial class MissionCondition
 {
     private const float LookTime = 0.5f;                    // seconds
 
     private Routine? _watch;
-    private Transform? _goal;                               // to which he is on his way
+    private Transform? _goal;                               // to which the hero is on his way
 
     /// <summary>
-    /// The present goal. The arrow moves as soon as there is another. Who is led aside for a moment, such as to goods that lie there, is led on to
-    /// the same one.
+    /// The present goal. The arrow moves as soon as there is another. If the hero is led aside for a moment, such as to goods that lie there, the arrow
+    /// leads him back to the same goal.
     /// </summary>
-    /// <param name="find">Is given the goal to which he is on his way, if any.</param>
+    /// <param name="find">Finds the goal. It is given the one to which the hero is on his way, if any.</param>
     protected Transform? Follow(Func<Transform?, Transform?> find)
     {
         StopFollowing();

@@ -12,13 +12,13 @@ public abstract partial class MissionCondition : Component
     private int _currentValue;
     private bool _wasPerformed;
 
-    /// <summary>It has come further; with the new value.</summary>
+    /// <summary>Raised with the new value when the mission has come further.</summary>
     public event Action<int>? Progressed;
 
-    /// <summary>It is done, which happens once.</summary>
+    /// <summary>Raised once, when the mission is done.</summary>
     public event Action? Performed;
 
-    /// <summary>The arrow belongs somewhere else now.</summary>
+    /// <summary>Raised when the arrow belongs somewhere else.</summary>
     public event Action? ShouldUpdateHintArrow;
 
     public event Action? ShouldHideHintArrow;
@@ -37,7 +37,7 @@ public abstract partial class MissionCondition : Component
             _currentValue = value;
             if (value > previous)
                 Progressed?.Invoke(value);
-            // What is done stays done for whoever takes his reward only another day.
+            // A mission that was done stays done, even if the player takes its reward on another day.
             if (UseCachedState)
                 Save.SetTutorialStateValue(TutorialId, WasPerformed ? Math.Max(value, TargetValue) : value);
             UpdateTaskCardValue();
@@ -49,58 +49,58 @@ public abstract partial class MissionCondition : Component
     /// <summary>How much of the next step is done, from 0 to 1: a site that is half paid counts nothing yet, but the card shows it.</summary>
     public virtual float BegunShare => BegunParts is var (done, all) ? (float)done / all : 0;
 
-    /// <summary>What that share is made of, such as the foes of a camp, where it can be counted. There is at least one.</summary>
+    /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. There is at least one.</summary>
     public virtual (int Done, int All)? BegunParts => null;
 
-    /// <summary>It is done in a cave, whose foes can only be counted there.</summary>
+    /// <summary>Whether the mission is done in a cave, whose foes can only be counted there.</summary>
     public virtual bool IsInCave => false;
 
     /// <summary>The site whose price the player gathers for.</summary>
     public virtual LimitedResourceReceiverBase? WantedSite => null;
 
-    /// <summary>The same before it begins, as far as that can be said by then.</summary>
+    /// <summary>As <see cref="WantedSite"/>, but before the mission begins, as far as that can be said by then.</summary>
     public virtual LimitedResourceReceiverBase? FutureSite => WantedSite;
 
-    /// <summary>What his deeds for it still teach him. The mission pays that, so he does not get it on the way.</summary>
+    /// <summary>The experience that the player's deeds for the mission still bring. It is paid with the mission, and not on the way.</summary>
     public virtual int Experience => GetExperience(WantedSite);
 
     /// <summary>The site to which the arrow leads, also where the card does not count its price.</summary>
     public virtual LimitedResourceReceiverBase? NextSite => WantedSite;
 
-    /// <summary>Whether it counts when he pays this site, also where the arrow leads to another.</summary>
+    /// <summary>Whether paying at this site counts for the mission, even if the arrow leads to another.</summary>
     public virtual bool Counts(LimitedResourceReceiverBase site) => site == NextSite;
 
-    /// <summary>The site where he pays only to get on, such as for a sea chart. The card names that in place of the mission.</summary>
+    /// <summary>A site that the player pays only to get on, such as for a sea chart. The card names it in place of the mission.</summary>
     public virtual LimitedResourceReceiverBase? FirstSite => null;
 
-    /// <summary>What that costs as a whole, each kind once.</summary>
+    /// <summary>The whole price of the wanted site, each kind of goods once.</summary>
     public virtual IReadOnlyList<GameSettings.ResourceSet> WantedGoods => WantedSite?.ResourceSets ?? [];
 
-    /// <summary>How much of the goods its site still takes.</summary>
+    /// <summary>How much of the goods the wanted site still takes.</summary>
     public virtual int GetPrice(ResourceType type) => WantedSite?.GetLeftAmount(type) ?? 0;
 
-    /// <summary>How much of the goods he keeps for it, also where he must make room in his backpack.</summary>
+    /// <summary>How much of the goods the player keeps for the mission, even if he must make room in his backpack.</summary>
     public virtual int GetReserve(ResourceType type) => GetPrice(type);
 
-    /// <summary>How much of the goods he still has to get for it.</summary>
+    /// <summary>How much of the goods the player still has to get for the mission.</summary>
     public virtual int CountMissing(ResourceType type) => Math.Max(GetReserve(type) - Save.Backpack.GetResource(type), 0);
 
-    /// <summary>How much of the goods he still has to sell for it.</summary>
+    /// <summary>How much of the goods the player still has to sell for the mission.</summary>
     public virtual int CountToSell(ResourceType type) => 0;
 
-    /// <summary>Such goods are needed for it, to pay or to gather.</summary>
+    /// <summary>Whether the mission needs such goods, to pay or to gather.</summary>
     public virtual bool AsksFor(ResourceType type) => GetPrice(type) > 0;
 
-    /// <summary>The goods that he gathers for it don't fit into the backpack.</summary>
+    /// <summary>Whether the goods that the player gathers for the mission don't fit into the backpack.</summary>
     public virtual bool LacksRoom => false;
 
-    /// <summary>What he saves for, where it is bought with coins.</summary>
+    /// <summary>The price in coins of what the player is to buy, if the mission is about that.</summary>
     public virtual int? WantedCoins => null;
 
-    /// <summary>How many coins he still has to earn for it.</summary>
+    /// <summary>How many coins the player still has to earn for the mission.</summary>
     public virtual int MissingCoins => !WasPerformed && WantedCoins is { } price ? Math.Max(price - Save.GetMoney(), 0) : 0;
 
-    /// <summary>Stays, even when the value falls again.</summary>
+    /// <summary>Whether the mission was done. Stays true when the value falls again.</summary>
     public bool WasPerformed
     {
         get => _wasPerformed;
@@ -114,24 +114,24 @@ public abstract partial class MissionCondition : Component
         }
     }
 
-    /// <summary>It is about furniture, and that needs a room without rubbish.</summary>
+    /// <summary>Whether the mission is about furniture, and so needs a room without rubbish.</summary>
     public virtual bool NeedsSweptRoom => false;
 
-    /// <summary>It is done in the present save, as can be said away from its island.</summary>
+    /// <summary>Whether the mission is done in the present save, as far as that can be said away from its island.</summary>
     public virtual bool IsFulfilled => WasPerformed && Save == GameSaveData.Current;
 
-    /// <summary>It counts just now.</summary>
+    /// <summary>Whether the mission counts just now.</summary>
     public bool Initialized { get; private set; }
 
     public string TutorialId { get; private set; } = "";
 
-    /// <summary>The value is kept in the save.</summary>
+    /// <summary>Whether the value is kept in the save.</summary>
     public bool UseCachedState { get; private set; }
 
-    /// <summary>Only what happens after the start counts.</summary>
+    /// <summary>Whether only what happens after the start counts.</summary>
     public bool IgnorePreviousReachedTarget { get; private set; }
 
-    /// <summary>The one in which it began. When another takes its place, this mission tidies up in its own.</summary>
+    /// <summary>The save in which the mission began. When another save takes its place, the mission tidies up in this one.</summary>
     protected GameSaveData Save => _save ?? GameSaveData.Current;
 
     protected IslandMissionLink? Link { get; private set; }
@@ -140,7 +140,7 @@ public abstract partial class MissionCondition : Component
     {
         (TutorialId, Link, UseCachedState, IgnorePreviousReachedTarget) = (tutorialId, link, useCachedState, ignorePreviousReachedTarget);
         _save = GameSaveData.Current;
-        // The mission lets it speak, not the thing that is bought.
+        // From now on the mission lets the handler speak, not the thing that is bought.
         link?.MessageHandler?.IsTaskOwner = true;
         OnPreInitialize();
         Initialized = true;
@@ -169,10 +169,10 @@ public abstract partial class MissionCondition : Component
     /// <summary>The site of a product of this level.</summary>
     public static Transform? GetCameraFocusByName(string name) => GetFocus(IslandMissionsSet.Instance?.GetResourceReceiversByName(name));
 
-    /// <summary>The first site whose product has that in its name.</summary>
+    /// <summary>The first site whose product has the mask in its name.</summary>
     public static Transform? GetCameraFocusByMask(string mask) => GetFocus(IslandMissionsSet.Instance?.GetResourceReceiversByMask(mask));
 
-    /// <summary>Once the house stands, nothing opens where it was paid.</summary>
+    /// <summary>The door of a house that stands, else its site: nothing opens where the house was paid.</summary>
     protected static Transform? FindDoor<TDoor>(Transform? site) where TDoor : Component, IScreenTrigger =>
         site?.GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Object.GetComponentInChildren<TDoor>()?.Transform ?? site;
 
@@ -191,7 +191,7 @@ public abstract partial class MissionCondition : Component
 
     protected virtual void OnPreInitialize() { }
 
-    /// <summary>Joins what it watches and takes the first look.</summary>
+    /// <summary>Subscribes to what the condition watches, and takes the first look.</summary>
     protected abstract void OnInitialize();
 
     protected abstract void OnDeInitialize();

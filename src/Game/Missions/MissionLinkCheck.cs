@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A mission that waits for a thing of its level finds it there. Otherwise it never ends, and all islands after it stay closed.</summary>
+/// <summary>Checks that a mission finds the thing of its level for which it waits. Otherwise it never ends, and all islands after it stay closed.</summary>
 internal sealed class MissionLinkCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The missions that come on some island.</summary>
+/// <summary>The names of all missions that an island lists.</summary>
 internal sealed class MissionNames : INames
 {
     public string Thing => "mission";

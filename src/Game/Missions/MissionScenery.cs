@@ -1,18 +1,18 @@
 namespace Tidemark.Game;
 
-/// <summary>How a level looks to whoever comes there while a mission is under way, such as the evening of a feast.</summary>
+/// <summary>Changes how a level looks to a player who comes there while a mission is under way, such as on the evening of a feast.</summary>
 public sealed class MissionScenery : Component
 {
     [Authored(Names = typeof(MissionNames))] private string _mission = "";
-    [Authored] private List<SceneObject> _seen = [];                // only then
-    [Authored] private List<SceneObject> _unseen = [];              // at any other time
+    [Authored] private List<SceneObject> _seen = [];                // seen only during the mission
+    [Authored] private List<SceneObject> _unseen = [];              // seen at any other time
 
     protected override void OnStarted()
     {
         if (GameSaveData.Instance?.CurrentTutorial != _mission)
             return;
         _seen.ForEach(static thing => thing.SetActive(true));
-        // Others may switch the objects on and off meanwhile.
+        // Only what draws is switched off, as others may switch the objects on and off meanwhile.
         foreach (var thing in _unseen)
             thing.GetComponentsInChildren<Renderer>(includeInactive: true).ForEach(static part => part.Enabled = false);
     }

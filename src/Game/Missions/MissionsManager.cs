@@ -14,10 +14,10 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
 
     private string _island = "";
 
-    /// <summary>A mission is done; its reward waits.</summary>
+    /// <summary>Raised when a mission is done; its reward waits.</summary>
     public event Action<Mission>? MissionPerformed;
 
-    /// <summary>A reward was taken, and the next mission has not begun yet.</summary>
+    /// <summary>Raised when a reward was taken, and the next mission has not begun yet.</summary>
     public event Action<Mission>? MissionCompleted;
 
     public IReadOnlyList<Mission> Missions => _missions;
@@ -25,17 +25,17 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
     public int IncompleteMissionsCount => _incompleteMissions.Count;
     public bool HasIncompleteMissions => IncompleteMissionsCount > 0;
 
-    /// <summary>Where the player was shown the way of which mission. Whoever comes out of a cave finds his missions made anew.</summary>
+    /// <summary>The levels and missions whose way the player was shown. When he comes out of a cave, his missions are made anew and do not know that.</summary>
     public HashSet<(string? Level, string Mission)> SeenPlaces { get; } = [];
 
-    /// <summary>The only one that runs.</summary>
+    /// <summary>The first mission that is not completed, and the only one that runs.</summary>
     public Mission? CurrentMission => HasIncompleteMissions ? _incompleteMissions[0] : null;
 
     public static Mission? GetMissionAsset(string level, string name) => Resources.Find<Mission>($"Missions/{level}/{name}");
 
     public Mission? GetMission(string? id) => string.IsNullOrEmpty(id) ? null : _missions.Find(mission => mission.Id == id);
 
-    /// <summary>The player has come to an island: its missions take the place of the last one's.</summary>
+    /// <summary>Called when the player has come to an island: its missions take the place of the last one's.</summary>
     public void LoadMissionsForCurrentLevel()
     {
         Clear();
@@ -55,7 +55,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
         StartMissionShow();
     }
 
-    /// <summary>The player has come to a place that belongs to an island: its missions go on there.</summary>
+    /// <summary>Called when the player has come to a place that belongs to an island, such as a cave: the island's missions go on there.</summary>
     public void LinkExistedMissionsToTheCurrentLevel()
     {
         if (_missions.Count == 0)
@@ -67,8 +67,8 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
     }
 
     /// <summary>
-    /// The player sets out. What he has left on the card of an island goes with him to the next one, as the ship may not sail back for
-    /// long, or never. No save says that he has gone without it.
+    /// Called when the player sets out. A reward that he has left on the card of an island goes with him to the next one, as the ship may not sail
+    /// back for long, or never. No save says that he has gone without it.
     /// </summary>
     public void SendLeftRewards()
     {
@@ -76,7 +76,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
             return;
         while (CurrentMission is { Condition.IsFulfilled: true } done)
         {
-            // The next one does not begin here.
+            // The next mission must not begin here.
             StopListening(done);
             _incompleteMissions.Remove(done);
             done.SendReward();
@@ -84,7 +84,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
         CalculateIslandProgress();
     }
 
-    /// <summary>The player leaves the level, which is still there.</summary>
+    /// <summary>Called when the player leaves the level, which is still there.</summary>
     public void UnlinkMissions() => _missions.ForEach(mission => mission.Unlink());
 
     /// <summary>Starts the present mission, if there is one.</summary>

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Starts the common services for a scene that is looked at or played without the game around it.</summary>
+/// <summary>Starts the common services for a scene that is opened without the rest of the game.</summary>
 public static class LoneScene
 {
-    /// <param name="language">Such as "zh-CN"; none for English.</param>
+    /// <param name="language">The language, such as "zh-CN"; null for English.</param>
     public static void Prepare(string? language = null)
     {
         if (World.Current.Content.ReadText(TextCheck.TableName) is not { } table)

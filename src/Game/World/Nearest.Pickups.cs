@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What lies on the ground.
+// Finds goods that lie on the ground.
 public static partial class Nearest
 {
-    private const float Around = 8;                     // metres on foot that he turns aside for it
+    private const float Around = 8;                     // metres on foot that the hero turns aside for them
 
     /// <summary>
-    /// Goods that his task lacks and that lie beside him, free to take. None behind his back while he walks on, and none while he has a
-    /// tree of them much nearer: they come after that.
+    /// Goods that the task lacks and that lie beside the hero, free to take. None behind his back while he walks on, and none while a tree of the
+    /// same goods is much nearer: they come after that.
     /// </summary>
-    /// <param name="present">Those to which he is on his way.</param>
+    /// <param name="present">The goods to which the hero is on his way.</param>
     public static Transform? Pickup(Transform? present)
     {
         if (Location.Instance?.PlayerCharacter is not { SceneObject.IsActiveInHierarchy: true } hero || World.Current.Find<ResourceFactory>() is not { } factory)
@@ -22,7 +22,7 @@ public static partial class Nearest
             var pickup = factory.ActiveProducts[i];
             var (place, isPresent) = (pickup.Transform.Position, pickup.Transform == present);
             var (way, lead) = ((place - hero.Transform.Position) with { Y = 0 }, isPresent ? Lead : 0);
-            // What lies near flies to him already, or had no room.
+            // Goods that lie near fly to the hero already, or had no room in his backpack.
             if (way.Length() is var straight && (straight < pickup.CallReach || straight - lead >= least) || !isPresent && Vector3.Dot(way, course) < 0)
                 continue;
             if (IsWanted(pickup, hero.ResourceCollector) && !Hurts(place) && !HasFoe(place) && MeasureWay(place) - lead is var cost && cost < least)

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Trees, rocks and crops: which of them gives him something soonest.
+// Finds the tree, rock or crop that gives the hero something soonest.
 public static partial class Nearest
 {
-    private const float Here = 6;                       // metres around the hero, like the next
-    private const float Danger = 8;                     // around a camp of foes
-    private const float Tide = 0.2f;                    // that comes in before anybody has walked there and reaped
-    private const float Berth = 1.3f;                   // times as far as a foe can see: who sees only its own ring comes no farther either
-    private const float Roundabout = 15;                // that nobody goes farther to keep out of it, or of a worker's way
-    private const float Step = 1;                       // that shows where he is heading
-    private const float Away = 0.5f;                    // by which it takes who turns his back on a place farther from it
+    private const float Here = 6;                       // metres around the hero in which a foe is no reason to go elsewhere
+    private const float Danger = 8;                     // metres around a foe without sight, such as a camp
+    private const float Tide = 0.2f;                    // metres that the tide may rise until the hero has walked to a place and reaped there
+    private const float Berth = 1.3f;                   // times as far as a guard can see: so far away the hero is safe from the guard
+    private const float Roundabout = 15;                // metres that the hero walks farther at most, to keep away from foes and out of a worker's way
+    private const float Step = 1;                       // metres ahead of the hero, to see where he is heading
+    private const float Away = 0.5f;                    // metres by which that step leads away from a place on which the hero has turned his back
 
     /// <summary>
-    /// Where the goods can be gathered first on this side of the water: a place that is ready when he gets there if there is one, else one
+    /// Where the hero can gather the goods first on this side of the water: a place that is ready when he gets there if there is one, else one
     /// that grows back soon.
     /// </summary>
-    /// <param name="includeNonReady">One that grows yet is as good.</param>
+    /// <param name="includeNonReady">Whether a place that still grows is as good.</param>
     public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)
     {
         var places = FindEmitters(type).ToList();
@@ -31,7 +31,7 @@ public static partial class Nearest
             ?? Of(places);
     }
 
-    /// <summary>The same, but rather the place to which he is on his way: as long as he does not walk away from it, it gives something, hurts nobody, and no other one is worth a turn.</summary>
+    /// <summary>As <see cref="ResourceEmitter"/>, but keeps the place to which the hero is on his way while that is still as good.</summary>
     public static Transform? Source(ResourceType type, Transform? present)
     {
         var source = ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
@@ -40,14 +40,14 @@ public static partial class Nearest
             && (source is null || !isGivenUp && (Hurts(source.Position) || !Hurts(present.Position)) && !IsWorthATurn(source, present)) ? present : source;
     }
 
-    /// <summary>Whether it can be struck when he gets there.</summary>
-    /// <param name="patience">Metres that he could walk while he waits there.</param>
+    /// <summary>Whether the place can be struck when the hero gets there.</summary>
+    /// <param name="patience">Metres that the hero could walk while he waits there.</param>
     public static bool IsReadyInTime(BaseResourceEmitter place, float patience = 0) =>
         place.Health > 0 || CountWait(place) is var wait && wait < float.PositiveInfinity && wait <= MeasureWay(place.Transform.Position) + patience;
 
     /// <summary>
-    /// The way there is less than half as long as to the present one, or he has turned his back on that and goes to the other already.
-    /// Who follows the arrow around a cliff sees it stay.
+    /// Whether the way to the other place is less than half as long as to the present one, or the hero has turned his back on that and goes to the other
+    /// already. So the arrow stays where it is while he follows it around a cliff.
     /// </summary>
     public static bool IsWorthATurn(Transform other, Transform present)
     {
@@ -58,11 +58,11 @@ public static partial class Nearest
         return 2 * near < far || step != Vector3.Zero && MeasureWay(present.Position, step) > far + Away && MeasureWay(other.Position, step) < near;
     }
 
-    /// <summary>Whoever stands there is hurt, such as by a cold tide, or will be when that has risen a little more.</summary>
+    /// <summary>Whether the hero is hurt at this place, such as by a cold tide, or will be when the tide has risen a little more.</summary>
     public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place) || zone.Covers(place - Tide * Vector3.UnitY));
 
-    /// <summary>Where he can strike first without being hurt; rather a little later than beside a foe, where somebody else is at work, or out of his sight.</summary>
-    /// <param name="waits">Also for what has not grown back when he gets there.</param>
+    /// <summary>Where the hero can strike first without being hurt. Places near a foe, with a worker or out of the picture count as farther away.</summary>
+    /// <param name="waits">Whether places count that have not grown back when the hero gets there.</param>
     private static BaseResourceEmitter? FindSoonest(List<BaseResourceEmitter> places, bool waits)
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
@@ -85,12 +85,12 @@ public static partial class Nearest
     private static IEnumerable<BaseResourceEmitter> FindEmitters(ResourceType type) =>
         IslandMissionsSet.Instance?.ResourceEmitters.Where(place => place is ResourceEmitter emitter && emitter.ResourceType == type) ?? [];
 
-    /// <summary>Metres that he walks before it has grown back.</summary>
+    /// <summary>Metres that the hero can walk before the place has grown back.</summary>
     private static float CountWait(BaseResourceEmitter place) => place.TimeLeft is var time and > 0 ? time * (Location.Instance?.PlayerCharacter?.Agent.Speed ?? 1) : 0;
 
     private static bool IsDisturbed(BaseResourceEmitter place) => place.Targets is [{ IsPlayer: false }, ..] || HasFoe(place.Transform.Position);
 
-    /// <summary>Whom he has let come so far has no need to be sent away.</summary>
+    /// <summary>Whether a foe is near the place. Never beside the hero: he has come so far and need not be sent away.</summary>
     private static bool HasFoe(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
         && Enemy.ActiveEnemies.Any(foe => Vector3.Distance(foe.Transform.Position, place) < (foe.GetComponent<AIEnemy>() is { } guard ? guard.Sight * Berth : Danger));
 

@@ -5,22 +5,22 @@ namespace Tidemark.Game;
 /// <summary>What lies nearest to the hero, for whoever wants to point at it.</summary>
 public static partial class Nearest
 {
-    private const float ArmLength = 2.5f;               // metres, like the next
-    private const float Lead = 3;                       // by which another one must be nearer to be worth a turn
-    private const int Plenty = 40;                      // goods in a store, for which he goes there though he lacks more
-    private const float AsGood = 0.6f;                  // of what he gets there, with which a single tree on less than half the way to a store is better
-    private const float Felling = 15;                   // metres that he could walk while he fells another tree
+    private const float ArmLength = 2.5f;               // metres within which the hero reaches a thing
+    private const float Lead = 3;                       // metres by which another place must be nearer to be worth a turn
+    private const int Plenty = 40;                      // so many goods in a store are worth the way, even if the hero lacks more
+    private const float AsGood = 0.6f;                  // a single tree much nearer than a store is better if it gives this share of the store's goods
+    private const float Felling = 15;                   // metres that the hero could walk while he fells another tree
 
-    /// <summary>None when no place is wanted.</summary>
+    /// <summary>The nearest of the places that are wanted; none if no place is.</summary>
     public static T? Of<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
         return places?.Where(place => place.IsAlive() && isWanted?.Invoke(place) != false).MinBy(place => Vector3.DistanceSquared(place.Transform.Position, hero));
     }
 
-    /// <summary>The same for what runs or swims about.</summary>
-    /// <param name="quarry">Where it is looked for.</param>
-    /// <param name="present">The one that he is after already.</param>
+    /// <summary>The nearest of the wanted animals, fish or pickups, but rather the one that the hero is after already.</summary>
+    /// <param name="quarry">The animals, fish or pickups to choose from.</param>
+    /// <param name="present">The one that the hero is after already.</param>
     /// <param name="isWanted">Which of them count.</param>
     public static Transform? Quarry<T>(IEnumerable<T> quarry, Transform? present, Predicate<T> isWanted) where T : Component
     {
@@ -31,16 +31,16 @@ public static partial class Nearest
     }
 
     /// <summary>
-    /// Where the way there is the shortest, on foot: a place beyond the water may look near, and is chosen only when he cannot walk to any.
+    /// Where the way there is the shortest, on foot: a place beyond the water may look near, and is chosen only when the hero can walk to none.
     /// None when there are no places.
     /// </summary>
-    /// <param name="places">Each with the metres that he would rather walk than go there.</param>
-    /// <param name="present">The one to which he is on his way already.</param>
+    /// <param name="places">Each with the metres that the hero would rather walk than go there.</param>
+    /// <param name="present">The place to which the hero is on his way already.</param>
     public static Transform? OnFoot(IEnumerable<(Transform Goal, float Extra)> places, Transform? present)
     {
         var (best, least) = (default(Transform), float.PositiveInfinity);
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
-        // The present one comes first, as it decides how near another must be.
+        // The present place comes first, as it decides how near another must be.
         var order = places.Select(place => (place.Goal, place.Extra, Nearest: place.Extra + Vector3.Distance(place.Goal.Position, hero)))
             .OrderBy(place => place.Goal != present).ThenBy(static place => place.Nearest).ToList();
         foreach (var (goal, extra, nearest) in order)
@@ -53,24 +53,24 @@ public static partial class Nearest
         return best ?? order.FirstOrDefault().Goal;
     }
 
-    /// <summary>How near another place must be for an arrow that one follows to leave this one: else it would change with every few steps, and nobody would arrive.</summary>
+    /// <summary>How near another place must be for the arrow to leave the present one. Else it would change all the time, and the hero never arrive.</summary>
     private static float MeasureTurn(float way) => MathF.Min(way - Lead, way / 2);
 
-    /// <summary>A fish that he can catch, or the water in which such ones swim.</summary>
-    /// <param name="types">What it may be.</param>
-    /// <param name="present">The one that he is after already.</param>
+    /// <summary>A fish that the hero can catch, or the water in which such fish swim.</summary>
+    /// <param name="types">The kinds of fish that are wanted.</param>
+    /// <param name="present">The fish that the hero is after already.</param>
     public static Transform? Fish(IReadOnlyList<ResourceType> types, Transform? present) =>
         types.Select(School).FirstOrDefault(static school => school is not null) is not { } water ? null
         : Quarry(FishResourceFactory.Instance.ActiveProducts, present, fish => types.Contains(fish.ResourceType) && !fish.Resource.WasCollected && fish.Level <= GameSaveData.Current.FisherLevel) ?? water;
 
-    /// <summary>What wild animals leave: it lies there already, where it goes bad and nobody has to shoot first, or still runs about.</summary>
-    /// <param name="present">The one that he is after already.</param>
+    /// <summary>Goods that wild animals leave: first those that lie there, as they go bad and need no shot, else an animal that still runs about.</summary>
+    /// <param name="present">The pickup or animal that the hero is after already.</param>
     public static Transform? Game(ResourceType type, Transform? present) =>
         Quarry(ResourceFactory.Instance.ActiveProducts, present, pickup => pickup is { WasCollected: false, IsThrownAway: false } && pickup.Type == type && pickup.IsReadyToCollect())
         ?? (World.Current.Find<AIAnimalFactory>() is not { } animals ? null
             : Quarry(animals.ActiveProducts, present, animal => animal is AIAnimal { Health.Alive: true } prey && prey.ResourceForHunt == type));
 
-    /// <summary>The water in which that fish swims.</summary>
+    /// <summary>The water in which fish of this kind swim.</summary>
     public static Transform? School(ResourceType type) => (Of(IslandMissionsSet.Instance?.FishingPlaces, place => place.Has(type)) ??
         (Component?)Of(IslandMissionsSet.Instance?.SpecialFishingPlaces, place => place.Has(type)))?.Transform;
 
@@ -79,11 +79,11 @@ public static partial class Nearest
         Location.Instance?.PlayerCharacter is not { } hero || hero.World.Navigation.CanReach(hero.Transform.Position, place, ArmLength, hero.Agent.Areas);
 
     /// <summary>Metres that the hero has to walk to that place: endless when he needs a bridge, a boat or a key.</summary>
-    /// <param name="step">That he takes first.</param>
+    /// <param name="step">A step that the hero takes first.</param>
     public static float MeasureWay(Vector3 place, Vector3 step = default) =>
         Location.Instance?.PlayerCharacter is { } hero ? hero.World.Navigation.MeasureWay(hero.Transform.Position + step, place, ArmLength, hero.Agent.Areas) : 0;
 
-    /// <summary>Who makes the goods. It is asked so often that it must take no memory.</summary>
+    /// <summary>The factory that makes the goods. It is asked for so often that this must take no memory.</summary>
     public static BaseProcessingFactory? Factory(ResourceType type)
     {
         var (factories, hero) = (IslandMissionsSet.Instance?.Factories, Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero);
@@ -97,8 +97,8 @@ public static partial class Nearest
         return best;
     }
 
-    /// <summary>A store that hands out so much of it at once, else one with plenty, and for nothing. None while trees that are much nearer give about as much.</summary>
-    /// <param name="present">Where he is going already: there he takes all that is left.</param>
+    /// <summary>A store that hands out so many of the goods at once, else one with plenty. None while trees that are much nearer give about as much.</summary>
+    /// <param name="present">Where the hero is going already: there he takes all that is left.</param>
     public static Transform? Store(ResourceType type, int count, Transform? present = null)
     {
         var stores = World.Current.FindAll<ResourceSender>();
@@ -112,7 +112,7 @@ public static partial class Nearest
     public static Transform? GemMine(ResourceType type) =>
         Of(IslandMissionsSet.Instance?.SpecialMines, mine => mine.ResourceType == type && mine.Store is not null)?.Store;
 
-    /// <summary>A part of that monument that lies about: who runs on as soon as the hole is dug leaves it there.</summary>
+    /// <summary>A part of that monument that lies on the ground. A hero who runs on as soon as the hole is dug leaves it there.</summary>
     public static Transform? LeftFossil(string monument)
     {
         var parts = GameSettings.Instance.GetProductPrice(monument + "Blueprint");

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>How near the hero has come to the tree or rock to which he is led. Who then walks away from it is not on his way there any more.</summary>
+/// <summary>How near the hero has come to the tree or rock to which he is led. If he then walks away from it, he is not on his way there any more.</summary>
 internal sealed class Pursuit
 {
     private const float Away = 3;                           // metres on foot
 
-    private Vector3 _goal;                                  // not the tree itself, or its level would stay in memory after he has left it
+    private Vector3 _goal;                                  // not the tree itself, or its level would stay in memory after the hero has left it
     private float _least;
 
     public bool IsGivenUp(Transform goal)

@@ -31,16 +31,16 @@ internal sealed class DeviceMesh
 
     public DeviceShape Surface { get; }
 
-    /// <summary>Made when it is first needed: flowers and goods never need one.</summary>
+    /// <summary>The bare shape, made when it is first needed: flowers and goods never need one.</summary>
     public DeviceShape Hull => _hull ??= MakeShape(MeshDraft.Of(_mesh, hasHull: true).Hull!);
 
-    /// <summary>The slots of the mesh, one more that covers all of it, and what its hull has for its shadow.</summary>
+    /// <summary>The slots of the mesh, one more that covers all of it, and one for its shadow.</summary>
     public MeshSlot[] Slots { get; }
 
     public int Whole => Slots.Length - 2;
     public int Shadow => Slots.Length - 1;
 
-    /// <summary>None unless it is wide.</summary>
+    /// <summary>The squares of a wide mesh; none for others.</summary>
     public MeshTiles? Tiles { get; }
 
     public bool IsGround { get; }
@@ -49,7 +49,7 @@ internal sealed class DeviceMesh
 
     /// <summary>The copies of one slot that are drawn together.</summary>
     /// <param name="kind">The number of the pass.</param>
-    /// <param name="fromAbove">Whether whoever looks at these copies looks down on them.</param>
+    /// <param name="fromAbove">Whether the viewer, or the sun, looks down on these copies.</param>
     public MeshBatch Batch(int kind, int slot, ShaderOptions options, bool fromAbove)
     {
         fromAbove &= Slots[slot].Start == 0 && _fromAbove.Count < _mesh.Indices.Length && (options & ShaderOptions.Joints) == 0;

@@ -30,7 +30,7 @@ internal sealed unsafe class DeviceShape
 
     public uint Array { get; }
 
-    /// <summary>The same in memory, if it is small enough for a <see cref="MeshBundle"/>.</summary>
+    /// <summary>The same corners and triangles in memory, if they are few enough for a <see cref="MeshBundle"/>.</summary>
     public (MeshVertex[] Vertices, uint[] Indices)? Small { get; }
 
     /// <summary>Tells the card how corners lie in a buffer. The array and both buffers stay bound.</summary>
@@ -49,8 +49,8 @@ internal sealed unsafe class DeviceShape
         gl.VertexAttribIPointer(3, 4, VertexAttribIType.UnsignedByte, stride, (void*)20);
         for (var i = 4u; i <= 10; i++)
             gl.VertexAttribDivisor(i, 1);
-        // Where its copies begin changes all the time. Mesa reads an array that has changed so often in another way, and without a
-        // graphics card that takes another set of shaders. So it shall do so from the start.
+        // The place where the copies begin changes all the time. After a few changes Mesa reads such an array in another way, which without a
+        // graphics card takes another set of shaders. These changes make it do so from the start.
         for (var change = 0; change < MesaPatience; change++)
         {
             MeshBatches.Point(gl, change);

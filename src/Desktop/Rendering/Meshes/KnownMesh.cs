@@ -1,25 +1,25 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>What is remembered of a mesh in the world from picture to picture.</summary>
+/// <summary>Remembers a mesh in the world from picture to picture: whether it moves, and where its shadow and its joints are.</summary>
 internal sealed class KnownMesh(DrawnMesh mesh)
 {
     public DrawnMesh Mesh { get; } = mesh;
 
-    /// <summary>What was last seen of it, and the tick in which it counts as standing still again.</summary>
+    /// <summary>How the mesh was last seen, and the tick in which it counts as standing still again.</summary>
     public long MovedAt { get; set; } = mesh.MovedAt;
     public long SettlesAt { get; set; }
     public Mesh Shape { get; set; } = mesh.Mesh;
     public float Height { get; set; } = Grass.HeightOf(mesh.Slots[0]);
 
-    /// <summary>Whether the kept shadows hold it, since which of its moves, and the ground that its shadow covers there.</summary>
+    /// <summary>Whether the kept shadows show the mesh, since which of its moves, and the ground that its shadow covers.</summary>
     public bool IsKept { get; set; }
     public long KeptFrom { get; set; }
     public Rect Ground { get; set; }
 
-    /// <summary>The picture in which it last cast a shadow.</summary>
+    /// <summary>The picture in which the mesh last cast a shadow.</summary>
     public long CastIn { get; set; }
 
-    /// <summary>Where its joints begin, and the picture for which that holds.</summary>
+    /// <summary>Where the mesh's joints begin in the <see cref="JointBuffer"/>, and the picture for which that holds.</summary>
     public int JointStart { get; set; }
     public long PosedIn { get; set; } = -1;
 

@@ -11,7 +11,7 @@ internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions op
     public int Count { get; private set; }
     public ReadOnlySpan<MeshInstance> Copies => _copies.AsSpan(0, Count);
 
-    /// <summary>What to draw of the slot.</summary>
+    /// <summary>The parts of the slot that are drawn.</summary>
     public List<MeshSlot> Parts { get; } = [];
 
     /// <summary>Where the copies begin in the buffer that was sent.</summary>
@@ -24,7 +24,7 @@ internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions op
         _copies[Count++] = copy;
     }
 
-    /// <summary>Finds out which <see cref="Parts"/> are in sight. That is all of the slot, unless it is a single wide thing.</summary>
+    /// <summary>Finds the <see cref="Parts"/> that are in sight. A single wide mesh is drawn in part, all others as a whole.</summary>
     public void Look(Func<Bounds, bool>? sees)
     {
         Parts.Clear();

@@ -5,8 +5,8 @@ using Silk.NET.OpenGL;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>The meshes of one pass: equal ones together, and small ones that are rare in a <see cref="MeshBundle"/>.</summary>
-/// <param name="kind">A number of its own, below <see cref="Kinds"/>.</param>
-/// <param name="asHull">Whether the pass needs only their bare shapes.</param>
+/// <param name="kind">The number of the pass, below <see cref="Kinds"/>.</param>
+/// <param name="asHull">Whether the pass needs only the bare shapes of the meshes.</param>
 internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshInstance> instances, int kind, bool asHull) : IDisposable
 {
     public const int Kinds = 9;
@@ -20,10 +20,10 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
 
     public bool IsEmpty { get; private set; } = true;
 
-    /// <summary>Whether all is seen from above in this picture, so that the undersides of upright things can be left out.</summary>
+    /// <summary>Whether everything is seen from above in this picture, so that the undersides of upright things can be left out.</summary>
     public bool LooksDown { get; set; }
 
-    /// <summary>Where the viewer is, or with w = 0 the way to him; nothing if the pass shows all sides of things, and their own colours.</summary>
+    /// <summary>The place of the viewer, or with w = 0 the direction towards him. Zero if the pass needs all sides of things, in their own colours.</summary>
     public Vector4 Viewer { get; set; }
 
     /// <summary>Tells whether something in the world can be seen; without it everything that was added counts as seen.</summary>
@@ -111,7 +111,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
 
     private DeviceShape ShapeOf(MeshBatch batch) => asHull ? batch.Mesh.Hull : batch.Mesh.Surface;
 
-    /// <summary>Moves all copies into the bundle, if they are few and nothing about them needs the card.</summary>
+    /// <summary>Moves all copies into the bundle, if they are few and need nothing that only the shaders can do.</summary>
     private bool TryBundle(MeshBatch batch)
     {
         if ((batch.Options & ShaderOptions.Joints) != 0 || batch.Count * batch.Slot.Count > MeshBundle.MostTriangles * 3
@@ -124,7 +124,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             if (Viewer == default ? !copy.IsPlain : !copy.IsSimple)
                 return false;
         }
-        // Ground shows the sun only its sides, and what sways may turn them.
+        // All sides are kept of the ground, which shows the sun only its sides, and of things that sway, as the wind may turn them.
         var viewer = batch.Mesh.IsGround || (batch.Options & ShaderOptions.Sway) != 0 ? default : Viewer;
         foreach (ref readonly var copy in batch.Copies)
             _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy, viewer);

@@ -27,7 +27,7 @@ internal sealed class MeshBundle : IDisposable
 
     public uint Array { get; }
 
-    /// <summary>Indices that it has.</summary>
+    /// <summary>The number of indices in the bundle.</summary>
     public int Count => _indices.Count;
 
     public void Clear()
@@ -37,12 +37,12 @@ internal sealed class MeshBundle : IDisposable
     }
 
     /// <summary>Adds a copy without the faces that look away.</summary>
-    /// <param name="viewer">Where the viewer is, or with w = 0 the way to him; nothing if all sides are needed.</param>
+    /// <param name="viewer">The place of the viewer, or with w = 0 the direction towards him; zero if all sides are needed.</param>
     public void Add(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices, in MeshInstance copy, Vector4 viewer)
     {
         if (_moved.Length < vertices.Length)
             _moved = new uint[vertices.Length * 2];
-        // For each corner one more than its number here, or 0 while nobody has needed it.
+        // For each corner its number in the bundle plus one, or 0 until a triangle needs it.
         var moved = _moved.AsSpan(0, vertices.Length);
         moved.Clear();
         var placer = new MeshPlacer(copy, viewer);

@@ -1,14 +1,14 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>A mesh as it is going to the graphics card, made on whatever thread has time for that.</summary>
+/// <summary>A mesh as it goes to the graphics card, made on any thread that has time for it.</summary>
 /// <param name="Order">The corners of its triangles.</param>
 /// <param name="FromAbove">The triangles that can be seen from above.</param>
 /// <param name="Tiles">The squares of a wide mesh. They hold for its hull too.</param>
 internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Tiles)
 {
-    private const float FlatGround = 0.9f;          // how far its normal points up at least
+    private const float FlatGround = 0.9f;          // how far the normal of a flat triangle points up at least
 
-    /// <summary>The bare shape, if it is going to be needed.</summary>
+    /// <summary>The bare shape; none if the mesh casts no shadow and has no outline.</summary>
     public MeshHull? Hull { get; private init; }
 
     /// <param name="hasHull">Whether it is going to cast a shadow or have an outline.</param>
@@ -19,8 +19,8 @@ internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Ti
     }
 
     /// <summary>
-    /// Sorts the triangles so that those which nobody can see from above can be left out at the end. The ground has none; there it is
-    /// the flat ones, which the sun can do without, since the sides cast the same shadows. Several slots stay as they are.
+    /// Sorts the triangles so that those which nobody can see from above come last and can be left out. The ground has none; there the flat
+    /// ones come last, which the sun can do without, since the sides cast the same shadows. A mesh with several slots stays as it is.
     /// </summary>
     private static uint[] PutUndersidesLast(Mesh mesh, out MeshSlot others)
     {

@@ -10,7 +10,7 @@ namespace Tidemark.Desktop.Rendering;
 internal sealed class MeshHull
 {
     /// <param name="order">The corners of its triangles.</param>
-    /// <param name="shadow">The corners of those for its shadow, which follow them.</param>
+    /// <param name="shadow">The corners of the triangles for its shadow, which are put behind the others.</param>
     public MeshHull(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> order, ReadOnlySpan<uint> shadow)
     {
         var places = new uint[vertices.Length];
@@ -34,7 +34,7 @@ internal sealed class MeshHull
 
     public MeshVertex[] Vertices { get; }
 
-    /// <summary>In the order that was asked for, so that slots hold here too.</summary>
+    /// <summary>The corners in the order of the mesh, so that its slots hold here too.</summary>
     public uint[] Indices { get; }
 
     /// <summary>Finds for each corner of a face the one that it shares with others.</summary>

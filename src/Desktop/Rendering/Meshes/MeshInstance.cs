@@ -7,7 +7,7 @@ namespace Tidemark.Desktop.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 internal struct MeshInstance
 {
-    /// <summary>How steeply a look falls at least that counts as one from above: the sine of 17 degrees.</summary>
+    /// <summary>How steeply a look must fall to count as one from above: the sine of 17 degrees.</summary>
     public const float LeastFall = 0.29f;
 
     /// <summary>Faces whose normals point down as much as this cannot be seen from above.</summary>
@@ -21,13 +21,13 @@ internal struct MeshInstance
     /// <summary>A colour to turn to; its alpha tells how far.</summary>
     public Color32 Flash;
 
-    /// <summary>How much it shines by itself, how wide its outline is in tenths of a metre, whether it is metal; no alpha for land that rises.</summary>
+    /// <summary>How much the copy shines by itself, its outline's width in tenths of a metre, whether it is metal; alpha below 255 for rising land.</summary>
     public Color32 Surface;
 
     /// <summary>Where the joints of this copy begin; for still models a number that makes its sway its own.</summary>
     public float Own;
 
-    /// <summary>One that stays where it is and looks as it was made.</summary>
+    /// <summary>A copy that stays where it is and looks as the mesh was made.</summary>
     public static MeshInstance Plain { get; } = new()
     {
         Row0 = Vector4.UnitX,
@@ -37,13 +37,13 @@ internal struct MeshInstance
         Surface = new Color(0, new Material().Width, 0),
     };
 
-    /// <summary>Whether it looks as it was made.</summary>
+    /// <summary>Whether the copy looks as the mesh was made.</summary>
     public readonly bool IsPlain => Tint == Plain.Tint && Flash.A == 0 && Surface == Plain.Surface;
 
-    /// <summary>Whether a <see cref="MeshPlacer"/> can do all that it takes to draw it.</summary>
+    /// <summary>Whether a <see cref="MeshPlacer"/> can do all that the shaders would do with the copy.</summary>
     public readonly bool IsSimple => Flash.A == 0 && Surface.B == 0 && !IsRising;
 
-    /// <summary>Whether it stands as it was made, only turned about and larger or smaller.</summary>
+    /// <summary>Whether the copy stands as the mesh was made, only turned about and larger or smaller.</summary>
     public readonly bool IsUpright
     {
         get
@@ -53,13 +53,13 @@ internal struct MeshInstance
         }
     }
 
-    /// <summary>Whether it is land that the wave lifts on the card, so that nobody knows here where it is.</summary>
+    /// <summary>Whether the copy is land that rises with the wave. The graphics card lifts it, so its height is not known here.</summary>
     public readonly bool IsRising => Surface.A < 255;
 
     /// <summary>From the mesh into the world.</summary>
     public readonly Matrix4x4 ToWorld() => Matrix4x4.Transpose(Matrix4x4.Create(Row0, Row1, Row2, Vector4.UnitW));
 
-    /// <summary>Leaves it only a share of its height.</summary>
+    /// <summary>Leaves the copy only a share of its height.</summary>
     public void Lower(float height) => (Row0.Y, Row1.Y, Row2.Y) = (Row0.Y * height, Row1.Y * height, Row2.Y * height);
 
     public void Place(in Matrix4x4 place)

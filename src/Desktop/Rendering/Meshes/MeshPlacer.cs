@@ -4,7 +4,7 @@ using System.Runtime.Intrinsics;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>Does to the corners of a copy what the shaders would do with its place and colour, and tells which faces look at the viewer.</summary>
-/// <param name="viewer">Where he is, or with w = 0 the way to him; nothing if all sides are needed.</param>
+/// <param name="viewer">The place of the viewer, or with w = 0 the direction towards him; zero if all sides are needed.</param>
 internal struct MeshPlacer(in MeshInstance copy, Vector4 viewer)
 {
     private readonly Matrix4x4 _place = copy.ToWorld();
@@ -21,7 +21,7 @@ internal struct MeshPlacer(in MeshInstance copy, Vector4 viewer)
     {
         var corner = vertex;
         corner.Position = Vector3.Transform(vertex.Position, _place);
-        // The corners of a face follow each other.
+        // The corners of one face follow each other, so the last normal often fits again.
         if ((_last.NormalX, _last.NormalY, _last.NormalZ) == (vertex.NormalX, vertex.NormalY, vertex.NormalZ))
             (corner.NormalX, corner.NormalY, corner.NormalZ) = (_placed.NormalX, _placed.NormalY, _placed.NormalZ);
         else
@@ -35,7 +35,7 @@ internal struct MeshPlacer(in MeshInstance copy, Vector4 viewer)
         return corner;
     }
 
-    /// <summary>Nothing if the mesh is turned inside out.</summary>
+    /// <summary>The viewer in the space of the mesh; zero if the mesh is turned inside out.</summary>
     private static Vector4 IntoMesh(Vector4 viewer, in Matrix4x4 place) =>
         viewer != default && place.GetDeterminant() > 0 && Matrix4x4.Invert(place, out var back) ? Vector4.Transform(viewer, back) : default;
 

@@ -10,7 +10,7 @@ internal sealed class MeshTiles
 {
     private const float Side = 6;
     private const int FewestTriangles = 600;
-    private const float Room = 0.2f;                // for what the wind moves over the edge of its square
+    private const float Room = 0.2f;                // metres by which the wind may move a thing over the edge of its square
 
     private readonly List<(MeshSlot Part, Bounds Bounds)> _tiles = [];
 
@@ -48,9 +48,9 @@ internal sealed class MeshTiles
             old.AsSpan(order[i].Start, 3).CopyTo(triangles[(i * 3)..]);
     }
 
-    /// <summary>Adds the parts of a slot that somebody sees.</summary>
+    /// <summary>Adds the parts of a slot that are in sight.</summary>
     /// <param name="place">From the mesh into the world.</param>
-    /// <param name="rise">Metres that it may be higher on its way up.</param>
+    /// <param name="rise">Metres that the mesh may be higher while it comes up.</param>
     public void Find(MeshSlot slot, in Matrix4x4 place, float rise, Func<Bounds, bool> sees, List<MeshSlot> parts)
     {
         foreach (var (part, bounds) in _tiles)
@@ -64,7 +64,7 @@ internal sealed class MeshTiles
         }
     }
 
-    /// <summary>Whether one of the squares may hide somebody.</summary>
+    /// <summary>Whether one of the squares may hide the hero.</summary>
     /// <param name="place">From the mesh into the world.</param>
     public bool Cross(in Sightline way, in Matrix4x4 place)
     {

@@ -16,7 +16,7 @@ internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, 
     }
 
     /// <param name="copy">The number that <see cref="Add"/> gave.</param>
-    /// <param name="count">How many copies of this mesh to draw that follow each other there.</param>
+    /// <param name="count">How many copies of this mesh to draw, which must follow each other in the buffer.</param>
     public void Draw(DrawnMesh mesh, int slot, int copy, ShaderOptions options, int count = 1)
     {
         Use(mesh, options);

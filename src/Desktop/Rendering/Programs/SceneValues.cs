@@ -29,7 +29,7 @@ internal struct SceneValues
         View = view;
         // The sea and the wind repeat after an hour, before the numbers of the card become too coarse.
         Eye = new Vector4(place.Translation, (float)((picture.Time + (between - 1) * Clock.Step) % 3600));
-        // The sun leaps to its new place, as each step on the way would cost all shadows anew.
+        // The sun leaps to its new place: each step on the way there would cost all shadows anew.
         SunFrom = new Vector4(Vector3.Normalize(level.SunFrom), picture.Ground?.Sea ?? UsualSea);
         Sun = new Vector4(Vector3.Lerp(before.Sun, level.Sun, share), level.HasSea ? 1 : 0);
         Sky = new Vector4(Vector3.Lerp(before.Sky, level.Sky, share), 0);
@@ -49,7 +49,7 @@ internal struct SceneValues
     /// <summary>The light that a colour stands for.</summary>
     public static Vector3 Linear(Color color) => new(color.R * color.R, color.G * color.G, color.B * color.B);
 
-    /// <summary>Where the land that rises begins, how far it has come and how wide its wave is; a width of 0 without one.</summary>
+    /// <summary>Where the rising land begins, how far it has come and how wide its wave is; a width of 0 when none rises.</summary>
     public static Vector4 WaveOf(CameraPicture picture, float between) =>
         picture.Wave is { } wave ? new Vector4(wave.Start, wave.Front - wave.Step * (1 - between), wave.Width) : Vector4.Zero;
 

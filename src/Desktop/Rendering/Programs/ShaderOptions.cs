@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>What a shader has to care for. Leaving out what is not there makes it faster.</summary>
+/// <summary>What a shader has to do. Parts that are not needed are left out, which makes it faster.</summary>
 [Flags]
 internal enum ShaderOptions
 {
@@ -8,15 +8,15 @@ internal enum ShaderOptions
     Joints = 1 << 0,
     Sway = 1 << 1,
 
-    /// <summary>It stands in the water or close to it.</summary>
+    /// <summary>The thing stands in the water or close to it.</summary>
     Water = 1 << 2,
 
-    /// <summary>See-through.</summary>
+    /// <summary>The thing is see-through.</summary>
     Clear = 1 << 3,
     Lamps = 1 << 4,
     SoftShadows = 1 << 5,
 
-    /// <summary>It has values of its own beside its colours, so it is drawn alone.</summary>
+    /// <summary>The thing has values of its own beside its colours, so it is drawn alone.</summary>
     Own = 1 << 6,
 
     All = (1 << 7) - 1,

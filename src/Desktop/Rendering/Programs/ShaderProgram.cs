@@ -14,7 +14,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
     private readonly Dictionary<string, int> _places = [];
 
     /// <param name="defines">Lines that switch parts of the shaders on and off.</param>
-    /// <exception cref="StartException">The driver does not understand them.</exception>
+    /// <exception cref="StartException">The driver does not understand the shaders.</exception>
     public ShaderProgram(GL gl, ShaderText texts, string vertex, string fragment, string defines = "")
     {
         _gl = gl;

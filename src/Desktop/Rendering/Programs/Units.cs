@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Which texture lies where while the world is drawn.</summary>
+/// <summary>The texture units that the shaders read while the world is drawn.</summary>
 internal static class Units
 {
     public const int Picture = 0;

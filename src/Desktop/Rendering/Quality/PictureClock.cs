@@ -16,7 +16,7 @@ internal sealed class PictureClock(GL gl) : IDisposable
     private int _pictures;
     private long _start;
 
-    /// <summary>Begins a picture and tells what an earlier one took in milliseconds, if that is known.</summary>
+    /// <summary>Begins a picture, and tells how many milliseconds an earlier one took, if that is known.</summary>
     public double? Begin()
     {
         var query = _queries[_pictures % Delay];

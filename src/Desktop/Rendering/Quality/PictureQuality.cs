@@ -1,15 +1,15 @@
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>How much work goes into a picture.</summary>
-/// <param name="Samples">For smooth edges; 0 for none.</param>
-/// <param name="Scale">The width in which the world is drawn, by its width on the screen.</param>
+/// <param name="Samples">Samples for each pixel, for smooth edges; 0 for none.</param>
+/// <param name="Scale">The width at which the world is drawn, divided by its width on the screen.</param>
 /// <param name="HasSwayingShadows">Whether the shadows of crowns move with them in the wind.</param>
 internal readonly record struct PictureQuality(int Samples, float Scale, ShadowKind Shadows, ShadowResolution Resolution, bool HasSwayingShadows)
 {
     /// <summary>The number of the step that suits a machine without a graphics card.</summary>
     public const int WithoutCard = 2;
 
-    /// <summary>From the best to the fastest.</summary>
+    /// <summary>The steps from the best to the fastest.</summary>
     public static IReadOnlyList<PictureQuality> Steps { get; } =
     [
         new(4, 1, ShadowKind.All, ShadowResolution.VeryHigh, true),
@@ -21,7 +21,7 @@ internal readonly record struct PictureQuality(int Samples, float Scale, ShadowK
 
     public static PictureQuality Best => Steps[0];
 
-    /// <summary>Whether the next picture comes at once, as in a window, so that a part of the work can wait for it.</summary>
+    /// <summary>Whether the next picture follows at once, as in a window, so that a part of the work can wait for it.</summary>
     public bool IsFluent { get; init; }
 
     /// <summary>Metres that a texel of the shadow map covers at best.</summary>
@@ -33,7 +33,7 @@ internal readonly record struct PictureQuality(int Samples, float Scale, ShadowK
         _ => 0.02f,
     };
 
-    /// <summary>How many tiles that map may have.</summary>
+    /// <summary>How many tiles the shadow map may have.</summary>
     public int ShadowTiles => Resolution switch
     {
         ShadowResolution.Low => 100,

@@ -7,17 +7,17 @@ namespace Tidemark.Desktop.Rendering;
 /// <param name="first">The step to begin with.</param>
 internal sealed class QualityPilot(int first)
 {
-    private const int MostPictures = 30;            // that are looked at together; fewer when they take long
+    private const int MostPictures = 30;            // pictures that are judged together; fewer when they take long
     private const int FewestPictures = 6;
     private const double LongestRound = 600;        // milliseconds
     private const double TooLong = 26;              // milliseconds: fewer than 40 pictures a second
-    private const double Comfortable = 15;          // leaves some of the time between two refreshes of a screen
+    private const double Comfortable = 15;          // milliseconds; some of the time between two refreshes of a screen is left
     private const int FirstPatience = 10;           // rounds that must look well before a better step is tried
     private const int MostPatience = 640;
 
     private readonly double[] _times = new double[MostPictures];
 
-    /// <summary>For each step, how much longer a picture of the next better one takes. A guess, until both were seen.</summary>
+    /// <summary>For each step, how many times as long a picture of the next better one takes. A guess until both steps were seen.</summary>
     private readonly double[] _ratios = [.. PictureQuality.Steps.Select(_ => 2.0)];
 
     private int _count;
@@ -37,7 +37,7 @@ internal sealed class QualityPilot(int first)
         if (_count < (_sum > LongestRound ? FewestPictures : MostPictures))
             return;
         Array.Sort(_times, 0, _count);
-        // The middle one: a single hitch tells nothing about the machine.
+        // The median counts: a single hitch tells nothing about the machine.
         var usual = _times[_count / 2];
         (_count, _sum) = (0, 0);
         if (_beforeDown is { } before)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Rendering;
 
-// What moves.
+// The shadows of things that move.
 internal sealed partial class ShadowMap
 {
     private const float MostSway = 0.2f;            // metres by which the wind moves a crown
@@ -21,7 +21,7 @@ internal sealed partial class ShadowMap
         _moving.Add(new MovingCaster(meshes.Find(known.Mesh.Mesh), options, Describe(known, meshes), ground));
     }
 
-    /// <summary>Each part of the map by itself: a wide shadow that leaves the ground in sight would come in again at its other side.</summary>
+    /// <summary>Draws each part of the map by itself: a wide shadow that leaves the ground in sight would come in again at its other side.</summary>
     private void DrawMoving()
     {
         _inSight.Clear();
@@ -39,6 +39,6 @@ internal sealed partial class ShadowMap
         }
     }
 
-    /// <param name="Ground">Where its shadow falls.</param>
+    /// <param name="Ground">The ground on which its shadow falls.</param>
     private readonly record struct MovingCaster(DeviceMesh Mesh, ShaderOptions Options, MeshInstance Copy, Rect Ground);
 }

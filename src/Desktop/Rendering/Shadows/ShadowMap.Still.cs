@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Rendering;
 
-// What stands still.
+// The shadows of things that stand still.
 internal sealed partial class ShadowMap
 {
-    private const int SettleTicks = 30;             // until something that moved counts as standing still
-    private const int SmallSettleTicks = 300;       // most goods are picked up before that
-    private const float Small = 1.5f;               // metres from corner to corner
+    private const int SettleTicks = 30;             // ticks until a thing that moved counts as standing still
+    private const int SmallSettleTicks = 300;       // ticks for a small thing, as most goods are picked up before that
+    private const float Small = 1.5f;               // metres from corner to corner, up to which a thing is small
 
     private static bool HasSettled(KnownMesh known, long tick)
     {
@@ -23,7 +23,7 @@ internal sealed partial class ShadowMap
 
     private void Keep(KnownMesh known)
     {
-        // It may have moved and come to rest between two pictures.
+        // A kept thing may have moved and come to rest between two pictures, so its last move is compared.
         if (known.IsKept && known.Shape == known.Mesh.Mesh && known.KeptFrom == known.Mesh.MovedAt)
             return;
         if (known.IsKept)
@@ -50,7 +50,7 @@ internal sealed partial class ShadowMap
         }
     }
 
-    /// <summary>Draws what has come to stand somewhere over the shadows that are there already.</summary>
+    /// <summary>Draws the shadows of things that have come to rest over those that are there already.</summary>
     private void DrawCome(MeshShelf meshes)
     {
         var ground = _come[0].Ground;

@@ -5,15 +5,15 @@ using Silk.NET.OpenGL;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// The shadows of the sun. The map shows the ground as the sun sees it. What stands still is drawn once, when its tile comes
-/// into sight, and kept; what moves is drawn over a copy of that in every picture.
+/// The shadows of the sun. The map shows the ground as the sun sees it. The shadow of a thing that stands still is drawn once, when its
+/// tile comes into sight, and kept; moving things are drawn over a copy of that in every picture.
 /// </summary>
 internal sealed partial class ShadowMap : IDisposable
 {
     private const float Top = 30;                   // metres above the sea's zero that still cast shadows
     private const float Depth = 36;
-    private const int Pause = 15;                   // ticks without a picture, after which nobody knows how the ground looked
-    private const int FirstPictures = 12;           // after a pause or a leap of the camera; the work for them is shared out
+    private const int Pause = 15;                   // ticks without a picture, after which the kept shadows may be out of date
+    private const int FirstPictures = 12;           // pictures after a pause or a leap of the camera, among which the work is shared out
 
     private readonly GL _gl;
     private readonly ProgramSet _casters;
@@ -31,7 +31,7 @@ internal sealed partial class ShadowMap : IDisposable
     private Rect _drawnGround;
     private long _pictures;
     private long _tick;
-    private bool _isFluent;                         // not for icons, nor for pictures of a film
+    private bool _isFluent;                         // whether pictures follow each other at once; not for icons, nor for pictures of a film
     private int _first;                             // how many of the first pictures are still to come
 
     /// <param name="kind">The number of its <see cref="MeshBatches"/>.</param>
@@ -70,7 +70,7 @@ internal sealed partial class ShadowMap : IDisposable
         scene.ShadowScale = new Vector4(Vector2.One / _tiles.Size, 1f / _tiles.Width, 1f / _tiles.Height);
     }
 
-    /// <summary>Sorts out what stands still and collects what moves.</summary>
+    /// <summary>Keeps the shadows of things that stand still, and collects the things that move.</summary>
     /// <param name="sways">Whether crowns cast shadows that sway with them; they are drawn anew in every picture then.</param>
     public void Collect(CameraPicture picture, in Frustum sight, MeshShelf meshes, bool sways)
     {
@@ -96,7 +96,7 @@ internal sealed partial class ShadowMap : IDisposable
         ForgetGone();
     }
 
-    /// <summary>Brings the map up to date. The joints of what moves must have been sent.</summary>
+    /// <summary>Brings the map up to date. The joints of moving things must have been sent.</summary>
     public void Draw(MeshShelf meshes)
     {
         _gl.Enable(EnableCap.DepthTest);
@@ -109,7 +109,7 @@ internal sealed partial class ShadowMap : IDisposable
         _gl.PolygonOffset(1.5f, 4);
         if (_come.Count > 0)
             DrawCome(meshes);
-        // What can wait must not all fall into one picture, if the next ones come soon. The splash or the tide lies over the first ones.
+        // If the next pictures come soon, they share the work that can wait. The splash or the tide hides the first ones.
         var isCalm = _isFluent && _first == 0;
         var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;
@@ -162,14 +162,14 @@ internal sealed partial class ShadowMap : IDisposable
         _shown.Resize(_tiles.Width, _tiles.Height);
     }
 
-    /// <summary>Makes ready for what throws its shadow on a piece of ground.</summary>
+    /// <summary>Gets ready for the things that throw their shadows on a piece of ground.</summary>
     private void Begin(Rect ground)
     {
         _drawnGround = ground;
         _batches.Clear();
     }
 
-    /// <summary>Lets a piece of ground fill the bound part of the map.</summary>
+    /// <summary>Draws the collected things into the bound part of the map, which shows a piece of ground.</summary>
     private void DrawBatches(Rect ground)
     {
         if (_batches.IsEmpty)

@@ -45,7 +45,7 @@ internal sealed unsafe class ShadowTarget : IDisposable
         _gl.BindTexture(TextureTarget.Texture2D, _map);
     }
 
-    /// <summary>Lets everything from now on be drawn into a part of it.</summary>
+    /// <summary>Lets everything from now on be drawn into a part of the texture.</summary>
     public void Bind(PixelArea part)
     {
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _target);

@@ -11,7 +11,7 @@ internal sealed class ShadowTiles
     /// <summary>Texels along each side of a tile.</summary>
     public const int Side = 128;
 
-    /// <summary>Tiles that are drawn at once if they can wait.</summary>
+    /// <summary>Tiles that are drawn in one picture if they can wait.</summary>
     public const int Portion = 8;
 
     private const int Spare = 2;                    // tiles beyond those in sight, for shadows that reach over the edge
@@ -42,7 +42,7 @@ internal sealed class ShadowTiles
 
     private float TileSize => Side * Texel;
 
-    /// <summary>Looks at other ground. The map becomes as fine as it may be, and is kept while that is nearly right.</summary>
+    /// <summary>Moves the map to other ground. Its texels become as fine as they may be, and keep their size while that is nearly right.</summary>
     /// <param name="finest">Metres that a texel covers at best.</param>
     /// <param name="most">How many tiles there may be.</param>
     /// <returns>Whether everything must be drawn anew.</returns>
@@ -53,20 +53,20 @@ internal sealed class ShadowTiles
         var best = finest;
         while (Measure(best) is var (width, height) && width * height > most)
             best *= 1.2f;
-        // A camera between two tiles sees one more than at the start; there are spare ones for that.
+        // A camera between two tiles sees one tile more than at the start; there are spare ones for that.
         var (columns, rows) = Measure(Texel > 0 ? Texel : best);
-        // One that is finer than it need be stays too, if it has no more tiles than it may.
+        // A map that is finer than it need be stays too, if it has no more tiles than it may.
         var isFine = Texel >= best || Texel > 0 && _tiles.Length <= most;
         if (isFine && Texel <= best * 1.5f && columns <= _columns + 1 && rows <= _rows + 1)
             return false;
         Texel = best;
         (columns, rows) = Measure(best);
-        // A map of another size costs a whole picture, so a camera that comes and goes finds the large one still there.
+        // A map of another size costs a whole picture. So the larger size is kept, and a camera that moves back and forth needs no new one.
         var larger = (Columns: Math.Max(columns, _columns), Rows: Math.Max(rows, _rows));
         (_columns, _rows) = larger.Columns * larger.Rows <= most * 5 / 4 ? larger : (columns, rows);
         (_columns, _rows) = (Uneven(_columns), Uneven(_rows));
         _tiles = new Tile[_columns * _rows];
-        // Nothing in sight lies across the edge of the map, where it would have to be drawn twice.
+        // The map begins at the ground in sight, so that nothing there lies across its edge, where it would have to be drawn twice.
         (_firstColumn, _firstRow) = (TileAt(area.Min.X), TileAt(area.Min.Y));
         return true;
 
@@ -77,10 +77,10 @@ internal sealed class ShadowTiles
     /// <summary>Lets everything be drawn anew.</summary>
     public void Forget() => Texel = 0;
 
-    /// <summary>Takes note that something has gone from this ground. Tiles in sight keep its shadow until <see cref="TryTakeNext"/> comes to them.</summary>
+    /// <summary>Notes that a thing has left this ground. Tiles in sight keep its shadow until <see cref="TryTakeNext"/> comes to them.</summary>
     public void MarkLeft(Rect ground) => Mark(ground, TileState.Outdated);
 
-    /// <summary>Takes note that something has come to this ground, and tells whether it is to be drawn over tiles in sight.</summary>
+    /// <summary>Notes that a thing has come to this ground, and tells whether it is to be drawn over tiles in sight.</summary>
     public bool MarkCome(Rect ground) => Mark(ground, TileState.Drawn);
 
     /// <summary>The next block of tiles in sight that are missing; it counts as drawn from now on.</summary>
@@ -120,7 +120,7 @@ internal sealed class ShadowTiles
         }
     }
 
-    /// <summary>The same without what lies out of sight.</summary>
+    /// <summary>Adds the parts of the map that show a piece of ground, without those out of sight.</summary>
     public void LocateShown(Rect ground, List<ShadowPart> parts)
     {
         // A texel more on each side must not reach over the edge of the map.
@@ -154,8 +154,8 @@ internal sealed class ShadowTiles
         return false;
     }
 
-    /// <summary>What is drawn of this ground is no better than the given state from now on, and out of sight it is missing.</summary>
-    /// <returns>Whether anything of it is drawn and in sight.</returns>
+    /// <summary>Makes the tiles of this ground no better than the given state, and those out of sight missing.</summary>
+    /// <returns>Whether any of these tiles is drawn and in sight.</returns>
     private bool Mark(Rect ground, TileState best)
     {
         var (shown, isShown) = (Shown, false);
@@ -177,7 +177,7 @@ internal sealed class ShadowTiles
         return isShown;
     }
 
-    /// <summary>Without a graphics card drivers have shaders of their own for textures whose sides are powers of two, and making them stops the picture.</summary>
+    /// <summary>Avoids powers of two: without a graphics card such textures need other shaders, and making them stops the picture.</summary>
     private static int Uneven(int tiles) => BitOperations.IsPow2(tiles) ? tiles + 1 : tiles;
 
     private static int Wrap(int value, int size) => (value % size + size) % size;

@@ -5,7 +5,7 @@ internal enum TileState
 {
     Missing,
 
-    /// <summary>It still shows something that has gone.</summary>
+    /// <summary>The tile still shows the shadow of a thing that has gone.</summary>
     Outdated,
     Drawn,
 }

@@ -15,7 +15,7 @@ internal sealed class SheetClip
     private readonly SheetVertex[] _corners = new SheetVertex[MostCorners];
     private int _count;
 
-    /// <summary>Whether everything between two points is left as it is.</summary>
+    /// <summary>Whether the clip cuts nothing off between two points.</summary>
     public static bool Leaves(Vector2 min, Vector2 max, Rect clip, float radius)
     {
         if (!clip.Contains(min) || !clip.Contains(max))
@@ -46,7 +46,7 @@ internal sealed class SheetClip
         return _corners.AsSpan(0, _count);
     }
 
-    /// <summary>Takes away what lies beyond a line through a point.</summary>
+    /// <summary>Takes away the part of the triangle beyond a line through a point.</summary>
     private void CutOff(Vector2 outward, Vector2 point)
     {
         var limit = Vector2.Dot(outward, point);

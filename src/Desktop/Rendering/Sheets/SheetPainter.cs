@@ -48,7 +48,7 @@ internal sealed unsafe class SheetPainter : IDisposable
         _runs.Clear();
     }
 
-    /// <summary>Where the next thing will stand in the order of drawing.</summary>
+    /// <summary>The place of the next thing in the order of drawing.</summary>
     public int Mark() => _indices.Count;
 
     /// <summary>Adds a sheet that is placed by the matrix, then clipped, then placed by the outer one.</summary>
@@ -136,8 +136,8 @@ internal sealed unsafe class SheetPainter : IDisposable
         _indices.Send();
     }
 
-    /// <summary>Draws what was added between two marks.</summary>
-    /// <param name="view">From where it stands to the picture.</param>
+    /// <summary>Draws the things that were added between two marks.</summary>
+    /// <param name="view">From the space of the things to the picture.</param>
     public void Draw(int from, int to, in Matrix4x4 view)
     {
         if (from == to)
@@ -211,7 +211,7 @@ internal sealed unsafe class SheetPainter : IDisposable
         (indices[0], indices[1], indices[2], indices[3], indices[4], indices[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
     }
 
-    /// <summary>Lets everything since the last run be drawn with the same texture, if possible together with that run.</summary>
+    /// <summary>Lets all that was added since the last run be drawn with the same texture, if possible together with that run.</summary>
     private void EndRun(Texture? texture, Material? material)
     {
         var start = _runs.Count > 0 ? _runs[^1].End : 0;

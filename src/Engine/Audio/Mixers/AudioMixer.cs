@@ -14,10 +14,10 @@ public sealed class AudioMixer : IContentAsset
 
     public string Name { get; private set; } = "";
 
-    /// <summary>Those above come before those below them.</summary>
+    /// <summary>All groups; each comes before the groups below it.</summary>
     public IReadOnlyList<MixerGroup> Groups => _list;
 
-    /// <summary>How everything stands when the run begins: the first one.</summary>
+    /// <summary>The snapshot with which the run begins: the first one.</summary>
     internal Snapshot? Start => _snapshots.Values.FirstOrDefault();
 
     private MixerLevels Levels => World.Current.Audio.LevelsOf(this);
@@ -32,7 +32,7 @@ public sealed class AudioMixer : IContentAsset
 
     public bool GetFloat(string parameter, out float decibels) => Levels.TryGet(parameter, out decibels);
 
-    /// <summary>Turns to another state within some seconds of real time.</summary>
+    /// <summary>Turns to another snapshot within some seconds of real time.</summary>
     public void Blend(Snapshot to, float seconds) => Levels.Blend(to, seconds);
 
     internal GroupRecipe RecipeOf(MixerGroup group) => _groups[group.Path];

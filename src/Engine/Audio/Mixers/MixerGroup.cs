@@ -7,13 +7,13 @@ public sealed class MixerGroup
 
     public AudioMixer Mixer { get; }
 
-    /// <summary>With the names of all groups above: <c>Master/SFX/Effects</c>.</summary>
+    /// <summary>The group's name after those of all groups above: <c>Master/SFX/Effects</c>.</summary>
     public string Path { get; }
 
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
     public MixerGroup? Parent { get; }
 
-    /// <summary>The place in the mixer's list; those above come first.</summary>
+    /// <summary>The place in the mixer's list, where groups above come first.</summary>
     internal int Number { get; }
 
     public override string ToString() => Path;

@@ -26,10 +26,10 @@ internal sealed class MixerLevels
         Advance(0);
     }
 
-    /// <summary>What a group leaves of the samples of its voices.</summary>
+    /// <summary>A factor for the samples of the group's voices, with those of all groups above.</summary>
     public float GainOf(MixerGroup group) => _levels[group.Number].Gain;
 
-    /// <summary>Hertz: what lies above is not heard.</summary>
+    /// <summary>Hertz: tones of the group above this are not heard.</summary>
     public float BelowOf(MixerGroup group) => _levels[group.Number].Below;
 
     public bool Set(string parameter, float decibels)
@@ -59,7 +59,7 @@ internal sealed class MixerLevels
         (_blendTime, _blended) = (seconds, seconds > 0 ? 0 : 1);
     }
 
-    /// <summary>Something sounds here in this tick.</summary>
+    /// <summary>Notes that something sounds in the group in this tick, so that others step back.</summary>
     public void Hear(MixerGroup group)
     {
         for (int? number = group.Number; number is { } at; number = _levels[at].Parent)
@@ -79,7 +79,7 @@ internal sealed class MixerLevels
             foreach (var ducked in level.Ducks)
                 _levels[ducked].Duck = MathF.Min(_levels[ducked].Duck, -level.Push * level.Recipe.By);
         }
-        // Parents come first, so theirs are known by now.
+        // Parents come first in the list, so their levels are known here.
         foreach (var level in _levels)
         {
             level.Gain = Decibels.ToGain(level.Parameter) * Decibels.ToGain(level.Duck) * BlendedGain(level);
@@ -91,10 +91,10 @@ internal sealed class MixerLevels
         }
     }
 
-    /// <summary>By power: while one piece of music gives way to another, both together are as loud as each alone.</summary>
+    /// <summary>Blends by power: while one piece of music gives way to another, both together are as loud as each alone.</summary>
     private float BlendedGain(Level level) => MathF.Sqrt(float.Lerp(level.From * level.From, level.To * level.To, _blended));
 
-    /// <summary>By octaves, as the ear counts.</summary>
+    /// <summary>Blends by octaves, as the ear counts.</summary>
     private float BlendedBelow(Level level) => level.BelowFrom * MathF.Pow(level.BelowTo / level.BelowFrom, _blended);
 
     private Level? Find(string parameter) => parameter.Length == 0 ? null : Array.Find(_levels, level => level.Recipe.Parameter == parameter);
@@ -108,11 +108,11 @@ internal sealed class MixerLevels
         /// <summary>Decibels that the game has set.</summary>
         public float Parameter;
 
-        /// <summary>The snapshots that it stands between.</summary>
+        /// <summary>The factors at the start and at the end of the present blend.</summary>
         public float From = 1, To = 1;
         public float BelowFrom = Decibels.Open, BelowTo = Decibels.Open;
 
-        /// <summary>How far it has pushed others back, from 0 to 1, and decibels that it is pushed back itself.</summary>
+        /// <summary>How far the group has pushed others back, from 0 to 1, and the decibels by which it is pushed back itself.</summary>
         public float Push, Duck;
         public bool IsHeard;
 

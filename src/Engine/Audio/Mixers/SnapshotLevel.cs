@@ -6,6 +6,6 @@ public sealed class SnapshotLevel
     /// <summary>Decibels.</summary>
     [field: Authored(IsMain = true)] public float Volume { get; private set; }
 
-    /// <summary>Hertz: only what lies below is heard, as through a wall.</summary>
+    /// <summary>Hertz: only tones below this are heard, as through a wall.</summary>
     [field: Authored] public float Below { get; private set; } = Decibels.Open;
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Takes away what lies above or below a pitch, by 12 decibels an octave.</summary>
+/// <summary>Takes away the tones above or below a pitch, by 12 decibels an octave.</summary>
 internal struct Filter
 {
     /// <summary>The flattest response without a bump at the edge.</summary>

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>One player of a piece of music.</summary>
 public sealed class MusicPart
 {
-    /// <summary>What plays the notes; it is written for middle C, 262 hertz.</summary>
+    /// <summary>The sound that plays the notes; it is written for middle C, 262 hertz.</summary>
     [field: Authored] public SoundRecipe Sound { get; private set; } = null!;
 
     [field: Authored] public float Volume { get; private set; } = 0.5f;

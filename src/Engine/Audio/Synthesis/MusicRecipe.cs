@@ -17,7 +17,7 @@ public sealed class MusicRecipe : AudioClip
 
     [field: Authored] public List<MusicPart> Parts { get; private set; } = [];
 
-    /// <summary>The longest line counts; shorter ones repeat below it.</summary>
+    /// <summary>The steps of the longest line; shorter ones repeat below it.</summary>
     public int Steps { get; private set; }
 
     public float StepTime => 60 / Tempo / StepsPerBeat;
@@ -32,7 +32,7 @@ public sealed class MusicRecipe : AudioClip
             throw new FormatException("Music needs a tempo above 0.");
         if (Parts.Count == 0 || Parts.Exists(part => part.StepCount == 0))
             throw new FormatException("Every part of a piece needs notes.");
-        // Once, since every tick asks how long the music is.
+        // Counted once, since every tick asks how long the music is.
         Steps = Parts.Max(part => part.StepCount);
     }
 }

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Plays one part of a piece with a hand that is never quite even.</summary>
 internal sealed class Musician
 {
-    /// <summary>Notes are up to this share softer and so many seconds late.</summary>
+    /// <summary>Each note is softer by up to this part, and late by up to so many seconds.</summary>
     private const float Unevenness = 0.16f;
     private const float Lateness = 0.006f;
 
@@ -25,7 +25,7 @@ internal sealed class Musician
         }
     }
 
-    /// <summary>Adds what sounds from a sample of the piece on. The tails of its last notes run on into its beginning, so that it can repeat for ever.</summary>
+    /// <summary>Adds the part's sound from a sample of the piece on. Its last notes ring on into the beginning, so that it can repeat for ever.</summary>
     public void Play(Span<float> samples, int from)
     {
         foreach (var (start, sound, volume) in _notes)

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The answer of a small room: four echoes that feed themselves, smeared by two more. It goes on from what it heard last.
+/// The answer of a small room: four echoes that feed themselves, smeared by two more. The next samples go on where the last ended.
 /// </summary>
 internal sealed class Room(float amount)
 {
@@ -39,7 +39,7 @@ internal sealed class Room(float amount)
         }
     }
 
-    /// <summary>Walls swallow the high tones.</summary>
+    /// <summary>Takes away high tones, which the walls swallow.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Dull(ReadOnlySpan<float> sound, Span<float> dulled)
     {

@@ -9,7 +9,7 @@ public sealed class SoundRecipe : AudioClip
     /// <summary>Each playing is up to this much higher or lower, so that a hundred blows never sound alike.</summary>
     [field: Authored] public float Vary { get; private set; }
 
-    /// <summary>The least seconds between two playings at one source. Ten at once would only be one loud one.</summary>
+    /// <summary>The least seconds between two playings at one source. Ten at once would only be one loud sound.</summary>
     [field: Authored] public float Gap { get; private set; }
 
     /// <summary>How many playings may wait for their <see cref="Gap"/>; more are left out.</summary>

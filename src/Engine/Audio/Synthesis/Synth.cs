@@ -15,7 +15,7 @@ internal static class Synth
     /// <summary>Samples at both ends of a voice that keep it from clicking.</summary>
     private const int Edge = Rate / 500;
 
-    /// <summary>Below this, loud sums stay as they are; above it they bend instead of being cut.</summary>
+    /// <summary>Sums up to this stay as they are. Louder ones are bent instead of being cut.</summary>
     private const float Knee = 0.7f;
 
     /// <param name="pitch">A factor for all pitches.</param>
@@ -28,14 +28,14 @@ internal static class Synth
         return samples;
     }
 
-    /// <summary>Second by second: whole as finer values it would take 30 MB, and tidying those up makes the game stumble.</summary>
+    /// <summary>Makes a tune second by second. Whole, in its finer values, it would take 30 MB, and tidying those up makes the game stumble.</summary>
     public static short[] Render(MusicRecipe music)
     {
         var tune = new short[(int)(music.Length * Rate)];
         var band = music.Parts.ConvertAll(part => new Musician(part, music, tune.Length));
         var room = music.Room > 0 ? new Room(music.Room) : null;
         var second = new float[Rate];
-        // It runs in a circle: the last seconds fill the room with what rings on into the beginning.
+        // The piece repeats without a seam: its last seconds are played first, so that the room rings on from them into the beginning.
         for (var at = room is null ? 0 : Math.Max(0, tune.Length - 2 * Rate); at < tune.Length; at += Rate)
             Play(at);
         for (var at = 0; at < tune.Length; at += Rate)
@@ -62,7 +62,7 @@ internal static class Synth
             samples[i] = (short)MathF.Round(values[i] * short.MaxValue);
     }
 
-    /// <summary>Adds several samples at a time: a level is silent until its music is made.</summary>
+    /// <summary>Adds several samples at a time, since a level is silent until its music is made.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Add(Span<float> sums, ReadOnlySpan<float> sound, float volume)
     {
@@ -73,7 +73,7 @@ internal static class Synth
             sums[i] += sound[i] * volume;
     }
 
-    /// <summary>Bends what is too loud, so that it never cracks.</summary>
+    /// <summary>Bends samples that are too loud, so that they never crack.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Soften(Span<float> samples)
     {
@@ -92,7 +92,7 @@ internal static class Synth
         Soften(samples);
     }
 
-    // The first music is made before the runtime has found out what is worth making fast.
+    // Compiled to be fast from the start: the first music is made before the runtime has found out what is worth that.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void AddTone(float[] samples, Tone tone, float pitch, int seed)
     {

@@ -14,10 +14,10 @@ public sealed class Tone
     /// <summary>Seconds until the voice begins.</summary>
     [field: Authored] public float Start { get; private set; }
 
-    /// <summary>Hertz: only what lies above is heard.</summary>
+    /// <summary>Hertz: only tones above this are heard.</summary>
     [field: Authored] public Curve? Above { get; private set; }
 
-    /// <summary>Hertz: only what lies below is heard.</summary>
+    /// <summary>Hertz: only tones below this are heard.</summary>
     [field: Authored] public Curve? Below { get; private set; }
 
     public float Length => Volume.Duration;

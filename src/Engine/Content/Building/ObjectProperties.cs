@@ -65,7 +65,7 @@ internal sealed class ObjectProperties(ContentLoader loader, ContentFile file, V
         }
     }
 
-    /// <summary>Puts what is placed with two numbers on the scene's ground, parents first; without a ground it lies at height 0.</summary>
+    /// <summary>Puts objects whose place has two numbers on the scene's ground, parents first; without a ground they lie at height 0.</summary>
     public void Settle(SceneObject scene)
     {
         if (_onGround.Count > 0 && scene.GetComponentInChildren<IGround>(includeInactive: true) is { } ground)
@@ -112,7 +112,7 @@ internal sealed class ObjectProperties(ContentLoader loader, ContentFile file, V
         file.Report(item.Place, $"'{target.Name}' has no '{name}' to remove.{Suggestion.For(name, known)}");
     }
 
-    /// <summary>What the prefab's own references meant is gone; copies will have none there.</summary>
+    /// <summary>Marks an object of the prefab as gone, so that copies have nothing where the prefab refers to it.</summary>
     private static void MarkRemoved(SceneObject removed)
     {
         removed.IsDestroyed = true;

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Tidemark.Engine;
 
 /// <summary>Finds values that the code cannot do without and that no file gives.</summary>
-/// <param name="file">Where they are reported if nothing says more exactly where.</param>
+/// <param name="file">The file to which a missing value is reported when its exact place is not known.</param>
 internal sealed class OpenEnds(ContentFile file, PlaceBook places, List<ContentError> errors)
 {
     /// <summary>Looks through an object with all below it.</summary>
@@ -21,7 +21,7 @@ internal sealed class OpenEnds(ContentFile file, PlaceBook places, List<ContentE
             FindIn(described, described.GetType().Name, (file, ContentPlace.Start));
     }
 
-    /// <summary>After other mistakes, missing values are mostly their consequence.</summary>
+    /// <summary>Whether the file and those that it uses have no other mistakes: missing values are mostly their consequence.</summary>
     private bool IsWorthwhile() => file.Errors.Count == 0 && file.Uses.All(used => used.Errors.Count == 0);
 
     private void FindBelow(SceneObject place)

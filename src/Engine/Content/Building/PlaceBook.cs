@@ -5,7 +5,7 @@ internal sealed class PlaceBook
 {
     private readonly Dictionary<object, (ContentFile File, ContentPlace Place)> _places = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>The last place counts: it is where the present user changes what a prefab brought.</summary>
+    /// <summary>Remembers a place. The last one counts: it is where the present user changes something that a prefab brought.</summary>
     public void Remember(object made, ContentFile file, ContentPlace place) => _places[made] = (file, place);
 
     public (ContentFile File, ContentPlace Place)? Find(object made) => _places.TryGetValue(made, out var found) ? found : null;

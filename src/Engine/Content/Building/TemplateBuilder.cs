@@ -26,7 +26,7 @@ internal sealed class TemplateBuilder
     public void BuildPrefab(ContentNode body)
     {
         var root = Create(_file.Name, body, null);
-        // Known from here on, so that two prefabs may refer to each other.
+        // The result is known from here on, so that two prefabs may refer to each other.
         _file.Result = root;
         Fill(root);
         new OpenEnds(_file, _values.Places, _file.OpenEnds).Find(root);
@@ -94,7 +94,7 @@ internal sealed class TemplateBuilder
     {
         var inherited = target.Transform.ChildCount;
         var entries = EntriesOf(body);
-        // Properties first: children take over the layer, and what is removed makes room.
+        // Properties are set first: children take over the layer, and removed objects make room.
         foreach (var entry in entries)
         {
             if (!IsPart(entry) && !(isNew && (entry.Key == "prefab" || (entry.Key == "at" && target.Transform.Parent is not null))))
@@ -177,7 +177,7 @@ internal sealed class TemplateBuilder
         }
     }
 
-    /// <summary>The inherited child whose name was probably meant. Names that differ only in a number or side, as <c>hand.l</c> and <c>hand.r</c>, are no slip.</summary>
+    /// <summary>The inherited child whose name was probably meant. Another number or side, as in <c>hand.l</c> and <c>hand.r</c>, is no slip.</summary>
     private static string? FindSlip(string name, SceneObject parent, int inherited)
     {
         if (inherited == 0 || name.Length < 4)

@@ -6,9 +6,9 @@ namespace Tidemark.Engine;
 /// </summary>
 public interface INames
 {
-    /// <summary>What is called so, for the message: "There is no mission 'X'."</summary>
+    /// <summary>The kind of thing that has these names, for the message: "There is no mission 'X'."</summary>
     string Thing { get; }
 
-    /// <summary>None when the content lacks what would tell them, as a few files in a test do.</summary>
+    /// <summary>All names; none when the content lacks the files that would tell them, as a few files in a test do.</summary>
     IEnumerable<string> Find(WrittenContent content);
 }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Engine;
 
-/// <summary>All content as its files write it, for those who check it. Each thing is looked up once, however many ask.</summary>
+/// <summary>All content as its files write it, for the checks. Each thing is looked up once, however many checks ask.</summary>
 public sealed class WrittenContent
 {
     private readonly Dictionary<Type, HashSet<string>> _names = [];
@@ -23,10 +23,10 @@ public sealed class WrittenContent
     /// <summary>Every text in an authored field.</summary>
     public IReadOnlyList<WrittenValue> Values { get; }
 
-    /// <summary>All scenes and prefabs. Those with mistakes lack what was mistaken.</summary>
+    /// <summary>All scenes and prefabs. Parts with mistakes are missing in them.</summary>
     public IReadOnlyList<(string Path, SceneObject Root)> Trees { get; }
 
-    /// <summary>All that files give to one field of a class, such as its ids.</summary>
+    /// <summary>All values that files give to one field of a class, such as its ids.</summary>
     public IEnumerable<WrittenValue> ValuesOf<T>(string field) where T : class
     {
         if (AuthoredType.Of(typeof(T)).Find(field) is null)
@@ -45,7 +45,7 @@ public sealed class WrittenContent
         return found;
     }
 
-    /// <summary>A mistake in an entry of a file, such as "/Pier" or "Location"; in the outermost of several.</summary>
+    /// <summary>A mistake in an entry of a file, such as "/Pier" or "Location". Of several equal entries the outermost one counts.</summary>
     public ContentError MistakeAt(string path, string entry, string message)
     {
         var text = Files.First(file => file.Path == path).Text;
@@ -53,7 +53,7 @@ public sealed class WrittenContent
             ?? new ContentError(path, 1, 1, message);
     }
 
-    /// <summary>None for a file whose fault the reader has named already.</summary>
+    /// <summary>Reads a file; none when it cannot be read, which the loader has reported already.</summary>
     private static string? TryRead(ContentFile file)
     {
         try

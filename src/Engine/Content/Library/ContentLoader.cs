@@ -9,7 +9,7 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
 
     public IEnumerable<string> Names(string kind) => shelf.Names(kind);
 
-    /// <summary>A file, read by now or being read just then; none when there is no such file.</summary>
+    /// <summary>A file that has been read, or is being read just now; none when there is no such file.</summary>
     public ContentFile? Find(string kind, string name)
     {
         var file = kind == ContentKind.Settings ? shelf.FindSettings(name).FirstOrDefault() : shelf.Find(kind, name);
@@ -55,13 +55,13 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
         }
         catch
         {
-            // A fault in the code of a component or asset: whoever asks again shall see the same.
+            // The code of a component or asset has failed. The file counts as unread, so that the next caller gets the same error.
             file.State = ContentFileState.Unread;
             throw;
         }
     }
 
-    /// <summary>The prefabs that a file seems to name. Which of its words are names turns out only when it is built.</summary>
+    /// <summary>The prefabs that a file seems to name. Which of its words are really names turns out only when it is built.</summary>
     public IEnumerable<ContentFile> FindPrefabsNamedIn(ContentFile file)
     {
         return Words(ContentParser.Parse(file.Read(), static (_, _) => { })).Distinct().Select(word => shelf.Find(ContentKind.Prefab, word)).OfType<ContentFile>();
@@ -121,7 +121,7 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
         {
             part.State = ContentFileState.Reading;
             part.Result = asset;
-            // Whoever uses one of them uses them all.
+            // A file that uses one of them uses them all.
             part.Uses.UnionWith(parts);
         }
         var places = new PlaceBook();

@@ -7,7 +7,7 @@ internal sealed class ContentShelf
 {
     private readonly Dictionary<(string Kind, string Name), ContentFile> _files = [];
 
-    /// <summary>Sprites that nobody wrote, since they show the model of their name.</summary>
+    /// <summary>Sprites without a file of their own, which show the model of their name.</summary>
     private readonly ConcurrentDictionary<string, ContentFile> _pictures = [];
 
     public IEnumerable<ContentFile> Files => _files.Values;
@@ -35,7 +35,7 @@ internal sealed class ContentShelf
     /// <summary>The settings class that a file is for.</summary>
     public static string ClassOf(ContentFile settings) => settings.Name.Split('.')[0];
 
-    /// <summary>Whether files of one kind answer to another.</summary>
+    /// <summary>Whether a file of one kind will do where another kind is wanted.</summary>
     private static bool Serves(string kind, string wanted) => kind == wanted || wanted switch
     {
         ContentKind.Sprite => kind == ContentKind.Model,

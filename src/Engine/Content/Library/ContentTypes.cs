@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// <summary>The classes that content may name, and the ways to find assets that are made elsewhere.</summary>
 internal sealed class ContentTypes
 {
-    /// <summary>Looking through a large assembly takes a while, and every test has a library of its own.</summary>
+    /// <summary>The authored classes of each assembly. They are kept, as the search takes a while and every test has a library of its own.</summary>
     private static readonly ConcurrentDictionary<Assembly, Type[]> Authored = new();
     private readonly Dictionary<Type, AssetSource> _assets = [];
     private readonly Assembly[] _assemblies;
@@ -26,7 +26,7 @@ internal sealed class ContentTypes
     public ClassesByName Components { get; } = new();
     public ClassesByName Settings { get; } = new();
 
-    /// <summary>By the kind of file that describes their objects.</summary>
+    /// <summary>Classes by the kind of file that describes their objects.</summary>
     public ClassesByName Described { get; } = new();
 
     /// <summary>The kind of file that describes objects of the class, if there is one.</summary>

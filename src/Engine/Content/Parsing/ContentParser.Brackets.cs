@@ -65,7 +65,7 @@ internal sealed partial class ContentParser
             _cursor.SkipSpaces();
             if (_cursor.IsRestEmpty)
             {
-                // What stands in brackets may go on in lines that are indented further than the line they belong to.
+                // A bracket may go on in lines that are indented further than the line in which it began.
                 if (_cursor.TrySkipLineInBrackets(close, indent))
                     continue;
                 _report(open, $"This '{(close == '}' ? '{' : '[')}' is never closed.");
@@ -73,7 +73,7 @@ internal sealed partial class ContentParser
             }
             if (_cursor.Current is '}' or ']')
             {
-                // The wrong one is left for the bracket around this one, which it probably closes.
+                // A wrong bracket is left for the one around this, which it probably closes.
                 if (_cursor.Current == close)
                     _cursor.Advance();
                 else

@@ -9,7 +9,7 @@ internal sealed class TextCursor(string text, Action<ContentPlace, string> repor
     private static readonly SearchValues<char> Stops = SearchValues.Create(":#\r\n");
     private static readonly SearchValues<char> BracketStops = SearchValues.Create(":#\r\n,{}[]");
 
-    /// <summary>Most words of a file occur again and again, so each is made once.</summary>
+    /// <summary>The words read so far. Most words of a file occur again and again, so each is made once.</summary>
     private readonly HashSet<string>.AlternateLookup<ReadOnlySpan<char>> _words = new HashSet<string>().GetAlternateLookup<ReadOnlySpan<char>>();
     private int _at;
     private int _line = 1;

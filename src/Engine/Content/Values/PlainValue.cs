@@ -5,7 +5,7 @@ using System.Reflection;
 
 namespace Tidemark.Engine;
 
-/// <summary>Reads values that are written as one text. None of it depends on the player's language.</summary>
+/// <summary>Reads values that are written as one text. The player's language changes nothing about them.</summary>
 internal static class PlainValue
 {
     private static readonly ConcurrentDictionary<Type, Func<string, object?>?> Parsers = new();
@@ -79,7 +79,7 @@ internal static class PlainValue
 
     private static object? ParseEnum(Type type, string text)
     {
-        // Flags stand beside each other with a space between; numbers are refused, since they hide what is meant.
+        // Several flags are written with a space between them. Numbers are refused, since they hide what is meant.
         if (text.Length == 0 || !char.IsLetter(text[0]) || text.Contains(',') || (text.Contains(' ') && !type.IsDefined(typeof(FlagsAttribute))))
             return null;
         return Enum.TryParse(type, text.Replace(' ', ','), out var value) ? value : null;

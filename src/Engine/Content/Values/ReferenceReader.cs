@@ -11,7 +11,7 @@ internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
     /// <summary>Whether the text means everything below a place.</summary>
     public static bool MeansAll(string? text) => text is not null && text.EndsWith(Everything, StringComparison.Ordinal);
 
-    /// <summary>What the type wants of the object that the text names, or null when a mistake was reported.</summary>
+    /// <summary>The object or component that the text names, as the type wants it, or null when a mistake was reported.</summary>
     public object? Find(Type type, string text, ContentPlace place, SceneObject? owner)
     {
         var cut = text.IndexOf(':');
@@ -55,7 +55,7 @@ internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
         }
     }
 
-    /// <summary>Every object has a transform, so it only counts where one is asked for.</summary>
+    /// <summary>Whether a component is of the type. Every object has a transform, so it only counts where the type is Transform.</summary>
     private static bool Fits(Component component, Type type) => type.IsInstanceOfType(component) && (component is not Transform || type == typeof(Transform));
 
     private SceneObject? FindPrefab(string name, ContentPlace place, SceneObject? owner)

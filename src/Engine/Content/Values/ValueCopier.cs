@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Copies one authored value for the twin of its owner.</summary>
 internal static class ValueCopier
 {
-    /// <summary>Whether original and copy may hold the same value: numbers, texts, curves and what has a content file of its own.</summary>
+    /// <summary>Whether original and copy may hold the same value: numbers, texts, curves and objects with a content file of their own.</summary>
     public static bool IsShared(Type type)
     {
         if (type.IsArray || IsList(type) || IsMap(type))

@@ -29,7 +29,7 @@ internal sealed partial class ValueReader
         return isWhole;
     }
 
-    /// <summary>Copies that <c>at</c> makes have names of their own, so the path of the first one leaves the others out.</summary>
+    /// <summary>Whether a path reaches all copies that <c>at</c> makes. Each has its own name, so the path of the first leaves the others out.</summary>
     private bool NamesAllCopies(ContentNode node, List<object?> read)
     {
         var things = read.ConvertAll(static one => one as SceneObject ?? (one as Component)?.SceneObject);
@@ -59,10 +59,10 @@ internal sealed partial class ValueReader
         return true;
     }
 
-    /// <summary>An item cannot be nothing, except where its type says so.</summary>
+    /// <summary>Reads an item of a list or map, which cannot be nothing unless its type says so.</summary>
     private bool TryReadItem(Type type, ContentNode node, SceneObject? owner, object? present, out object? value)
     {
-        // A record without a word about it has its defaults.
+        // A record with nothing written in it has its defaults.
         if (node.IsEmpty && ValueShapes.Of(type) == ValueShape.Record)
             node = new ContentNode(node.Place) { Entries = [] };
         return TryRead(type, node, owner, ValueShapes.Of(type) is ValueShape.Record or ValueShape.Map ? present : null, out value);

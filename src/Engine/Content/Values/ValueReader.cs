@@ -7,7 +7,7 @@ internal sealed partial class ValueReader(ContentLoader loader, ContentFile file
     public ReferenceReader References { get; } = new(loader, file);
 
     /// <summary>Sets the fields that the node gives and leaves the others as they are.</summary>
-    /// <param name="owner">Where paths start.</param>
+    /// <param name="owner">The object from which paths start.</param>
     public void Fill(object target, ContentNode body, SceneObject? owner)
     {
         var type = AuthoredType.Of(target.GetType());

@@ -23,7 +23,7 @@ internal static class ValueShapes
         return AuthoredType.IsRecord(type) ? ValueShape.Record : ValueShape.Plain;
     });
 
-    /// <summary>What a list or map holds; any other type itself.</summary>
+    /// <summary>The type of the items of a list or map; any other type itself.</summary>
     public static Type ItemOf(Type type) => Of(type) switch
     {
         ValueShape.List => type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0],

@@ -10,14 +10,14 @@ internal sealed class AreaField
     /// <summary>Metres. Each cell of the map knows the few shapes that can matter there.</summary>
     private const float CellSize = 3;
 
-    /// <summary>Metres that a higher layer leaves to the sea.</summary>
+    /// <summary>Metres of beach that a higher layer leaves free towards the sea.</summary>
     private const float Strand = 0.6f;
 
     private readonly GroundShape[] _shapes;
     private readonly GroundShape[] _holes;
     private readonly AreaField? _coast;
 
-    /// <summary>The numbers of all shapes, and then those of each cell, which begin at its start.</summary>
+    /// <summary>The numbers of all shapes, followed by those near each cell. The part of a cell begins at its entry in <see cref="_starts"/>.</summary>
     private readonly ushort[] _near;
     private readonly int[] _starts;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A line on the map along which polygons are cut: where a field, scaled and shifted, is zero. What counts lies where it is negative.</summary>
+/// <summary>A line on the map along which polygons are cut: where a field, scaled and shifted, is zero. The inside is where it is negative.</summary>
 internal readonly record struct Border(AreaField Field, float Sign, float Offset)
 {
     /// <summary>A convex polygon with so many corners at most; each cut adds one.</summary>

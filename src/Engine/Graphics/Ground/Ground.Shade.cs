@@ -5,12 +5,12 @@ namespace Tidemark.Engine;
 // The shade at the feet of things, which come and go while the player looks on.
 public sealed partial class Ground
 {
-    private const float Patience = 1.2f;            // seconds; a house that pops up is not alone in that
+    private const float Patience = 1.2f;            // seconds after a change until the shade is worked out anew; a new house seldom comes alone
     private const float FadeTime = 0.8f;
-    private const float LookTime = 0.3f;            // in which each thing gets its turn
-    private const float SmallShare = 0.5f;          // of its size, below which a thing is on its way out
+    private const float LookTime = 0.3f;            // seconds in which each thing is checked once
+    private const float SmallShare = 0.5f;          // the part of its size below which a thing counts as gone
 
-    private bool[] _isThere = [];                   // each guest of the bake, when it was looked at last
+    private bool[] _isThere = [];                   // whether each guest of the bake stood there at its last check
     private int _nextLook;
     private bool _hasShadeChanged;
 
@@ -18,12 +18,12 @@ public sealed partial class Ground
     private Task<GroundBake>? _shade;
     private float _fade = 1;
     private GroundMap? _shown;
-    private readonly Half[]?[] _followed = new Half[2][];                   // the maps that follow the bake take turns
+    private readonly Half[]?[] _followed = new Half[2][];                   // two maps take turns: one is shown while the next is filled
     private int _turn;
 
     /// <summary>
-    /// Something was built or removed. The shade of all that belongs to the level comes and goes by itself; foam in the water and
-    /// the shade of what is new there are worked out after this call, and nobody has to wait for that.
+    /// Call it when something was built or removed. The shade of the level's own things comes and goes by itself; foam in the water and
+    /// the shade of new things are worked out in the background after this call.
     /// </summary>
     public void NoteChange()
     {
@@ -49,7 +49,7 @@ public sealed partial class Ground
         if (_shade is not { IsCompleted: true } ready)
             return;
         _shade = null;
-        // What was worked out for these lands so far knows nothing of it.
+        // The bake remembered for these lands still has the old shade, so the new one takes its place.
         if (_next is { Bake.IsCompletedSuccessfully: true } known && known.Bake.Result.Lands == ready.Result.Lands)
             _next = known with { Bake = ready };
         _bake = ready.Result;
@@ -63,7 +63,7 @@ public sealed partial class Ground
         _fade = 0;
     }
 
-    /// <summary>Works out nothing anew: only the little that lies around what has come or gone changes.</summary>
+    /// <summary>The map with the shade of things that have come or gone since the bake. Only the ground around them changes, so it is quick.</summary>
     private GroundMap FindMap()
     {
         _hasShadeChanged = false;
@@ -87,7 +87,7 @@ public sealed partial class Ground
             _isThere[i] = IsThere(_bake.Guests[i]);
     }
 
-    /// <summary>Looks at a few things in each tick.</summary>
+    /// <summary>Checks in each tick whether a few of the things are still there.</summary>
     private void LookOn()
     {
         for (var left = (int)(_isThere.Length * Clock.Step / LookTime) + 1; left > 0 && _isThere.Length > 0; left--)

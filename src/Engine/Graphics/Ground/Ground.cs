@@ -8,19 +8,19 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
 {
-    private const float Below = 0.04f;              // metres that an old shore lies under what comes
+    private const float Below = 0.04f;              // metres by which an old shore is sunk, so that the new land covers it
 
     [Authored(IsMain = true)] private GroundRecipe _recipe = null!;
 
     private readonly List<Land> _rising = [];
     private readonly List<DrawnMesh> _oldShores = [];
     private readonly List<DrawnMesh> _changing = [];
-    private GroundTable? _surface;                  // of what has risen
+    private GroundTable? _surface;                  // the heights of the lands that have risen
     private GroundBake? _bake;
     private (string[] Risen, Task<GroundBake> Bake)? _next;
     private bool _hasChanged = true;
 
-    /// <summary>It is not drawn yet, because what stands on it is still being put in its place.</summary>
+    /// <summary>Whether the ground is not drawn yet, because the things on it are still being put in their places.</summary>
     public bool IsHeld { get; set; }
 
     public float HeightAt(float x, float z) => _recipe.Whole.Height(new Vector2(x, z));
@@ -55,7 +55,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
             ShowMap(null, null);
     }
 
-    /// <summary>Has the lands looked at before the next picture.</summary>
+    /// <summary>Lets the ground follow a change of its lands before the next picture.</summary>
     internal void MarkChanged() => (_hasChanged, _surface) = (true, null);
 
     /// <summary>Begins to work out how the ground looks with one more land.</summary>
@@ -86,7 +86,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
     {
         _hasChanged = false;
         var before = _bake;
-        // Mostly it is ready: the land was prepared while the player paid.
+        // Mostly the bake is ready: the land was prepared while the player paid.
         _bake = Begin(Risen(), isAwaited: true).GetAwaiter().GetResult();
         if (_bake == before)
             return;
@@ -109,7 +109,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         ShowMap(FindMap(), _rising.Count > 0 ? _shown : null);
     }
 
-    /// <summary>Shows what belongs to no <see cref="Land"/> itself.</summary>
+    /// <summary>Shows the pieces of the ground that no <see cref="Land"/> shows.</summary>
     private void ShowRest(GroundBake bake)
     {
         var taken = Lands().Select(land => land.Piece).ToHashSet();
@@ -122,7 +122,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         base.PlaceShapes();
     }
 
-    /// <summary>The neighbours lose their old shore to the new land. They keep it until the wave has passed, and change with that.</summary>
+    /// <summary>Keeps the old shores of the neighbours until the wave has passed over them. After that the new land lies there.</summary>
     private void KeepShores(GroundBake before, GroundBake after)
     {
         var lift = new Lift();
@@ -148,7 +148,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         (World.Graphics.Ground, World.Graphics.GroundBefore, World.Graphics.GroundShare) = (map, before, before is null ? 1 : 0);
     }
 
-    /// <summary>Foam and colours of the water run outward with the land, until the wave is over.</summary>
+    /// <summary>Ends the mix of the old and the new map once the wave is over. Until then foam and water colours run outward with the land.</summary>
     private void MixMaps()
     {
         if (World.Graphics.Wave is not null)

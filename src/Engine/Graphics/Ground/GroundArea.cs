@@ -5,7 +5,7 @@ public class GroundArea
 {
     [field: Authored] public List<GroundShape> Shape { get; private set; } = [];
 
-    /// <summary>Cut out of it, such as a bay.</summary>
+    /// <summary>Shapes cut out of the area, such as a bay.</summary>
     [field: Authored] public List<GroundShape> Without { get; private set; } = [];
 
     /// <summary>How far shapes reach out to each other, in metres.</summary>

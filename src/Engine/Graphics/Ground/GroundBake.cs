@@ -3,17 +3,17 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Engine;
 
 /// <summary>All that is drawn of the ground while certain lands have risen.</summary>
-/// <param name="Guests">Whose shade the map holds, and who else may cast some there.</param>
+/// <param name="Guests">The things whose shade the map holds, and those that may cast some later.</param>
 internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundMap Map, IReadOnlyList<GroundGuest> Guests)
 {
-    /// <summary>What may be worked out at the same time.</summary>
-    /// <param name="isAwaited">Whether the game waits for it. Else it leaves half of the cores to the game.</param>
+    /// <summary>How many cores may work on a bake at the same time.</summary>
+    /// <param name="isAwaited">Whether the game waits for the bake. Else half of the cores are left to the game.</param>
     public static ParallelOptions Cores(bool isAwaited) => new() { MaxDegreeOfParallelism = isAwaited ? -1 : Math.Max(Environment.ProcessorCount / 2, 1) };
 
     /// <param name="risen">The lands above the sea.</param>
     /// <param name="guests">Everything that stands on any land.</param>
     /// <param name="isAwaited">See <see cref="Cores"/>.</param>
-    /// <param name="lands">The lands, where they stay as they are and only the map is to follow what stands on them.</param>
+    /// <param name="lands">The finished lands, when only the map is to be made anew.</param>
     public static GroundBake Make(GroundRecipe recipe, IReadOnlyCollection<string> risen, IReadOnlyList<GroundGuest> guests, BakeCache cache,
         bool isAwaited = true, Dictionary<string, GroundPiece>? lands = null)
     {

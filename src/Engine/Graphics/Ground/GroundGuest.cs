@@ -3,23 +3,23 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>A model that stands on the ground or in the water.</summary>
-/// <param name="IsShown">Whether it is there now. Things that come later only keep flowers off their place.</param>
-/// <param name="Thing">Who shows it, as long as it exists.</param>
+/// <param name="IsShown">Whether the model is there now. One that comes later only keeps flowers off its place.</param>
+/// <param name="Thing">The component that shows the model, as long as it exists.</param>
 internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown, Model? Thing = null)
 {
-    /// <summary>Metres; marks on the ground, which are lower, darken nothing.</summary>
+    /// <summary>Metres of height up to which a model, such as a mark on the ground, casts no shade.</summary>
     private const float FlatHeight = 0.1f;
 
-    /// <summary>Whether it leaves shade around its foot wherever it stands.</summary>
+    /// <summary>Whether a model leaves shade around its foot wherever it stands.</summary>
     public static bool IsDark(ModelRecipe model) => !model.Floats && model.PlainMesh.Bounds.Max.Y > FlatHeight;
 
-    /// <summary>Land is paid there. Nothing else that floats is a guest.</summary>
+    /// <summary>Whether the model is a mark on which the hero pays for land. No other floating model is a guest.</summary>
     public bool IsMark => Model.Floats;
 
-    /// <summary>Where it touches the ground, if it does.</summary>
+    /// <summary>The spot where the model touches the ground; none when it does not.</summary>
     public GroundShape? Foot => Footprint(Place.M42 - 1, Place.M42 + 0.6f);
 
-    /// <summary>The long round spot that it covers between two heights, if it reaches there.</summary>
+    /// <summary>The long round spot that the model covers between two heights; none when it does not reach there.</summary>
     public GroundShape? Footprint(float lowest, float highest)
     {
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);

@@ -10,11 +10,11 @@ internal static class GroundMapBaker
     /// <summary>Metres around a thing where the ground is darker.</summary>
     private const float ShadeReach = 0.375f;
 
-    /// <summary>Metres from the shore.</summary>
+    /// <summary>Metres from the shore at which the open sea begins.</summary>
     private const float OpenSea = 1.5f;
 
     /// <param name="feet">Where things touch the ground.</param>
-    /// <param name="guests">Those that stand in the water get their own foam.</param>
+    /// <param name="guests">The things on the ground; those in the water get their own foam.</param>
     public static GroundMap Bake(Terrain terrain, GroundShape[] feet, IReadOnlyList<GroundGuest> guests, ParallelOptions cores)
     {
         var (ground, sea) = (terrain.Recipe, terrain.Recipe.Sea);
@@ -41,8 +41,8 @@ internal static class GroundMapBaker
         return new GroundMap(ground.Center, ground.Size, sea, values);
     }
 
-    /// <summary>The same map with the shade of what has come, and without that of what has gone.</summary>
-    /// <param name="values">Takes what the new map holds.</param>
+    /// <summary>The same map with the shade of things that have come, and without that of things that have gone.</summary>
+    /// <param name="values">An array that the new map takes for its numbers.</param>
     public static GroundMap Follow(GroundMap map, IEnumerable<(GroundShape Foot, bool HasCome)> changes, Half[] values)
     {
         map.Values.CopyTo(values, 0);
@@ -75,7 +75,7 @@ internal static class GroundMapBaker
 
     private static Vector2 PlaceOf(int row, int column, GroundRecipe ground) => new Vector2(column + 0.5f, row + 0.5f) * (ground.Size / Resolution) + ground.Corner;
 
-    /// <summary>What stands in the water has a shore of its own.</summary>
+    /// <summary>Gives each thing in the water a shore of its own, so that foam runs around it.</summary>
     private static void AddShores(Span<float> shore, int row, GroundRecipe ground, GroundShape[] wet)
     {
         var north = PlaceOf(row, 0, ground).Y;
@@ -94,7 +94,7 @@ internal static class GroundMapBaker
     private static void FillOpenness(Span<float> open, ReadOnlySpan<float> shore, int row, Terrain terrain, GroundShape[] feet)
     {
         var ground = terrain.Recipe;
-        // Most of an island's square is open sea, where no side stands.
+        // Most of an island's square is open sea, where no layer's side can cast shade.
         for (var column = 0; column < Resolution; column++)
             open[column] = ground.Lands.Count > 0 && shore[column] > OpenSea ? 1 : 1 - terrain.SideShade(PlaceOf(row, column, ground));
         var north = PlaceOf(row, 0, ground).Y;

@@ -6,16 +6,16 @@ namespace Tidemark.Engine;
 /// <summary>The small models that are strewn over the ground, as one mesh or two for each land.</summary>
 internal sealed class GroundPlants
 {
-    /// <summary>Metres; what is smaller gets by with the baked shade at its feet.</summary>
+    /// <summary>Metres of height from which on a plant casts a shadow; the baked shade at its foot is enough for smaller ones.</summary>
     private const float ShadowHeight = 0.5f;
 
-    /// <summary>Metres to whatever stands there.</summary>
+    /// <summary>Metres that a plant keeps from the things on the ground.</summary>
     private const float Clearance = 0.35f;
 
-    /// <summary>Metres from a mark to the middle of a bush. Who stands there while the land rises would vanish in it.</summary>
+    /// <summary>Metres from a mark to the middle of a bush. Nearer, the bush would hide the hero who stands on the mark while the land rises.</summary>
     private const float Elbowroom = 1.9f;
 
-    /// <summary>Metres from the first of a group to the second; the others stand further out.</summary>
+    /// <summary>Metres from the first plant of a group to the second; the others stand further out.</summary>
     private const float GroupReach = 0.6f;
 
     private const int MostTries = 6000;
@@ -26,7 +26,7 @@ internal sealed class GroundPlants
     public Mesh? Large(string land) => _meshes.TryGetValue((land, true), out var plants) ? MeshBuilder.Join("Bushes " + land, plants) : null;
 
     /// <param name="feet">Where things touch the ground.</param>
-    /// <param name="marks">Those on which people stand.</param>
+    /// <param name="marks">The marks on which people stand.</param>
     public static GroundPlants Strew(Terrain terrain, GroundShape[] feet, GroundShape[] marks, BakeCache cache)
     {
         var plants = new GroundPlants();
@@ -45,7 +45,7 @@ internal sealed class GroundPlants
                 if (!IsInShape(scatter, at) || !finished.IsOpen(layer, at, scatter.Margin) || IsNear(feet, at, Clearance)
                     || IsLarge(model.PlainMesh) && IsNear(marks, at, Elbowroom))
                 {
-                    // Rather a small group than one that is pressed against a border.
+                    // The group ends here: better a small one than one that is pressed against a border.
                     group = 0;
                     continue;
                 }
@@ -82,7 +82,7 @@ internal sealed class GroundPlants
         return false;
     }
 
-    /// <summary>A way from the first of a group, longer for those that come later.</summary>
+    /// <summary>A way from the first plant of a group, longer for those that come later.</summary>
     private static Vector2 Around(Vector2 chance, int number)
     {
         var (sin, cos) = MathF.SinCos(chance.X * MathF.Tau);

@@ -21,13 +21,13 @@ public sealed class GroundRecipe : IContentAsset
     /// <summary>The height of the water; people walk around height 0.</summary>
     [field: Authored] public float Sea { get; private set; } = -0.7f;
 
-    /// <summary>Metres from the waterline of a beach out to where one still walks. Less than none keeps feet out of the foam.</summary>
+    /// <summary>Metres that people walk into the water from the waterline of a beach. A negative number keeps their feet out of the foam.</summary>
     [field: Authored] public float Wading { get; private set; } = -0.4f;
 
     /// <summary>Pieces of land by name. Layers without a shape of their own cover those that have risen.</summary>
     [field: Authored] public Dictionary<string, List<GroundShape>> Lands { get; private set; } = [];
 
-    /// <summary>From the bottom up.</summary>
+    /// <summary>The layers from the bottom up.</summary>
     [field: Authored] public List<GroundLayer> Layers { get; private set; } = [];
     [field: Authored] public List<GroundScatter> Scatter { get; private set; } = [];
 
@@ -37,7 +37,7 @@ public sealed class GroundRecipe : IContentAsset
     /// <summary>The ground with all lands risen.</summary>
     internal Terrain Whole => _whole ??= new Terrain(this);
 
-    /// <summary>The heights as tables, made once for everybody who asks.</summary>
+    /// <summary>The heights as tables, made once for all callers.</summary>
     internal GroundTables Tables => LazyInitializer.EnsureInitialized(ref _tables, () => new GroundTables(this));
 
     void IContentAsset.Prepare() => _ = Tables.Whole;

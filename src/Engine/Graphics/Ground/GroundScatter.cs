@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Small models strewn over a layer, clear of paths and of everything that stands there.</summary>
 public sealed class GroundScatter
 {
-    /// <summary>One of them each time; write one twice to see it more often.</summary>
+    /// <summary>The models, of which chance picks one each time. List a model twice to see it more often.</summary>
     [field: Authored] public List<ModelRecipe> Models { get; private set; } = [];
 
     /// <summary>The name of the layer.</summary>
@@ -18,7 +18,7 @@ public sealed class GroundScatter
     /// <summary>How many stand close together, as flowers and pebbles do.</summary>
     [field: Authored] public int Together { get; private set; } = 1;
 
-    /// <summary>Metres to the layer's border.</summary>
+    /// <summary>Metres that the models keep from the layer's border.</summary>
     [field: Authored] public float Margin { get; private set; } = 0.45f;
     [field: Authored] public int Seed { get; private set; } = 1;
     [field: Authored] public MinMax Scale { get; private set; } = new(0.8f, 1.2f);

@@ -60,7 +60,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
     /// <summary>Whether a place lies in the box as it was written, sharp corners included.</summary>
     private bool Covers(Vector2 place) => Vector2.Max(Vector2.Abs(place - _from), _half) == _half;
 
-    /// <summary>The lowest and highest numbers on the map that it reaches.</summary>
+    /// <summary>The south-western and the north-eastern corner of the rectangle around the shape.</summary>
     public (Vector2 Min, Vector2 Max) Reach()
     {
         var half = _half + new Vector2(_radius);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The heights of a ground while certain lands have risen, in a grid, for those who ask many times a tick. Steps become short ramps.</summary>
+/// <summary>The heights of a ground while certain lands have risen, in a grid that answers many questions a tick. Steps become short ramps.</summary>
 internal sealed class GroundTable : ISolidGround
 {
     private const float Cell = NavGrid.Side;
@@ -11,10 +11,10 @@ internal sealed class GroundTable : ISolidGround
     private const int Block = 8;
     private const float BlockRadius = Block * Cell * 0.7072f;
 
-    /// <summary>Metres to land under the sea from which on the ground is as it will stay.</summary>
+    /// <summary>Metres from sunken land at which the ground is the same as with all lands risen.</summary>
     private const float Settled = 7;
 
-    /// <summary>The lowest bank of a beach that nobody could climb, and the highest, in metres.</summary>
+    /// <summary>Metres: people can climb a bank up to the first height. Below a bank up to the second the ground is raised until they can.</summary>
     private const float Climb = 0.4f, Bank = 0.7f;
 
     private readonly float[] _heights;
@@ -22,7 +22,7 @@ internal sealed class GroundTable : ISolidGround
     private readonly float[] _footing;
     private readonly int _columns;
 
-    /// <summary>The first place. All lie in the middles of the cells in which agents walk.</summary>
+    /// <summary>The south-western place of the grid. All places lie in the middles of the cells in which agents walk.</summary>
     private readonly Vector2 _corner;
 
     /// <param name="whole">The same ground with all lands, of which a large part can be taken over.</param>
@@ -83,7 +83,7 @@ internal sealed class GroundTable : ISolidGround
         }
     }
 
-    /// <summary>Where grass ends near the water it stands high above the sand, but not so high that it should part a beach from its island.</summary>
+    /// <summary>Raises the sand below grass that ends a little too high above it, or the bank would part a beach from its island.</summary>
     private void RaiseFootOfBanks()
     {
         for (var cell = _columns; cell < _heights.Length - _columns; cell++)

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The heights of a ground for the lands that have risen. Those of the whole island stay; of the others only the latest, which are
-/// what is there now and what will be there next.
+/// Keeps the latest tables of a ground's heights: for the lands that are there now, and for those with the next one. The table with
+/// all lands risen stays for good.
 /// </summary>
 internal sealed class GroundTables(GroundRecipe recipe)
 {
@@ -13,7 +13,7 @@ internal sealed class GroundTables(GroundRecipe recipe)
 
     public GroundTable Whole => _whole.Value;
 
-    /// <summary>Any thread may ask; who asks first works it out.</summary>
+    /// <summary>The table for some risen lands. Any thread may ask; the first one makes the table, and the others wait for it.</summary>
     public GroundTable Find(IEnumerable<string> risen)
     {
         string[] lands = [.. risen.Distinct().Order(StringComparer.Ordinal)];

@@ -12,7 +12,7 @@ namespace Tidemark.Engine;
 /// <param name="Step">Metres that it came in the last tick, for pictures between two.</param>
 public readonly record struct GroundWave(Vector2 Start, float Front, float Width, float Step)
 {
-    /// <summary>Metres from which the land comes up.</summary>
+    /// <summary>Metres below its final place at which the land starts.</summary>
     public const float Depth = 3;
 
     /// <summary>Metres that a place comes up, with the crest.</summary>
@@ -24,7 +24,7 @@ public readonly record struct GroundWave(Vector2 Start, float Front, float Width
     public float Risen(float x, float z)
     {
         var far = Vector2.Distance(new Vector2(x, z), Start);
-        // Straight at the old shore, where it has to fit, and winding further out.
+        // The wave's front is straight at the old shore, where the land has to fit, and winds further out.
         var loose = Soft(1.8f, 4.5f, far);
         far += loose * (0.45f * MathF.Sin(1.1f * x + 0.7f * z) + 0.25f * MathF.Sin(2.3f * x - 1.9f * z));
         var share = (Front - far) / Width;

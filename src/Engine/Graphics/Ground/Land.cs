@@ -13,7 +13,7 @@ public sealed class Land : GroundRenderer
     /// <summary>The name of the land in the ground's file.</summary>
     public string Piece => _piece;
 
-    /// <summary>It comes up with the wave, or rests.</summary>
+    /// <summary>Whether the land is coming up with the wave.</summary>
     internal bool IsRising
     {
         set

@@ -13,13 +13,13 @@ internal sealed class Terrain
     /// <summary>Metres that feet keep from the rim of a cliff, and from its side.</summary>
     private const float FromRim = 0.3f, FromSide = 0.15f;
 
-    /// <summary>Metres up to a rim that is still climbed; what is higher is a cliff. Where lands have beaches the ways down to them may be steeper.</summary>
+    /// <summary>Metres up to the highest rim that people climb; a higher one is a cliff. The second counts on lands, whose beaches have steeper ways.</summary>
     private const float HighestStep = 0.4f, HighestBank = 0.55f;
 
     /// <summary>Metres by which the side of a rough cliff may stand out.</summary>
     private const float Bulge = 0.15f;
 
-    /// <summary>With more room than so many metres a cell is free as a whole.</summary>
+    /// <summary>Metres of room from which on a whole cell is free.</summary>
     private const float Roomy = NavGrid.Side / 2;
 
     private readonly List<(string Land, GroundShape Shape)> _risen = [];
@@ -42,7 +42,7 @@ internal sealed class Terrain
             else
                 sunken.AddRange(shapes);
         }
-        // One shoal with the rough border that its beach will have: the boxes of the lands must not show.
+        // The sunken lands show as one shoal with the rough border of the later beach, or their boxes would be seen.
         if (sunken.Count > 0 && recipe.Layers.Count > 0)
             _sunken = new AreaField(JoinNeighbours(sunken), recipe.Layers[0], recipe);
         var lands = JoinNeighbours(_risen.Select(land => land.Shape));
@@ -53,7 +53,7 @@ internal sealed class Terrain
             var (layer, coast) = (recipe.Layers[i], i > 0 && recipe.Lands.Count > 0 ? Layers[0] : null);
             Layers[i] = layer.Shape.Count > 0 ? new AreaField(layer.Shape, layer, recipe, coast) : new AreaField(lands, layer, recipe);
         }
-        // Paint lies where it lies, whatever has risen.
+        // Paint stays in its place whatever has risen, so that of the whole island serves all.
         Painted = risen is not null ? recipe.Whole.Painted
             : recipe.Layers.SelectMany(layer => layer.Paint).Where(paint => paint.Shape.Count > 0).ToDictionary(paint => paint, paint => new AreaField(paint.Shape, paint, recipe));
         _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0 && !paint.IsOvergrown).Select(paint => Painted[paint]).ToArray())];
@@ -77,8 +77,8 @@ internal sealed class Terrain
     public bool IsLand(Vector2 place) => Shore(place) < _wading + Roomy;
 
     /// <summary>
-    /// Metres from who stands here to where his feet would be in the surf, in the air before a cliff or in its rock; negative where
-    /// they are.
+    /// Metres that somebody who stands here is away from where his feet would be in the surf, in the air before a cliff or in its rock;
+    /// negative where they are.
     /// </summary>
     public float Room(Vector2 place)
     {
@@ -95,7 +95,7 @@ internal sealed class Terrain
         return room;
     }
 
-    /// <summary>Whether there is room all around a place, or none; nothing where it may differ there.</summary>
+    /// <summary>True when there is room everywhere around a place, false when there is none; nothing where it may differ.</summary>
     public bool? HasRoomAround(Vector2 middle, float radius)
     {
         var (shore, change) = (Shore(middle) - _wading, Layers.Length > 0 ? radius * Layers[0].Steepness : 0);
@@ -119,7 +119,7 @@ internal sealed class Terrain
 
     public float Height(Vector2 place) => HeightBelow(Layers.Length, place);
 
-    /// <summary>The height of what a layer stands on: a cliff may rise from the grass or straight from the beach.</summary>
+    /// <summary>The height of the ground that a layer stands on: a cliff may rise from the grass or straight from the beach.</summary>
     public float HeightBelow(int index, Vector2 place)
     {
         for (var layer = index - 1; layer >= 0; layer--)
@@ -183,7 +183,7 @@ internal sealed class Terrain
         for (var i = 1; i < Layers.Length; i++)
         {
             var distance = Layers[i].At(place);
-            // A leaning side covers its own foot; dark there would bleed onto the rim above.
+            // A leaning side covers its own foot. Shade there would bleed onto the rim above.
             if (distance <= MathF.Min(0.25f, Recipe.Layers[i].Lean))
             {
                 shade = 0;
@@ -196,7 +196,7 @@ internal sealed class Terrain
         return shade;
     }
 
-    /// <summary>The land that a place with its shore belongs to: the nearest one that has risen. Grounds without lands have one owner, "".</summary>
+    /// <summary>The name of the nearest land that has risen, to which a place and its shore belong; "" on a ground without lands.</summary>
     public string Owner(Vector2 place)
     {
         var (owner, nearest) = ("", Far);
@@ -208,7 +208,7 @@ internal sealed class Terrain
         return owner;
     }
 
-    /// <summary>Metres from the rim of a side out to where one can stand below it.</summary>
+    /// <summary>Metres from the rim of a side out to the first place where somebody can stand below it.</summary>
     private float Foot(int layer) => Recipe.Layers[layer].Lean + (Recipe.Layers[layer].Lip is null ? 0 : Bulge) + FromSide;
 
     private bool IsCliff(int layer, Vector2 rim) =>

@@ -14,20 +14,20 @@ internal sealed class TerrainMesher
     /// <summary>How far the corners of the triangles are off, so that no grid shows.</summary>
     private const float Unevenness = 0.17f;
 
-    /// <summary>What lies deeper than this inside the next layer is never seen.</summary>
+    /// <summary>Metres inside the next layer from which on a sheet is hidden and needs no triangles.</summary>
     private const float HiddenFrom = 0.7f;
 
     /// <summary>Metres to a fine line within which the ground follows it closely, and how far it may be off there.</summary>
     private const float NearLine = 0.3f, Bend = 0.1f;
 
-    /// <summary>Metres; sides that are shorter stay whole.</summary>
+    /// <summary>Metres; shorter sides are not halved.</summary>
     private const float ShortestSide = 0.4f;
 
     private readonly Terrain _terrain;
     private readonly GroundRecipe _recipe;
     private readonly Paint[][] _paint;
 
-    /// <summary>The waterline, and where painted rims and what has an edge of its own end: they must look round also where they bend within a triangle.</summary>
+    /// <summary>The waterline, and the borders of painted rims and of paints with an edge. They must look round even within a triangle.</summary>
     private readonly Border[] _fineLines;
     private readonly Dictionary<string, MeshBuilder> _lands = [];
     private readonly List<Vector2> _rim = [];
@@ -41,7 +41,7 @@ internal sealed class TerrainMesher
         _fineLines = _recipe.Layers is [{ Slope: > 0 }, ..] ? [new Border(terrain.Layers[0], 1, 0), .. lines] : [.. lines];
     }
 
-    /// <summary>The meshes by the names of their lands; what belongs to none comes under "".</summary>
+    /// <summary>The meshes by the names of their lands; ground that belongs to no land comes under "".</summary>
     public static Dictionary<string, Mesh> Bake(Terrain terrain, ParallelOptions cores)
     {
         var rows = (int)(terrain.Recipe.Size / (terrain.Recipe.Cell * RowHeight));
@@ -80,7 +80,7 @@ internal sealed class TerrainMesher
             + new Vector2(Chance(new Vector2(column, row)), Chance(new Vector2(row + 0.5f, column))) * cell * Unevenness;
     }
 
-    /// <summary>Where even the foot of the beach is far away; most of the square is.</summary>
+    /// <summary>Whether even the foot of the beach is far away, as in most of the square.</summary>
     private bool IsOpenSea(Vector2 place) => _recipe.Layers[0].Slope > 0 && _terrain.Shore(place) > Terrain.Depth / _recipe.Layers[0].Slope + 3 * _recipe.Cell;
 
     /// <summary>
@@ -225,7 +225,7 @@ internal sealed class TerrainMesher
     /// <summary>Adds a flat polygon that takes its ambient light from the ground map.</summary>
     internal static void AddPolygon(MeshBuilder land, ReadOnlySpan<Vector3> points, Color color, float shade)
     {
-        // From all corners: the first three may lie almost in a line, and would tilt the whole.
+        // The normal comes from all corners: the first three may lie almost in a line, and would tilt the whole polygon.
         var area = Vector3.Zero;
         for (var i = 2; i < points.Length; i++)
             area += Vector3.Cross(points[i - 1] - points[0], points[i] - points[0]);

@@ -20,7 +20,7 @@ internal static class TerrainSide
         var ground = MathF.Min(terrain.HeightBelow(index, from), terrain.HeightBelow(index, to));
         var depth = layer.Height - ground + Foot;
         var side = layer.Side ?? layer.Color;
-        // The same for both pieces that meet here.
+        // Both pieces that meet at a corner find the same direction there, so no gap opens.
         Vector2 outFrom = field.Outward(from), outTo = field.Outward(to);
         var (a, b) = (Rim(from, outFrom, 0, 0), Rim(to, outTo, 0, 0));
 

@@ -5,13 +5,13 @@ namespace Tidemark.Engine;
 /// <summary>Puts lamps nearest to a place first, since a picture has light for only a few.</summary>
 internal sealed class LampOrder
 {
-    // A list would make a new one of a comparer with each sort.
+    // A comparison, since a list would make a new one from a comparer with each sort.
     private readonly Comparison<LampLight> _nearestFirst;
     private Vector3 _place;
 
     public LampOrder() => _nearestFirst = (one, other) => Vector3.DistanceSquared(one.Now, _place).CompareTo(Vector3.DistanceSquared(other.Now, _place));
 
-    /// <param name="camera">What it looks at lies on the ground, before it.</param>
+    /// <param name="camera">The lamps are sorted by their distance to the spot on the ground that it looks at.</param>
     public void Sort(List<LampLight> lamps, Transform camera)
     {
         var (eye, way) = (camera.Position, camera.Forward);

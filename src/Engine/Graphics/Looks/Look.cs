@@ -8,7 +8,7 @@ public sealed class Look : Component
 
     public LevelLook Level { get => _look; set => _look = value; }
 
-    /// <summary>Seconds in which it comes and goes, as a sunset does. One that comes with its level is there at once.</summary>
+    /// <summary>Seconds in which the look comes and goes, as a sunset does. A look that comes with its level is there at once.</summary>
     public float Time { get => _time; set => _time = value; }
 
     protected internal override void OnEnabled() => World.Graphics.Add(this);

@@ -17,7 +17,7 @@ public sealed class Material : EngineObject
     [Authored] private float _lerpValue;
     private string _name = "Material";
 
-    /// <summary>Part of the data: code looks for outlines by "stroke" in it.</summary>
+    /// <summary>The name matters to the game: code finds outlines by "stroke" in it.</summary>
     [AllowNull]
     public override string Name { get => _name; set => _name = value ?? ""; }
 
@@ -68,7 +68,7 @@ public sealed class Material : EngineObject
     public void Set(PropertyId property, Color value) => Set(property, value.ToVector());
     public void Set(PropertyId property, Texture? texture) => Values.Set(property, texture);
 
-    /// <summary>A value that was set; zero for others.</summary>
+    /// <summary>The value that was set for a property; zero when there is none.</summary>
     public Vector4 Get(PropertyId property) => Values.TryGet(property, out Vector4 value) ? value : default;
 
     public void Set(PropertyId property, Vector4 value)

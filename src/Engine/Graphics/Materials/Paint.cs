@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>How a flat picture takes its colours from a <see cref="Material"/>. The values that each reads stand beside it.</summary>
 public enum Paint
 {
-    /// <summary>Its own colours.</summary>
+    /// <summary>The picture's own colours.</summary>
     Plain,
 
     /// <summary>The red, green and blue parts of the picture take one colour each: <c>_OverlayRChannel</c>, <c>_OverlayGChannel</c>, <c>_OverlayBChannel</c>.</summary>
@@ -12,7 +12,7 @@ public enum Paint
     /// <summary>From <c>_OverlayDarkestColor</c> to <c>_OverlayBrightestColor</c> by its brightness, as far as <c>_OverlayIntensity</c> says.</summary>
     Overlay,
 
-    /// <summary>Up to the height <c>_FillProgress</c> in its own colours, above in <c>_InactiveFillColor</c>; over both <c>_OverlayColor</c> as far as <c>_OverlayIntensity</c> says.</summary>
+    /// <summary>Own colours up to <c>_FillProgress</c>, then <c>_InactiveFillColor</c>; over both <c>_OverlayColor</c> by <c>_OverlayIntensity</c>.</summary>
     Fill,
 
     /// <summary>A repeated picture in <c>_PatternColor</c> on <c>_BackgroundColor</c>, which both appear from 0 to 1 of <c>_Factor</c>.</summary>

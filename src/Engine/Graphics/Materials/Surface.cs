@@ -8,7 +8,7 @@ public enum Surface
     /// <summary>See-through.</summary>
     Clear,
 
-    /// <summary>See-through, and hidden by what is solid in the same place: the preview of something that grows there.</summary>
+    /// <summary>See-through, and hidden by solid things in the same place: the preview of something that grows there.</summary>
     Ghost,
 
     /// <summary>The shape grown a little and seen from inside, as a line around it.</summary>

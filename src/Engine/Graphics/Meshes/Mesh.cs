@@ -5,12 +5,12 @@ namespace Tidemark.Engine;
 /// <summary>Flat-shaded triangles with colours. It does not change once it is made, so many renderers may share it.</summary>
 public sealed class Mesh
 {
-    private Bounds?[]? _parts;                      // around what each joint carries, at rest
+    private Bounds?[]? _parts;                      // the bounds of what each joint carries, at rest
 
     /// <param name="indices">Three for each triangle.</param>
     /// <param name="slots">One for each material; without them one slot covers everything.</param>
     /// <param name="joints">Without them the mesh is rigid.</param>
-    /// <param name="shadow">Three for each triangle that its shadow needs; none if it needs them all.</param>
+    /// <param name="shadow">Three for each triangle that casts the shadow; none if all triangles do.</param>
     public Mesh(string name, MeshVertex[] vertices, uint[] indices, MeshSlot[]? slots = null, MeshJoint[]? joints = null, uint[]? shadow = null)
     {
         Name = name;
@@ -26,7 +26,7 @@ public sealed class Mesh
     public MeshVertex[] Vertices { get; }
     public uint[] Indices { get; }
 
-    /// <summary>Fewer triangles that cast the same shadow; none if it has only its own.</summary>
+    /// <summary>Fewer triangles that cast the same shadow; empty when all triangles cast it.</summary>
     public uint[] Shadow { get; }
 
     public MeshSlot[] Slots { get; }
@@ -36,7 +36,7 @@ public sealed class Mesh
     /// <summary>What the renderer keeps for this mesh.</summary>
     public object? DeviceCopy { get; set; }
 
-    /// <summary>Around the whole shape in a pose: one matrix for each joint.</summary>
+    /// <summary>The bounds of the whole shape in a pose: one matrix for each joint.</summary>
     public Bounds FindReach(ReadOnlySpan<Matrix4x4> pose)
     {
         _parts ??= FindParts();

@@ -16,13 +16,13 @@ public struct MeshVertex
     /// <summary>The joint that carries the corner, 0 for the model itself.</summary>
     public byte Joint;
 
-    /// <summary>How far the wind moves it.</summary>
+    /// <summary>How far the wind moves the corner.</summary>
     public byte Sway;
 
-    /// <summary>How much it shines by itself.</summary>
+    /// <summary>How much the corner shines by itself.</summary>
     public byte Glow;
 
-    /// <summary>255 on the ground, which takes its ambient light from the ground map. On what sways, how far it is ahead in the wind.</summary>
+    /// <summary>255 on the ground, which takes its ambient light from the ground map. On a thing that sways, how far it is ahead in the wind.</summary>
     public byte Ground;
 
     public Vector3 Normal

@@ -7,7 +7,7 @@ internal static class AmbientShade
 {
     private const int Rays = 40;
 
-    /// <summary>Metres; what is further away darkens nothing.</summary>
+    /// <summary>Metres from a corner within which faces darken it.</summary>
     private const float Reach = 1.6f;
 
     /// <summary>Keeps creases readable instead of black.</summary>
@@ -32,7 +32,7 @@ internal static class AmbientShade
     public static bool SeesOut(ShadeTree tree, Vector3 origin, Vector3 normal, float length)
     {
         var (tangent, other) = WaysAlong(normal);
-        // Every third way is enough, as many places of the face are asked.
+        // Every third direction is enough, as this is asked for many places of the face.
         for (var i = 0; i < Rays; i += 3)
         {
             var direction = Directions[i];

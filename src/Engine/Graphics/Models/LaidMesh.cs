@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A copy of a mesh whose low parts lie on the ground below them, as dashes on a beach that slopes. What is higher stays.</summary>
+/// <summary>A copy of a mesh whose low parts follow the ground below them, such as dashes on a sloping beach. Higher parts stay.</summary>
 internal static class LaidMesh
 {
-    private const float Low = 0.15f;                // metres, like the next
-    private const float Deepest = 0.6f;             // below lies the sea
-    private const float Highest = 0.3f;             // grass beside the sand; above stands a bank
-    private const float Edge = 0.2f;                // so near to a step it lies on top
+    private const float Low = 0.15f;                // metres above the model's foot up to which a corner follows the ground
+    private const float Deepest = 0.6f;             // metres down that it follows; below lies the sea
+    private const float Highest = 0.3f;             // metres up that it follows, to the grass beside the sand; higher ground is a bank, and left out
+    private const float Edge = 0.2f;                // metres to a step within which a corner lies on top of it
     private const float Flat = 0.02f;
 
-    /// <param name="place">Where it stands upright.</param>
-    /// <returns>The mesh itself where the ground is flat, as equal ones are drawn together.</returns>
+    /// <param name="place">Where the mesh stands upright.</param>
+    /// <returns>The mesh itself where the ground is flat, since equal meshes are drawn together.</returns>
     public static Mesh Make(Mesh mesh, in Matrix4x4 place, ISolidGround ground)
     {
         var (vertices, isFlat) = ((MeshVertex[])mesh.Vertices.Clone(), true);

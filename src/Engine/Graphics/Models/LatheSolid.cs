@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>A profile turned around the upright axis: vases, roofs, mushrooms.</summary>
 public sealed class LatheSolid : Solid
 {
-    /// <summary>Radius and height of each ring, from the bottom up. One that ends where it began makes a hoop.</summary>
+    /// <summary>Radius and height of each ring, from the bottom up. A profile that ends where it began makes a hoop.</summary>
     [field: Authored(IsMain = true)] public List<Vector2> Profile { get; private set; } = [];
     [field: Authored] public int Sides { get; private set; } = 8;
 

@@ -8,7 +8,7 @@ internal sealed class MeshBuilder
     public List<MeshVertex> Vertices { get; } = [];
     public List<uint> Indices { get; } = [];
 
-    /// <summary>The triangles for its shadow, if those are others.</summary>
+    /// <summary>The triangles that cast the shadow; empty when all triangles cast it.</summary>
     public List<uint> Shadow { get; } = [];
     public List<MeshJoint> Joints { get; } = [new MeshJoint("", -1, Vector3.Zero)];
 
@@ -23,7 +23,7 @@ internal sealed class MeshBuilder
         }
     }
 
-    /// <summary>One rigid mesh of all that several have collected.</summary>
+    /// <summary>Makes one rigid mesh of all that several builders have collected.</summary>
     public static Mesh Join(string name, MeshBuilder[] parts)
     {
         var (vertices, indices) = (new MeshVertex[parts.Sum(part => part.Vertices.Count)], new uint[parts.Sum(part => part.Indices.Count)]);
@@ -38,7 +38,7 @@ internal sealed class MeshBuilder
         return new Mesh(name, vertices, indices);
     }
 
-    /// <summary>One rigid mesh of several, each as it looks when placed by its matrix.</summary>
+    /// <summary>Makes one rigid mesh of several, each as it looks when placed by its matrix.</summary>
     public static Mesh Join(string name, List<(Mesh Mesh, Matrix4x4 Place)> parts)
     {
         var (vertices, indices) = (new MeshVertex[parts.Sum(part => part.Mesh.Vertices.Length)], new uint[parts.Sum(part => part.Mesh.Indices.Length)]);

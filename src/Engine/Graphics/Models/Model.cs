@@ -9,21 +9,21 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class Model : Renderer, IMeshSource
 {
-    /// <summary>Metres; smaller things get by with the baked shade at their feet.</summary>
+    /// <summary>Metres of height from which on a model casts a shadow; the baked shade at its foot is enough for smaller ones.</summary>
     private const float ShadowHeight = 0.3f;
 
     [Authored(IsMain = true)] private ModelRecipe? _shape;
     [Authored] private bool _castsShadow = true;            // a sign would darken what it points at
-    [Authored] private bool _followsGround;                 // its low parts lie on a beach that slopes
+    [Authored] private bool _followsGround;                 // whether low parts of the model lie on the ground below them, even on a sloping beach
 
     private readonly List<JointChild> _joints = [];
     private DrawnMesh? _body;
     private bool _isFigure;
     private int _seenChildren = -1;
     private int _seenLands = -1;
-    private Vector3 _laidAt;                                // where the ground was as it is followed
+    private Vector3 _laidAt;                                // the place for which the mesh was laid on the ground
 
-    /// <summary>What it shows; it may change at any time.</summary>
+    /// <summary>The recipe of the model; it may change at any time.</summary>
     public ModelRecipe? Shape
     {
         get => _shape;
@@ -41,10 +41,10 @@ public sealed class Model : Renderer, IMeshSource
 
     internal List<JointChild> Joints => _joints;
 
-    /// <summary>It is a mark that people step on.</summary>
+    /// <summary>Whether the model is a mark on the ground that people step on.</summary>
     internal bool FollowsGround => _followsGround;
 
-    /// <summary>All that it is made of hides, as of a tree that was felled. It may come back.</summary>
+    /// <summary>Whether all parts of the model are hidden, like those of a felled tree. They may come back.</summary>
     internal bool IsEmptied
     {
         get
@@ -112,7 +112,7 @@ public sealed class Model : Renderer, IMeshSource
         _body?.Pose(joints, World.Clock.Frame);
     }
 
-    /// <summary>Puts the children that stand for joints to their places and remembers them. Who leaves takes his piece along.</summary>
+    /// <summary>Puts the children that stand for joints to their places and remembers them. A child that leaves takes its piece along.</summary>
     private void FindJoints()
     {
         _seenChildren = Transform.SiblingsVersion;

@@ -30,13 +30,13 @@ public sealed class ModelPart
     /// <summary>How much the shade differs from face to face.</summary>
     [field: Authored] public float? Tint { get; private set; }
 
-    /// <summary>Metres by which corners are off.</summary>
+    /// <summary>Metres by which chance moves the corners.</summary>
     [field: Authored] public float Jitter { get; private set; }
 
-    /// <summary>How far the wind moves it, from 0 to 1; less near the ground.</summary>
+    /// <summary>How far the wind moves the part, from 0 to 1; less near the ground.</summary>
     [field: Authored] public float? Sway { get; private set; }
 
-    /// <summary>How much it shines by itself, from 0 to 1.</summary>
+    /// <summary>How much the part shines by itself, from 0 to 1.</summary>
     [field: Authored] public float? Glow { get; private set; }
 
     /// <summary>Adds the left half: a copy across x in which joints named <c>.r</c> are called <c>.l</c>.</summary>
@@ -53,6 +53,6 @@ public sealed class ModelPart
     [field: Authored] public ExtrudedSolid? Extrude { get; private set; }
     [field: Authored] public TubeSolid? Tube { get; private set; }
 
-    /// <summary>Whichever solid was written.</summary>
+    /// <summary>The solid that the part is made of; none for a group.</summary>
     public Solid? Solid => Box ?? Cylinder ?? Lathe ?? Ball ?? Extrude ?? (Solid?)Tube;
 }

@@ -17,15 +17,15 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>The side that icons show, in degrees; 0 is the one that looks along +z.</summary>
     [field: Authored] public float Front { get; private set; }
 
-    /// <summary>How far icons turn it to the left, in degrees: what is long fits best from corner to corner.</summary>
+    /// <summary>How far icons turn the model to the left, in degrees: a long one fits best from corner to corner.</summary>
     [field: Authored] public float Tilt { get; private set; }
 
-    /// <summary>Whether it never stands on the ground, so that neither darkens the other: birds and tools.</summary>
+    /// <summary>Whether the model never stands on the ground, so that neither darkens the other: birds and tools.</summary>
     [field: Authored] public bool Floats { get; private set; }
 
     [field: Authored] public List<ModelPart> Parts { get; private set; } = [];
 
-    /// <summary>The mesh without the shade in its creases: quick to make and enough wherever nobody looks at it.</summary>
+    /// <summary>The mesh without the shade in its creases: quick to make, and enough when nothing is drawn.</summary>
     public Mesh PlainMesh
     {
         get
@@ -35,7 +35,7 @@ public sealed class ModelRecipe : IContentAsset
         }
     }
 
-    /// <summary>The joints of all its meshes, always the same list.</summary>
+    /// <summary>The joints, the same list for all meshes of the model.</summary>
     internal MeshJoint[] Joints
     {
         get
@@ -48,10 +48,10 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>Whether <see cref="ShadedMesh"/> answers at once.</summary>
     internal bool IsBaked => _shaded is not null;
 
-    /// <summary>Stands for all that is authored here, in the keys of what is baked with it.</summary>
+    /// <summary>A text that changes with anything written in the recipe. The cache finds the baked mesh by it.</summary>
     public string Key => field ??= BakeKey.Of(_name, this);
 
-    /// <summary>The mesh as it is drawn, made once for everybody who shows it. Any thread may ask.</summary>
+    /// <summary>The mesh as it is drawn, made once for all that show it. Any thread may ask.</summary>
     public Mesh ShadedMesh(BakeCache cache)
     {
         lock (_baking)
@@ -60,7 +60,7 @@ public sealed class ModelRecipe : IContentAsset
 
     /// <summary>
     /// Makes the mesh and leaves it on the disk, where it is found quickly: all models of the game in memory would take 40 MB.
-    /// It takes a single core, as others draw the game.
+    /// Only one core works on it, as the others draw the game.
     /// </summary>
     public void BakeAhead(BakeCache cache)
     {
@@ -71,21 +71,21 @@ public sealed class ModelRecipe : IContentAsset
             _shaded = Shade(cache, cores: 1);
             var joints = _shaded.Joints;
             _joints ??= joints;
-            // A disk that keeps nothing would have it made again, and then somebody waits.
+            // Kept in memory if the disk has not taken the mesh: it would have to be made again while the player waits.
             if (cache.Has(Key))
                 _shaded = null;
         }
     }
 
-    /// <summary>The shaded mesh where somebody looks, else the plain one.</summary>
+    /// <summary>The shaded mesh when the game is drawn, else the plain one.</summary>
     public Mesh MeshFor(Platform platform) => platform.IsWatched ? ShadedMesh(platform.Bakes) : PlainMesh;
 
     void IContentAsset.OnLoaded(string name) => _name = name;
 
-    /// <summary>The number of the joint, or -1 when no mesh of it has one of this name.</summary>
+    /// <summary>The number of the joint, or -1 when the model has none of this name.</summary>
     internal int FindJoint(string name) => Array.FindIndex(Joints, 1, joint => joint.Name == name);
 
-    /// <summary>One of its meshes, cut up at some joints; made once for all models that are cut alike.</summary>
+    /// <summary>One of the model's meshes, cut up at some joints; made once for all models that are cut alike.</summary>
     internal ModelPieces Pieces(Mesh mesh, uint cuts)
     {
         lock (_baking)

@@ -5,17 +5,17 @@ using System.Runtime.Intrinsics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Tells how far short rays get among triangles that stop them from either side. A model takes a hundred thousand of them, so
-/// it looks for nothing else, and at eight boxes or triangles at a time.
+/// Tells how far short rays get among triangles that stop them from either side. A model takes a hundred thousand rays, so the tree
+/// answers nothing else, and tests eight boxes or triangles at a time.
 /// </summary>
 internal sealed class ShadeTree
 {
     private const int Wide = 8;
 
-    /// <summary>Metres by which boxes are larger than what they hold, so that rays in their faces meet them.</summary>
+    /// <summary>Metres by which boxes are larger than their content, so that rays along their faces meet them.</summary>
     private const float Hair = 1e-5f;
 
-    /// <summary>Stands for a slope without end, which would make no number of a distance of 0.</summary>
+    /// <summary>Takes the place of an infinite slope, which times a distance of 0 would be no number.</summary>
     private const float Steepest = 1e30f;
 
     private readonly List<Boxes> _nodes = [];
@@ -44,7 +44,7 @@ internal sealed class ShadeTree
         Vector256<float> MinX, Vector256<float> MinY, Vector256<float> MinZ, Vector256<float> MaxX, Vector256<float> MaxY, Vector256<float> MaxZ);
 
     /// <summary>How far a ray gets, at most the given length.</summary>
-    /// <param name="isStopEnough">Whether to look no further once anything stops it, even if something else is nearer.</param>
+    /// <param name="isStopEnough">Whether to look no further once anything stops the ray, even if something else is nearer.</param>
     public float Reach(Vector3 from, Vector3 way, float length, bool isStopEnough = false)
     {
         if (_nodes.Count == 0)

@@ -60,7 +60,7 @@ internal sealed class ShadowShape
     {
         public List<int> Faces { get; } = [];
 
-        /// <summary>Where the faces lay that met here and in the corners that have moved here.</summary>
+        /// <summary>The planes of the faces that met here, and at the corners that have moved here.</summary>
         public List<Vector4> Planes { get; } = [];
 
         public void Touch(Vector4 plane)
@@ -74,7 +74,7 @@ internal sealed class ShadowShape
     public static uint[] Find(List<MeshVertex> vertices, List<uint> indices)
     {
         var shape = new ShadowShape(vertices, indices);
-        // What matters least goes first.
+        // Corners that hardly change the shape go first.
         foreach (var share in (ReadOnlySpan<float>)[0.1f, 0.5f, 1])
             shape.Simplify(Blur * share);
         return shape.Collect();

@@ -8,7 +8,7 @@ internal sealed class SolidShape
     public List<Vector3> Points { get; } = [];
     public List<int[]> Faces { get; } = [];
 
-    /// <summary>Adds a face without the corners that fell together; what has less than three left is none.</summary>
+    /// <summary>Adds a face without the corners that fell together. A face with less than three left is not added.</summary>
     public void AddFace(params ReadOnlySpan<int> corners)
     {
         Span<int> kept = stackalloc int[corners.Length];

@@ -8,7 +8,7 @@ public sealed class DrawnCanvas : DrawnItem
     /// <summary>Whether it stands in the world, hidden by solids, or lies over the whole window.</summary>
     public bool IsInWorld { get; set; }
 
-    /// <summary>In the world: seen through everything that stands before it.</summary>
+    /// <summary>Whether a canvas in the world is seen through everything that stands before it.</summary>
     public bool IsOnTop { get; set; }
 
     /// <summary>The camera that shows a canvas of the window; without one it comes last, over everything.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Something that is handed over to be drawn. It lives as long as its owner shows it and changes only with it, so what
+/// Something that is handed over to be drawn. It lives as long as its owner shows it and changes only with it, so a thing that
 /// stands still costs nothing.
 /// </summary>
 public abstract class DrawnItem
@@ -20,10 +20,10 @@ public abstract class DrawnItem
     /// <summary>See-through things with a higher order are drawn later.</summary>
     public int Order { get; set; }
 
-    /// <summary>Around everything that is drawn, in the world.</summary>
+    /// <summary>The bounds in the world of everything that is drawn.</summary>
     public Bounds Bounds { get; set; }
 
-    /// <summary>Shows it elsewhere than it is; none for almost everything.</summary>
+    /// <summary>Draws the thing elsewhere than it is; none for almost everything.</summary>
     public Lift? Lift { get; set; }
 
     /// <summary>What the renderer keeps for this thing.</summary>
@@ -32,8 +32,8 @@ public abstract class DrawnItem
     /// <summary>A longer way within one tick is a leap, not a movement.</summary>
     protected virtual float LongestStep => 2;
 
-    /// <summary>Puts it somewhere. Pictures between two ticks show it on its way, unless it is new or leaps.</summary>
-    /// <param name="place">From its own space into the world, or into its canvas.</param>
+    /// <summary>Puts the thing somewhere. Pictures between two ticks show it on its way, unless it is new or leaps.</summary>
+    /// <param name="place">From the thing's own space into the world, or into its canvas.</param>
     /// <param name="tick">The present <see cref="Clock.Frame"/>.</param>
     public virtual void MoveTo(in Matrix4x4 place, long tick) => _motion.MoveTo(place, tick, LongestStep);
 

@@ -6,26 +6,26 @@ namespace Tidemark.Engine;
 public sealed class DrawnMesh : DrawnItem
 {
     private long _posedAt = -1;
-    private Bounds _reach, _reachBefore;            // of the two poses, in the space of the model
+    private Bounds _reach, _reachBefore;            // the bounds of the last two poses, in the space of the model
 
     public required Mesh Mesh { get; set; }
 
     /// <summary>The materials; see <see cref="MaterialList"/> for what each covers.</summary>
     public required IReadOnlyList<DrawnSlot> Slots { get; init; }
 
-    /// <summary>One matrix a joint, in the space of the model; none for what is rigid.</summary>
+    /// <summary>One matrix for each joint, in the space of the model; none for a rigid mesh.</summary>
     public Matrix4x4[]? Joints { get; private set; }
     public Matrix4x4[]? JointsBefore { get; private set; }
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Whether its shape is seen on whatever hides it, as the player must not lose his hero behind a palm.</summary>
+    /// <summary>Whether the shape is seen through whatever hides it, so that the player does not lose his hero behind a palm.</summary>
     public bool ShinesThrough { get; set; }
 
     /// <summary>Whether it is ground that comes up with the <see cref="GroundWave"/> of the picture.</summary>
     public bool RisesWithWave { get; set; }
 
-    /// <summary>Whether the crest of the wave lifts it above its place. What has long stood there would sink into it.</summary>
+    /// <summary>Whether the crest of the wave lifts the ground above its place. Old ground stays down, or the things on it would sink in.</summary>
     public bool HasCrest { get; set; } = true;
 
     internal int CasterSlot { get; set; } = -1;
@@ -45,7 +45,7 @@ public sealed class DrawnMesh : DrawnItem
         }
         joints.CopyTo(Joints);
         _reach = Mesh.FindReach(joints);
-        // A figure that was out of sight has no pose that it could come from.
+        // A figure that was out of sight has no last pose from which it could move on.
         if (_posedAt < tick - 1)
         {
             joints.CopyTo(JointsBefore);
@@ -69,7 +69,7 @@ public sealed class DrawnMesh : DrawnItem
         var bounds = Mesh.Bounds;
         if (Joints is not null)
         {
-            // Who falls lies outside of where he stood. The room is for who moves on out of sight, where no pose is shown.
+            // A figure that falls lies outside the bounds in which it stood. The extra room is for one that moves on out of sight, where its pose is not known.
             var room = new Vector3(bounds.Size.Length() * 0.2f);
             bounds = new Bounds(bounds.Min - room, bounds.Max + room).Include(_reach).Include(_reachBefore);
         }

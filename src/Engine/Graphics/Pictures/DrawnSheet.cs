@@ -10,13 +10,13 @@ public sealed class DrawnSheet : DrawnItem
 {
     public UiMesh Mesh { get; } = new();
 
-    /// <summary>Whether it belongs to a canvas, in whose units it is placed.</summary>
+    /// <summary>Whether the sheet belongs to a canvas, in whose units it is placed.</summary>
     public bool IsOnCanvas { get; init; }
 
-    /// <summary>What the groups above leave of its opacity.</summary>
+    /// <summary>How much of the opacity the groups above leave.</summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>What of the canvas it may cover; everything without one.</summary>
+    /// <summary>The part of the canvas that the sheet may cover; all of it when there is none.</summary>
     public Rect? Clip { get; set; }
 
     /// <summary>The radius of the corners of <see cref="Clip"/>.</summary>

@@ -7,10 +7,10 @@ public sealed class DrawnSwarm : DrawnItem
 {
     private Member[] _members = new Member[16];
 
-    /// <summary>The shape of each; without one they are soft round spots that face the viewer.</summary>
+    /// <summary>The shape of each copy; without one the copies are soft round spots that face the viewer.</summary>
     public Mesh? Mesh { get; set; }
 
-    /// <summary>How light meets them; without one they are solid, or plain light for spots.</summary>
+    /// <summary>How light meets the copies; without one they are solid, or plain light when they are spots.</summary>
     public Material? Material { get; set; }
 
     public int Count { get; private set; }

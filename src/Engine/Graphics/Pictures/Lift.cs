@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Shows things elsewhere than they are, as they come up with new land. The things themselves stand in their places already, so
-/// nobody who meets them notices.
+/// Draws things elsewhere than they are, such as while they come up with new land. For the rest of the game they stand in their places
+/// already, so people who walk there notice nothing.
 /// </summary>
 public sealed class Lift
 {
@@ -12,8 +12,8 @@ public sealed class Lift
 
     private Motion _motion = new();
 
-    /// <param name="foot">The point about which they grow.</param>
-    /// <param name="size">1 for as large as they are.</param>
+    /// <param name="foot">The point about which the things grow.</param>
+    /// <param name="size">1 for their full size.</param>
     /// <param name="height">Metres above their place.</param>
     /// <param name="tick">The present <see cref="Clock.Frame"/>.</param>
     public void Set(Vector3 foot, float size, float height, long tick) =>

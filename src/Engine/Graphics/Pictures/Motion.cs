@@ -7,7 +7,7 @@ public struct Motion()
 {
     private bool _isPlaced;
 
-    /// <summary>Where it is since the tick in <see cref="MovedAt"/>, and where it was before.</summary>
+    /// <summary>The place since the tick in <see cref="MovedAt"/>, and the one before.</summary>
     public Matrix4x4 Now { get; private set; } = Matrix4x4.Identity;
     public Matrix4x4 Before { get; private set; } = Matrix4x4.Identity;
     public long MovedAt { get; private set; } = -1;

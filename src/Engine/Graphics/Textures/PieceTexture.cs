@@ -9,14 +9,14 @@ public sealed class PieceTexture(int width, int height) : Texture(width, height)
     /// <summary>The smaller texture that this one replaces. The device copies its pixels and then lets go of it.</summary>
     public PieceTexture? Before { get; set; }
 
-    /// <summary>A higher one that takes its place. One that was never drawn leaves nothing behind to be copied.</summary>
+    /// <summary>A higher texture that takes over the place and the pixels of this one. If this one was never drawn, the device has none to copy.</summary>
     public PieceTexture Grow(int height) =>
         DeviceCopy is null ? new PieceTexture(Width, height) { Before = Before, _fresh = _fresh } : new PieceTexture(Width, height) { Before = this };
 
     /// <param name="pixels">Rows from the bottom up.</param>
     public void Write(PixelArea area, Color32[] pixels) => _fresh.Add((area, pixels));
 
-    /// <summary>What was written since the last call, in that order.</summary>
+    /// <summary>The pieces that were written since the last call, in that order.</summary>
     public IReadOnlyList<(PixelArea Area, Color32[] Pixels)> TakeFresh()
     {
         _taken.Clear();

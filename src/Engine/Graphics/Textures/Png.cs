@@ -28,7 +28,7 @@ public static class Png
     }
 
     /// <summary>Reads a file with 8 bits a channel: grey, colour or palette, with or without transparency, not interlaced.</summary>
-    /// <exception cref="InvalidDataException">It is no such file, or it is damaged.</exception>
+    /// <exception cref="InvalidDataException">The file is of another kind, or damaged.</exception>
     public static Color32[] Decode(ReadOnlySpan<byte> file, out int width, out int height)
     {
         if (!file.StartsWith(Signature))

@@ -30,29 +30,29 @@ public sealed class InputAction
         InputControl.Check(_bindings, name);
     }
 
-    /// <summary>Its control left the rest position.</summary>
+    /// <summary>Called when a control leaves its rest position.</summary>
     public event Action<InputAction>? Started;
 
-    /// <summary>It has a new value; a button was pressed.</summary>
+    /// <summary>Called when the action has a new value, or a button was pressed.</summary>
     public event Action<InputAction>? Performed;
 
-    /// <summary>Its control is at rest again, or the action was switched off meanwhile.</summary>
+    /// <summary>Called when the control is at rest again, or the action was switched off meanwhile.</summary>
     public event Action<InputAction>? Canceled;
 
     public string Name { get; }
     public string Id { get; }
     public InputActionType Type { get; }
 
-    /// <summary>Whether it starts when it is switched on while its key is held. Others wait for the next press.</summary>
+    /// <summary>Whether the action starts when it is switched on while its key is held. Others wait for the next press.</summary>
     public bool ChecksInitialState { get; }
 
     public IReadOnlyList<InputBinding> Bindings => _bindings;
     public bool IsEnabled { get; private set; }
 
-    /// <summary>Whether it has started and is not canceled yet.</summary>
+    /// <summary>Whether the action has started and is not canceled yet.</summary>
     public bool IsRunning { get; private set; }
 
-    /// <summary>Only bindings that match count.</summary>
+    /// <summary>When set, only bindings that match it count.</summary>
     internal InputBinding? Mask
     {
         get;
@@ -109,7 +109,7 @@ public sealed class InputAction
         input.Join(this);
     }
 
-    /// <summary>In the first tick after it was switched on: takes up a key that is already held, or waits until it is let go.</summary>
+    /// <summary>In the first tick after the action was switched on: takes up a key that is already held, or waits until it is let go.</summary>
     internal void BeginIfNew()
     {
         if (!_isNew)
@@ -119,7 +119,7 @@ public sealed class InputAction
         Follow();
     }
 
-    /// <summary>Raises what the latest change means for this action.</summary>
+    /// <summary>Raises the events that the latest change means for this action.</summary>
     internal void Follow()
     {
         if (!IsEnabled || _isNew)

@@ -28,7 +28,7 @@ public sealed class InputActions : IDisposable
         }
     }
 
-    /// <exception cref="FormatException">The text is not such a set; the message says where.</exception>
+    /// <exception cref="FormatException">The text is no set of input actions; the message says where it goes wrong.</exception>
     public static InputActions FromJson(string json) => InputActionsReader.Read(json);
 
     /// <exception cref="ArgumentException">There is no such map.</exception>

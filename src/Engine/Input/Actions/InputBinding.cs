@@ -7,7 +7,7 @@ public sealed record InputBinding
     public string Id { get; init; } = "";
     public string Path { get; init; } = "";
 
-    /// <summary>The groups it belongs to, with a <c>;</c> between them. Without any it belongs to all.</summary>
+    /// <summary>The groups of the binding, with a <c>;</c> between them. Without any it belongs to all.</summary>
     public string Groups { get; init; } = "";
 
     /// <summary>The action's name.</summary>

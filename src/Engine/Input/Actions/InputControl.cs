@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>What an action reads: keys, four keys as a direction, a stick or a touch.</summary>
+/// <summary>The input that an action reads: keys, four keys as a direction, a stick or a touch.</summary>
 internal abstract class InputControl
 {
     private const string Direction = "2DVector";
 
-    /// <summary>Whether it has left its rest position.</summary>
+    /// <summary>Whether the control has left its rest position.</summary>
     public virtual bool IsActive => Value != Vector2.Zero;
 
     public abstract Vector2 Value { get; }
 
-    /// <summary>Tells changes apart that leave the value as it was.</summary>
+    /// <summary>Grows with changes that leave the value as it was, such as a second tap at the same place.</summary>
     public virtual int Version => 0;
 
     public virtual Touch Touch => default;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>What the mouse or a finger did.</summary>
+/// <summary>A change of the mouse or a finger, such as a press or a move.</summary>
 /// <param name="Pointer"><see cref="Mouse"/>, or the finger counted from 1.</param>
 /// <param name="Position">In pixels from the lower left corner.</param>
 /// <param name="Scroll">Notches of the wheel, up and right positive.</param>
@@ -11,9 +11,9 @@ public readonly record struct PointerChange(int Pointer, PointerPhase Phase, Vec
     /// <summary>The mouse with its left button.</summary>
     public const int Mouse = 0;
 
-    /// <summary>So many fingers are told apart; their pointers are 1 to this.</summary>
+    /// <summary>The number of fingers that are told apart; their pointers are 1 to this.</summary>
     public const int MostFingers = 10;
 
-    /// <summary>What keys press through the focus. No device reports it.</summary>
+    /// <summary>The pointer with which keys press the focused widget. No device reports it.</summary>
     internal const int Keys = MostFingers + 1;
 }

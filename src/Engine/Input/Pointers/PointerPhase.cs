@@ -6,7 +6,7 @@ public enum PointerPhase
     Pressed,
     Released,
 
-    /// <summary>Taken away by the system or a lost window; not a click.</summary>
+    /// <summary>The pointer was taken away by the system or a lost window; that is no click.</summary>
     Canceled,
 
     /// <summary>The wheel was turned.</summary>

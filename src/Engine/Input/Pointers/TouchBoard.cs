@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Remembers each finger and the mouse. The primary touch is the one that came when none was there.</summary>
+/// <summary>Remembers each finger and the mouse. The primary touch is the one that began while there was no other.</summary>
 internal sealed class TouchBoard
 {
     private const float TapSeconds = 0.25f;
@@ -22,7 +22,7 @@ internal sealed class TouchBoard
 
     public Touch this[int pointer] => _touches[pointer];
 
-    /// <summary>At the start of a tick: who began or moved before rests now, who ended is gone.</summary>
+    /// <summary>Begins a tick: touches that began or moved before rest now, and those that ended are gone.</summary>
     public void Settle()
     {
         foreach (ref var touch in _touches.AsSpan())

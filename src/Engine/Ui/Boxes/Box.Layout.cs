@@ -7,13 +7,13 @@ public sealed partial class Box
     /// <summary>The row, column or grid of this object, also while it is off.</summary>
     internal LayoutGroup? Layout { get; set; }
 
-    /// <summary>The size that content or code gave it, which a layout takes as its wish; 0 where none was given.</summary>
+    /// <summary>The size that content or code gave the box, which a layout takes as its wish; 0 where none was given.</summary>
     internal Vector2 OwnSize => new(FitsWidth ? 0 : Given.X, FitsHeight ? 0 : Given.Y);
 
     private bool FitsWidth => Layout is { FitsWidth: true };
     private bool FitsHeight => Layout is { FitsHeight: true };
 
-    /// <summary>What the element asks of the layout around it has changed.</summary>
+    /// <summary>Lets the layout around the box measure it again, after a change of what it asks for.</summary>
     public void MarkLayout()
     {
         if (SceneObject.Scene is not { } scene)
@@ -29,7 +29,7 @@ public sealed partial class Box
             scene.World.Ui.Await(top);
     }
 
-    /// <summary>Stands where the layout of the parent says, along one axis.</summary>
+    /// <summary>Puts the box where the layout of its parent says, along one axis.</summary>
     /// <param name="start">From the parent's left or lower side.</param>
     internal void Arrange(int axis, float start, float length)
     {
@@ -42,7 +42,7 @@ public sealed partial class Box
         Apply(size, place);
     }
 
-    /// <summary>Grows or shrinks to what its own layout needs.</summary>
+    /// <summary>Gives the box the size that its own layout needs.</summary>
     internal void Fit(int axis, float length)
     {
         var wanted = Given;

@@ -20,7 +20,7 @@ public sealed partial class Box
 
     internal Box? Parent => Transform.Parent?.SceneObject.GetComponent<Box>();
 
-    /// <summary>Whether neither content nor code has given it an anchor.</summary>
+    /// <summary>Whether neither content nor code has given the box an anchor.</summary>
     internal bool IsFree => Named is null && _anchorMin is null && _anchorMax is null;
 
     private Vector2 Given => Wide?.Size ?? _size;
@@ -184,7 +184,7 @@ public sealed partial class Box
         _rect = RectOf(size);
         if (old == _rect)
             return;
-        // Whoever hears of a new size may move children.
+        // By number, since a listener that hears of the new size may move children.
         for (var i = 0; i < Transform.ChildCount; i++)
         {
             if (Transform.GetChild(i).SceneObject.TryGetComponent<Box>(out var box))

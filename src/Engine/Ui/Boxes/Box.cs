@@ -17,10 +17,10 @@ public sealed partial class Box : Component
     [Authored] private bool _ignoresLayout;
     [Authored] private BoxPlace? _wide;
 
-    /// <summary>The rectangle has another size now.</summary>
+    /// <summary>Called when the rectangle has another size.</summary>
     public event Action? Resized;
 
-    /// <summary>The named part of the parent that it holds on to; the pivot lies there too, unless it is given.</summary>
+    /// <summary>The named part of the parent that the box holds on to; the pivot lies there too, unless it is given.</summary>
     public Anchor? Anchor
     {
         get => Named;
@@ -115,7 +115,7 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>Whether it stands where its anchors say, and not in its parent's row, column or grid.</summary>
+    /// <summary>Whether the box stands where its anchors say, and not in its parent's row, column or grid.</summary>
     public bool IgnoresLayout
     {
         get => _ignoresLayout || Named is not null;
@@ -158,7 +158,7 @@ public sealed partial class Box : Component
     }
 
     /// <summary>Finds the point of the box's plane that is seen at a point of the screen, in the box's own units.</summary>
-    /// <param name="camera">The one that sees a canvas in the world; the canvas's own without one.</param>
+    /// <param name="camera">The camera that sees a canvas in the world; the canvas's own without one.</param>
     public bool TryGetLocalPoint(Vector2 screen, Camera? camera, out Vector2 local)
     {
         local = default;
@@ -181,7 +181,7 @@ public sealed partial class Box : Component
     /// <summary>The box of an object, made if it has none.</summary>
     internal static Box Of(SceneObject place) => place.GetComponent<Box>() ?? place.AddComponent<Box>();
 
-    /// <summary>Gives a box to every object of a tree that belongs to the interface. Models and what hangs on them do not.</summary>
+    /// <summary>Gives a box to every object of a tree that belongs to the interface. Models and the things that hang on them get none.</summary>
     internal static void Complete(SceneObject place, bool isInside = false)
     {
         isInside = (isInside && !place.TryGetComponent<Renderer>(out _)) || place.TryGetComponent<Box>(out _) || place.TryGetComponent<INeedsBox>(out _);
@@ -191,7 +191,7 @@ public sealed partial class Box : Component
             Complete(child.SceneObject, isInside);
     }
 
-    /// <summary>Where code gives a size, the box does not cover its parent any more, not even at size 0.</summary>
+    /// <summary>Keeps the size that code gives: the box does not cover its parent any more, not even at size 0.</summary>
     private void Fix(Vector2 size)
     {
         var (min, max, old) = (Anchors.Min, Anchors.Max, Size);
@@ -215,7 +215,7 @@ public sealed partial class Box : Component
     private void Hold(Vector2 min, Vector2 max)
     {
         var position = Position;
-        // A pivot that only followed from the name stays.
+        // The pivot that the named anchor brought along is kept.
         if (Named is not null)
             _pivot ??= Pivot;
         (_anchor, _anchorMin, _anchorMax) = (null, min, max);

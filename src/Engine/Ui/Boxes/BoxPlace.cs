@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>What differs in a window that is wider than tall. What is not given stays as it is in a tall one.</summary>
+/// <summary>The place and size of a box in a window that is wider than tall. A value that is not given stays as it is in a tall window.</summary>
 public sealed class BoxPlace
 {
     [Authored] private Anchor? _anchor;

@@ -12,16 +12,16 @@ public sealed partial class Canvas
     private int _seenPlace = -1;
     private bool _isTreeStale = true;
 
-    /// <summary>All that stands on it, parents before their children.</summary>
+    /// <summary>All boxes on the canvas, parents before their children.</summary>
     internal IReadOnlyList<Box> Boxes => _boxes;
 
-    /// <summary>What is handed over to be drawn.</summary>
+    /// <summary>The canvas as it is handed over to be drawn.</summary>
     internal DrawnCanvas Drawn { get; } = new();
 
-    /// <summary>Whether it is drawn by itself, and not as a part of the canvas around it.</summary>
+    /// <summary>Whether the canvas is drawn by itself, and not as a part of the canvas around it.</summary>
     internal bool IsSeparate { get; private set; }
 
-    /// <summary>Whether no clip area around it cuts it off, for what opens over the rest of a screen.</summary>
+    /// <summary>Whether no clip area around the canvas cuts it off, as for a list that opens over the rest of a screen.</summary>
     internal bool StandsOut { get; set; }
 
     internal bool IsInWorld => _root._mode == CanvasMode.World;
@@ -41,7 +41,7 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>Finds out what it belongs to, when canvases have come, gone or moved.</summary>
+    /// <summary>Finds the canvas around this one, when canvases have come, gone or moved.</summary>
     internal void FindRoot()
     {
         _root = Outermost;
@@ -74,7 +74,7 @@ public sealed partial class Canvas
         box.Cover(safe.Size / World.Ui.Scale);
     }
 
-    /// <summary>Stands in front of its camera, so that places on it and in the world mean the same.</summary>
+    /// <summary>Puts the canvas in front of its camera, so that places on it and in the world mean the same.</summary>
     internal void FollowCamera()
     {
         if (_root != this || _mode != CanvasMode.Screen || !_camera.IsAlive())

@@ -28,23 +28,23 @@ public sealed partial class Canvas : Component, INeedsBox
     }
 
     /// <summary>
-    /// Who shows it. A canvas of the window without a camera lies over everything; one in the world is seen by all cameras.
+    /// The camera that shows the canvas. A canvas of the window without one lies over everything; a canvas in the world is seen by all cameras.
     /// </summary>
     public Camera? Camera { get => Outermost._camera; set => _camera = value; }
 
-    /// <summary>Counts before <see cref="Order"/>.</summary>
+    /// <summary>Puts canvases in order before <see cref="Order"/> does.</summary>
     public int SortingLayer { get => _sortingLayer; set => Change(ref _sortingLayer, value); }
 
-    /// <summary>A canvas with a higher one lies above.</summary>
+    /// <summary>A canvas with a higher number lies above.</summary>
     public int Order { get => _order; set => Change(ref _order, value); }
 
     /// <summary>Whether a canvas inside another one is ordered among the outer ones.</summary>
     public bool HasOwnOrder { get => _hasOwnOrder; set => Change(ref _hasOwnOrder, value); }
 
-    /// <summary>In the world: no solid hides it, as no palm shall hide a price.</summary>
+    /// <summary>Whether a canvas in the world is seen through solids, so that no palm hides a price.</summary>
     public bool IsOnTop { get => _isOnTop; set => _isOnTop = value; }
 
-    /// <summary>How far ahead of its camera it stands.</summary>
+    /// <summary>How far ahead of its camera the canvas stands.</summary>
     public float PlaneDistance { get => _planeDistance; set => _planeDistance = value; }
 
     /// <summary>Pixels for each unit; 1 for a canvas in the world.</summary>
@@ -91,7 +91,7 @@ public sealed partial class Canvas : Component, INeedsBox
         return true;
     }
 
-    // At once, so that all boxes below find a window to stand in.
+    // Found at once, so that all boxes below have a window to stand in.
     protected internal override void OnCreated() => FindRoot();
 
     protected internal override void OnEnabled()

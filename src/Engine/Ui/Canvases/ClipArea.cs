@@ -11,13 +11,13 @@ public sealed class ClipArea : Component, INeedsBox
 
     private Box Box => field ??= Box.Of(SceneObject);
 
-    /// <summary>The next one above, as the canvas found it.</summary>
+    /// <summary>The next clip area above, as the canvas found it.</summary>
     internal ClipArea? Outer { get; set; }
 
-    /// <summary>What is left to see, in units of the canvas.</summary>
+    /// <summary>The part of the canvas that this area and those above leave to see, in its units.</summary>
     internal Rect Area { get; private set; }
 
-    /// <summary>The radius of the corners of that, in the same units.</summary>
+    /// <summary>The radius of the corners of <see cref="Area"/>, in the same units.</summary>
     internal float AreaCorners { get; private set; }
 
     internal void Measure(Matrix4x4 toCanvas)
@@ -26,11 +26,11 @@ public sealed class ClipArea : Component, INeedsBox
         var (one, other) = (Vector2.Transform(rect.Min, place), Vector2.Transform(rect.Max, place));
         var whole = new Rect(Vector2.Min(one, other), Vector2.Max(one, other));
         Area = Outer is null ? whole : whole.Intersect(Outer.Area);
-        // What another area has cut has lost its corners.
+        // An area that another one has cut has lost its round corners.
         AreaCorners = Area == whole ? MathF.Min(_corners * new Vector2(place.M11, place.M12).Length(), MathF.Min(whole.Width, whole.Height) / 2) : 0;
     }
 
-    /// <summary>Whether a ray through the canvas meets what is left to see.</summary>
+    /// <summary>Whether a ray through the canvas meets the part that is left to see.</summary>
     internal bool Accepts(Ray ray) => Box.TryMeet(ray, out var point) && Box.Rect.Contains(point) && Outer?.Accepts(ray) != false;
 
     protected internal override void OnEnabled() => Canvas.MarkTree(Box);

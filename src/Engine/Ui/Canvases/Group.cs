@@ -14,7 +14,7 @@ public sealed class Group : Component, INeedsBox
     /// <summary>Whether buttons and the like react.</summary>
     public bool IsInteractable { get => _isInteractable; set => Change(ref _isInteractable, value); }
 
-    /// <summary>Whether touches stop here; else they reach what lies behind.</summary>
+    /// <summary>Whether touches stop here; else they reach the widgets behind.</summary>
     public bool BlocksPointer { get => _blocksPointer; set => Change(ref _blocksPointer, value); }
 
     /// <summary>Whether the groups above do not count here.</summary>

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Which neighbour somebody means who goes up, down, left or right.</summary>
+/// <summary>Finds the neighbour that the player means when he goes up, down, left or right.</summary>
 internal static class FocusPath
 {
-    /// <summary>What stands aside is further away than what stands straight ahead.</summary>
+    /// <summary>A way to the side counts so many times as much as one straight ahead.</summary>
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 
-    /// <summary>Units that are added to what stands next to it rather than ahead, and only reaches further that way.</summary>
+    /// <summary>Units that are added for a widget that stands beside the first one and only reaches further ahead.</summary>
     private const float BesideCost = 1500;
 
-    /// <param name="list">Where the way begins, if that can be scrolled. It is left only at its end.</param>
+    /// <param name="list">The list in which the way begins, if there is one. The way leaves it only at its end.</param>
     /// <param name="way">One of the four directions, of length 1.</param>
     /// <param name="scale">Pixels of a unit, so that a larger window leads the same way.</param>
     /// <returns>The number of the neighbour; -1 when there is nothing that way.</returns>
@@ -30,10 +30,10 @@ internal static class FocusPath
                 continue;
             if (way.X != 0 && IsRowHidden(spot) && !IsInLine(from, spot.Place, way))
                 continue;
-            // Nor do up and down lead out of a list to what stands beside it.
+            // Up and down do not lead out of a list to a widget beside it.
             if (way.Y != 0 && list is not null && !isInList && IsBeside(FocusSight.PlaceOf(list.Viewport), spot.Place))
                 continue;
-            // A tab that peeps out behind its page is nearer than the next thing on that, and not meant.
+            // A widget outside the list counts as further away, or a tab that peeps out behind the page would be taken before the next widget on it.
             var effort = isInList || list is null ? Measure(from, spot.Place, way, besideCost) : Measure(rim, spot.Place, way, besideCost) + leaving;
             if (effort < least)
                 (best, least) = (i, effort);
@@ -43,12 +43,12 @@ internal static class FocusPath
         // Out of a list, left and right lead to nothing that stands above or below all of it.
         if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsRatherBeside(FocusSight.PlaceOf(list.Viewport), spots[best], way))
             return -1;
-        // Whoever goes left means what stands there, and nothing above him that is nearer, unless that begins the same row. Only in a
-        // list the next row counts, however short.
+        // The player who goes left means a widget on his left, not a nearer one above, unless both stand in one row. Only in a list
+        // the next row counts, however short.
         return list is null && ahead >= 0 && !IsInLine(spots[best].Place, spots[ahead].Place, way) ? ahead : best;
     }
 
-    /// <summary>Whether something of the list is still to be scrolled in from there.</summary>
+    /// <summary>Whether the list has more widgets that way, which are still to be scrolled in.</summary>
     private static bool GoesOn(Rect from, ScrollView? list, IReadOnlyList<FocusSpot> spots, Vector2 way)
     {
         if (list is null)
@@ -62,10 +62,10 @@ internal static class FocusPath
         return false;
     }
 
-    /// <summary>What is scrolled out of its list lies below other things, where nobody sees it.</summary>
+    /// <summary>Whether a widget is in the visible part of its list. Scrolled out of it, the widget lies hidden below other things.</summary>
     private static bool IsSeen(in FocusSpot spot) => spot.List is null || FocusSight.PlaceOf(spot.List.Viewport).Contains(spot.Place.Center);
 
-    /// <summary>Whether a list would have to go up or down for it, which left and right do not ask for.</summary>
+    /// <summary>Whether the list would have to scroll up or down to show the widget, which left and right must not do.</summary>
     private static bool IsRowHidden(in FocusSpot spot) => spot.List is not null && FocusSight.PlaceOf(spot.List.Viewport) is var view
         && (spot.Place.Center.Y < view.Min.Y || spot.Place.Center.Y > view.Max.Y);
 
@@ -91,14 +91,14 @@ internal static class FocusPath
         return (isBeside ? besideCost : 0) + MathF.Max(0, end.X - start.Y) + SideWeight * aside + MiddleWeight * (ahead + MathF.Abs(Vector2.Dot(to.Center - from.Center, SideOf(way))));
     }
 
-    /// <summary>Whether both stand in one row, or going up and down in one column.</summary>
+    /// <summary>Whether two widgets stand in one row, or for up and down in one column.</summary>
     private static bool IsInLine(Rect from, Rect to, Vector2 way)
     {
         var side = Vector2.Abs(SideOf(way));
         return MathF.Abs(Vector2.Dot(to.Center - from.Center, side)) < MathF.Max(Vector2.Dot(from.Size, side), Vector2.Dot(to.Size, side)) / 2;
     }
 
-    /// <summary>Whether it is further to the side than ahead. A list stands where all of it is.</summary>
+    /// <summary>Whether a widget is further to the side than ahead. For a widget in a list the place of the whole list counts.</summary>
     private static bool IsRatherBeside(Rect from, in FocusSpot spot, Vector2 way)
     {
         var place = spot.List is null ? spot.Place : FocusSight.PlaceOf(spot.List.Viewport);

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Lets keys see a small widget as large as the card that it belongs to: they go there and frame it as one.</summary>
+/// <summary>Lets keys treat a small widget as if it were as large as its card: they go there and frame both as one.</summary>
 public sealed class FocusPlace : Component
 {
     [Authored(IsMain = true)] private Box _card = null!;

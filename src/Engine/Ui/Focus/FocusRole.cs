@@ -13,7 +13,7 @@ public enum FocusRole
     /// <summary>The button that leads back.</summary>
     Back,
 
-    /// <summary>Something new waits behind it. In play the focus begins here.</summary>
+    /// <summary>A widget behind which something new waits. In play the focus begins here.</summary>
     News,
 
     /// <summary>A press would do nothing now.</summary>

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds the widgets that a finger could press now. What a page, a question or the tutorial covers is not among them.</summary>
+/// <summary>Finds the widgets that a finger could press now, without those that a page, a question or the tutorial covers.</summary>
 internal sealed class FocusSight(World world)
 {
-    /// <summary>The part of the window from which on a widget is the ground of the others.</summary>
+    /// <summary>A widget that covers at least this part of the window counts as the ground behind the others.</summary>
     private const float GroundShare = 0.5f;
 
-    // The middle first: a smaller widget may lie on it.
+    // The places of a widget where a press is tried, as parts of its size. The middle may lie under a smaller widget, so there are others.
     private static readonly Vector2[] Points = [new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.2f), new(0.5f, 0.8f), new(0.08f, 0.5f), new(0.92f, 0.5f), new(0.1f, 0.1f), new(0.9f, 0.9f)];
 
     private readonly List<FocusSpot> _spots = [];
 
-    /// <summary>Those in front come first; on one canvas they stand in the order of the content. The list lives until the next call.</summary>
-    /// <param name="page">Nothing behind it counts, even where it leaves it free. Around a window that shares its canvas with others, nothing does.</param>
+    /// <summary>The widgets in reach, from front to back; on one canvas in the order of the content. The list lives until the next call.</summary>
+    /// <param name="page">The page in front. Widgets behind it do not count, even where they are free. On a canvas that it shares, only its own do.</param>
     public IReadOnlyList<FocusSpot> Look(SceneObject? page)
     {
         world.Ui.LayoutAll();
@@ -36,7 +36,7 @@ internal sealed class FocusSight(World world)
         return _spots;
     }
 
-    /// <summary>What a widget covers on the screen, in pixels.</summary>
+    /// <summary>The part of the screen that a widget covers, in pixels.</summary>
     public static Rect PlaceOf(Component widget) => PlaceOf(widget.SceneObject.TryGetComponent<FocusPlace>(out var place) ? place.Card : Box.Of(widget.SceneObject));
 
     public static Rect PlaceOf(Box box)
@@ -54,7 +54,7 @@ internal sealed class FocusSight(World world)
         return new Rect(min, max);
     }
 
-    /// <summary>What the areas around a widget leave to see of its place, in pixels. What its list is just going to counts as there.</summary>
+    /// <summary>The part of a widget's place that its list leaves to see, in pixels. A widget that the list is scrolling to counts as there already.</summary>
     public static Rect Clip(Rect place, Component widget)
     {
         if (ViewAround(widget) is { } list && list.IsGoingTo(Box.Of(widget.SceneObject)))
@@ -84,7 +84,7 @@ internal sealed class FocusSight(World world)
         return size.X * size.Y > GroundShare * window.X * window.Y;
     }
 
-    /// <summary>Whether a finger could press it, perhaps after scrolling to it.</summary>
+    /// <summary>Whether a finger could press the widget, perhaps after scrolling to it.</summary>
     public bool CanBeReached(Component widget)
     {
         if (FindPoint(widget) is not null)
@@ -118,7 +118,7 @@ internal sealed class FocusSight(World world)
         return null;
     }
 
-    /// <summary>Whether a press where both are would go to the upper one.</summary>
+    /// <summary>Whether a press where two widgets overlap would go to the upper one.</summary>
     public bool LiesOver(in FocusSpot upper, in FocusSpot lower) => upper.Place.Overlaps(lower.Place)
         && world.Ui.FindHit(upper.Place.Intersect(lower.Place).Center, out _) is { } hit && UiSystem.IsAtOrBelow(hit.Transform, upper.Widget.Transform);
 

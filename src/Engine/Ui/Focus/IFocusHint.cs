@@ -1,10 +1,10 @@
 namespace Tidemark.Engine;
 
-/// <summary>Stands beside a widget and says what it is to somebody without a pointer.</summary>
+/// <summary>Stands beside a widget and tells what that is for a player without a mouse.</summary>
 public interface IFocusHint
 {
     FocusRole Role { get; }
 
-    /// <summary>Of several with the same role the one with the least counts.</summary>
+    /// <summary>Of several widgets with the same role, the one with the least effort is taken.</summary>
     int Effort => 0;
 }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-// Which widget is meant, of all that can be reached.
+// Finds the widget that the player means, of all that can be reached.
 public sealed partial class UiFocus
 {
     private int FindNeighbour(IReadOnlyList<FocusSpot> spots, Vector2 way) => FocusPath.Find(Place, FocusSight.ViewAround(Widget!), spots, way, _world.Ui.Scale);
 
-    /// <summary>The neighbour in the same line.</summary>
+    /// <summary>The neighbour to the left or right in the same row; none when there is no such widget.</summary>
     /// <param name="way">Left or right.</param>
     public Component? FindBeside(Vector2 way)
     {
@@ -18,7 +18,7 @@ public sealed partial class UiFocus
             && spots[next].Place is var place && place.Min.Y < Place.Max.Y && place.Max.Y > Place.Min.Y ? spots[next].Widget : null;
     }
 
-    /// <summary>The widget in reach that is marked with a role. What the player is being shown is the main one.</summary>
+    /// <summary>The widget in reach that is marked with a role. The goal that the player is being shown counts as the main one.</summary>
     public Component? Find(FocusRole role)
     {
         var spots = _sight.Look(_page);
@@ -26,7 +26,7 @@ public sealed partial class UiFocus
         return goal is not null && IsOnPage(goal) ? goal : FindRole(spots, role) ?? goal;
     }
 
-    /// <summary>The widget with news where it begins in play.</summary>
+    /// <summary>The widget with news at which the focus begins in play.</summary>
     public Component? FindNews() => FindFirst(_sight.Look(null), onlyNews: true, isInPlay: true);
 
     private bool IsOnPage(Component widget) => _page is null || widget.SceneObject.Scene == _page.Scene;
@@ -52,7 +52,7 @@ public sealed partial class UiFocus
         return best < 0 ? null : spots[best].Widget;
     }
 
-    /// <summary>Of two on the page the nearer counts, else the first, unless the other one hides it: nobody means what he hardly sees.</summary>
+    /// <summary>Whether the next of two widgets is the better one: on the page, over the first, or with less effort. A hidden one is never meant.</summary>
     private bool IsBetter(in FocusSpot next, in FocusSpot first)
     {
         if (IsOnPage(next.Widget) is var isOnPage && isOnPage != IsOnPage(first.Widget))
@@ -86,7 +86,7 @@ public sealed partial class UiFocus
         return FindFirst(spots, onlyNews: false, isInPlay: _page is null)!;
     }
 
-    /// <summary>What lies where its widget was until now, or beside that in the same list: what was bought has lost its price, or has left the list.</summary>
+    /// <summary>The widget of the same list that is now nearest to the last one's place: a bought thing has lost its price, or has left the list.</summary>
     private Component? FindInPlace(IReadOnlyList<FocusSpot> spots)
     {
         var (best, least, center) = (default(Component), float.PositiveInfinity, _lastPlace.Center);
@@ -103,14 +103,14 @@ public sealed partial class UiFocus
     {
         Component? best = null;
         var least = float.PositiveInfinity;
-        // What fills the screen is only for pages without anything else, and closing is nobody's first wish.
+        // A widget that fills the screen is only for pages without any other, and a button that closes the page is nobody's first wish.
         for (var i = 0; i < spots.Count; i++)
         {
             var widget = spots[i].Widget;
             if (onlyNews && !Is(widget, FocusRole.News))
                 continue;
             var effort = (spots[i].IsGround ? 1e7f : 0) + (IsOnPage(widget) ? 0 : 1e6f) + (Is(widget, FocusRole.Back) || Is(widget, FocusRole.Idle) || Is(widget, FocusRole.Later) ? 1e5f : 0);
-            // In a page the first of its widgets; in play what is nearest to the hero.
+            // On a page the first of its widgets counts; in play the one nearest to the hero, in the middle of the window.
             effort += isInPlay ? Vector2.Distance(spots[i].Place.Center, _world.Platform.Window.Size / 2) : i;
             if (effort < least)
                 (best, least) = (widget, effort);

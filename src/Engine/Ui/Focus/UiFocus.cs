@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The widget that keys and gamepads use. It goes from neighbour to neighbour, scrolls lists to where it is, and comes back to
-/// where it was when a page closes. Presses are those of a finger, so a widget needs nothing for it.
+/// The widget that keys and gamepads use. The focus goes from neighbour to neighbour, scrolls lists along, and comes back to its last
+/// widget when a page closes. It presses like a finger, so a widget needs nothing for it.
 /// </summary>
 public sealed partial class UiFocus
 {
@@ -19,33 +19,33 @@ public sealed partial class UiFocus
     private readonly List<Component> _past = [];
     private SceneObject? _page;
     private Rect _lastPlace;
-    private ScrollView? _lastList;                      // around its widget, if any
+    private ScrollView? _lastList;                      // the list around its widget, if any
     private double _pageStart;
-    private bool _isStopgap;                            // nothing better could be reached yet
-    private bool _isLed;                                // to its goal, which it has not reached yet
+    private bool _isStopgap;                            // whether the focus took its widget only because no better one could be reached yet
+    private bool _isLed;                                // whether the focus has still to go to its goal
 
     internal UiFocus(World world) => (_world, _sight) = (world, new FocusSight(world));
 
-    /// <summary>None while nothing can be used, or nobody has asked.</summary>
+    /// <summary>The widget that has the focus; none while nothing can be used, or before the first <see cref="Follow"/>.</summary>
     public Component? Widget { get; private set; }
 
-    /// <summary>What it covers on the screen, in pixels.</summary>
+    /// <summary>The part of the screen that the widget covers, in pixels.</summary>
     public Rect Place => Widget.IsAlive() ? FocusSight.PlaceOf(Widget) : default;
 
-    /// <summary>Whether it fills the screen, so that there is nothing to point out.</summary>
+    /// <summary>Whether the widget fills the screen, so that there is nothing to point out.</summary>
     public bool IsGround => Widget.IsAlive() && _sight.IsGround(Widget);
 
-    /// <summary>What the player is being shown. It goes there once, as soon as that can be reached.</summary>
+    /// <summary>The widget that the player is being shown. The focus goes there once, as soon as it can be reached.</summary>
     public Component? Goal
     {
         get;
         set => (field, _isLed) = (value, value is not null);
     }
 
-    /// <summary>All widgets that it can go to now.</summary>
+    /// <summary>All widgets that the focus can go to now.</summary>
     public IEnumerable<Component> Widgets => _sight.Look(_page).Where(spot => !spot.IsGround).Select(spot => spot.Widget);
 
-    /// <summary>Stays on its widget while that can be reached, and else finds the best one to go on with.</summary>
+    /// <summary>Keeps the focus on its widget while that can be reached, and else finds the best one to go on with.</summary>
     /// <param name="page">Where to look first, such as the page in front.</param>
     public void Follow(SceneObject? page)
     {
@@ -75,11 +75,11 @@ public sealed partial class UiFocus
         _isStopgap = Is(start, FocusRole.Back) || _sight.IsGround(start);
     }
 
-    /// <summary>Leaves its widget, but will remember it.</summary>
+    /// <summary>Takes the focus from its widget, but remembers that for later.</summary>
     public void Forget()
     {
         Release();
-        // Nobody has chosen a stopgap, so nobody wants to come back to it.
+        // A stopgap is not remembered: the player did not choose it, so he does not want to come back to it.
         if (Widget.IsAlive() && !_isStopgap)
         {
             _past.Remove(Widget);
@@ -90,9 +90,9 @@ public sealed partial class UiFocus
         Widget = null;
     }
 
-    /// <summary>Goes to the neighbour, or scrolls on where there is none.</summary>
+    /// <summary>Moves the focus to the neighbour, or scrolls on where there is none.</summary>
     /// <param name="way">Up, down, left or right.</param>
-    /// <param name="isHeld">Whether it goes on by itself. Then it does not run past the end of a slider.</param>
+    /// <param name="isHeld">Whether the key is held and repeats. Then the focus does not run past the end of a slider.</param>
     public void Move(Vector2 way, bool isHeld = false)
     {
         if (Widget is Slider slider && way.X != 0 && (slider.Step((int)way.X) || isHeld))
@@ -104,19 +104,19 @@ public sealed partial class UiFocus
         if (next >= 0)
             Choose(spots[next].Widget);
         else if (Widget is Slider && way.Y < 0 && Find(FocusRole.Main) is { } main)
-            Choose(main);                           // left and right do not lead there
+            Choose(main);                           // left and right move the slider, so they cannot lead to that button
         else
             Scroll(way);
     }
 
-    /// <summary>Presses its widget down, until <see cref="Release"/>.</summary>
+    /// <summary>Presses the widget down, until <see cref="Release"/>.</summary>
     public void Press()
     {
         if (!Widget.IsAlive())
             return;
         if (Widget is Slider)
         {
-            // Left and right move it, so a press leads on to the button behind it, such as the one that sells what was chosen.
+            // Left and right move the slider, so a press leads on to the button behind it, such as the one that sells the chosen number.
             if (FindBeside(Vector2.UnitX) is { } own)
                 Choose(own);
             return;
@@ -131,10 +131,10 @@ public sealed partial class UiFocus
 
     public void Release() => _world.Ui.ReleaseKeys();
 
-    /// <summary>What a widget covers on the screen, in pixels.</summary>
+    /// <summary>The part of the screen that a widget covers, in pixels.</summary>
     public static Rect PlaceOf(Component widget) => FocusSight.PlaceOf(widget);
 
-    /// <summary>What is left to see of a widget's place where it is scrolled out of its list, in pixels. What keys are just scrolling to counts as there.</summary>
+    /// <summary>The part of a widget's place that its list leaves to see, in pixels. A widget that keys are scrolling to counts as there already.</summary>
     public static Rect Clip(Rect place, Component widget) => FocusSight.Clip(place, widget);
 
     /// <summary>Presses the widget that is marked with a role; false when there is none in reach.</summary>
@@ -147,7 +147,7 @@ public sealed partial class UiFocus
         return true;
     }
 
-    /// <summary>Presses the widget that it is on, if that is marked with the role.</summary>
+    /// <summary>Presses the widget that has the focus, if that is marked with the role.</summary>
     public bool PressHere(FocusRole role)
     {
         if (!Widget.IsAlive() || !Is(Widget, role))
@@ -156,7 +156,7 @@ public sealed partial class UiFocus
         return true;
     }
 
-    /// <summary>Presses what leads back: the button marked so, else whatever lies around the widgets in front; false when neither can be reached.</summary>
+    /// <summary>Goes back by the button marked so, else by the ground around the widgets in front; false when neither can be reached.</summary>
     public bool GoBack()
     {
         var spots = _sight.Look(_page);
@@ -173,7 +173,7 @@ public sealed partial class UiFocus
     /// <summary>Whether a press would reach the widget now.</summary>
     public bool CanReach(Component widget) => _world.Ui.IsListening && _sight.FindPoint(widget) is not null;
 
-    /// <summary>Goes to a widget and scrolls it into sight.</summary>
+    /// <summary>Gives the focus to a widget and scrolls that into sight.</summary>
     public void Choose(Component widget)
     {
         if (Widget != widget)

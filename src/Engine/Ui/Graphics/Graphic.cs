@@ -21,7 +21,7 @@ public abstract class Graphic : Component, INeedsBox
     private bool _isMaterialStale = true;
     private bool _isBuilding;
 
-    /// <summary>Multiplies what is drawn. Inside <see cref="Build"/> it is opaque, since the opacity is applied to the whole shape later.</summary>
+    /// <summary>Multiplies the colours of the shape. Inside <see cref="Build"/> it is opaque, since the opacity is applied to the whole shape later.</summary>
     public Color Color
     {
         get => _isBuilding ? _color.WithAlpha(1) : _color;
@@ -33,7 +33,7 @@ public abstract class Graphic : Component, INeedsBox
         }
     }
 
-    /// <summary>None for the usual way to draw widgets.</summary>
+    /// <summary>The material of the shape; none for the usual way to draw widgets.</summary>
     public Material? Material
     {
         get => _material;
@@ -44,7 +44,7 @@ public abstract class Graphic : Component, INeedsBox
         }
     }
 
-    /// <summary>Whether it takes touches, and keeps them from what lies behind.</summary>
+    /// <summary>Whether the graphic takes touches, and keeps them from widgets behind it.</summary>
     public bool IsTarget { get => _isTarget; set => _isTarget = value; }
 
     public Box Box => field ??= Box.Of(SceneObject);
@@ -132,7 +132,7 @@ public abstract class Graphic : Component, INeedsBox
         (Sheet.Clip, Sheet.ClipCorners) = (ClipArea?.Area, ClipArea?.AreaCorners ?? 0);
         if (ClipArea is not null && !IsNear(ClipArea.Area))
             Sheet.Alpha = 0;
-        // What nobody sees yet, as the end of a long list, would only make a screen open later.
+        // A shape that nobody sees yet, such as the end of a long list, is built later, so that a screen opens sooner.
         if (Sheet.Alpha > 0 && (_isShapeStale || _seenPictures != World.Ui.PicturesVersion))
             BuildShape();
     }

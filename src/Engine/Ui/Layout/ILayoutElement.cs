@@ -6,9 +6,9 @@ namespace Tidemark.Engine;
 /// </summary>
 public interface ILayoutElement
 {
-    /// <summary>None if it does not matter.</summary>
+    /// <summary>The width that the content needs; none if it does not matter.</summary>
     LayoutSize? GetWidth();
 
-    /// <summary>Asked when the box has its width.</summary>
+    /// <summary>The height that the content needs. It is asked for when the box has its width.</summary>
     LayoutSize? GetHeight();
 }

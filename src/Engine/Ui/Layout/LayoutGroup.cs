@@ -39,7 +39,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
 
     public bool FitsHeight { get => _fitsHeight; set => Change(ref _fitsHeight, value); }
 
-    /// <summary>Waits for the next layout; set while anything here or below has changed.</summary>
+    /// <summary>Whether the group waits for the next layout, because something here or below has changed.</summary>
     internal bool IsAwaited { get; set; }
 
     protected Box Box => field ??= Box.Of(SceneObject);
@@ -88,7 +88,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
     /// <param name="start">From the left side, or from the top.</param>
     protected void Place(Box item, int axis, float start, float length)
     {
-        // Whoever heard of a new size may have taken the item away.
+        // A listener that heard of a new size may have taken the item away.
         if (item.Transform.Parent == Transform)
             item.Arrange(axis, axis == 0 ? start : Box.Rect.Height - start - length, length);
     }
@@ -109,10 +109,10 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
             Box.Layout = null;
     }
 
-    /// <summary>Everything must be measured and placed anew.</summary>
+    /// <summary>Lets everything be measured and placed anew.</summary>
     internal void Forget() => _knowsWidth = _knowsHeight = _hasPlacedWidths = _hasPlacedHeights = false;
 
-    /// <summary>The box has got another size.</summary>
+    /// <summary>Notes that the box has another size, so that its items are placed anew.</summary>
     internal void Resize(bool isWidthNew, bool isHeightNew)
     {
         _hasPlacedWidths &= !isWidthNew;

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The pointer has moved far enough to mean it.</summary>
+/// <summary>The pointer has moved too far for a tap, so it begins to drag the element.</summary>
 public interface IDragBegin : IPointerHandler
 {
     void OnDragBegin(PointerEvent pointer);

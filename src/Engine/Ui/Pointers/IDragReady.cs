@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Pressed on something that can be dragged: time to stop what moves by itself.</summary>
+/// <summary>The pointer goes down on an element that can be dragged: time to stop it if it glides by itself.</summary>
 public interface IDragReady : IPointerHandler
 {
     void OnDragReady(PointerEvent pointer);

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>One gesture of the mouse or a finger, from press to release. Places are in pixels from the lower left corner.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>Units that are more than a finger slips in a tap.</summary>
+    /// <summary>Units of way from which on a press is a pull. A finger slips less than that in a tap.</summary>
     public const float Pull = 40;
 
     /// <summary>0 for the mouse, fingers from 1.</summary>
@@ -28,24 +28,24 @@ public sealed class PointerEvent
     /// <summary>The camera that shows the pressed canvas; none if the canvas needs none.</summary>
     public Camera? PressCamera { get; init; }
 
-    /// <summary>Units that the pointer moves before it drags. Whoever is ready to be dragged may ask for more.</summary>
+    /// <summary>Units that the pointer moves before it drags. An element may ask for more when it hears of the press by <see cref="IDragReady"/>.</summary>
     public float DragThreshold { get; set; } = 10;
 
-    /// <summary>What got the press; none when the press has turned into a drag of something else.</summary>
+    /// <summary>The element that got the press; none when the press has turned into a drag of something else.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>What is being dragged.</summary>
+    /// <summary>The element that is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
 
-    /// <summary>Something has been done with the gesture, for example dragged: a click that comes now is only its end.</summary>
+    /// <summary>Whether the gesture has already done something, such as a drag: a click that comes now is only its end.</summary>
     public bool IsUsed { get; set; }
 
-    /// <summary>What will be clicked if the release is there too.</summary>
+    /// <summary>The element that will be clicked if the pointer is also released there.</summary>
     internal SceneObject? Clickable { get; set; }
 
-    /// <summary>What will be dragged if the pointer moves.</summary>
+    /// <summary>The element that will be dragged if the pointer moves.</summary>
     internal SceneObject? Draggable { get; set; }
 
-    /// <summary>Whether the end of its drag has been announced.</summary>
+    /// <summary>Whether the end of the drag has been announced.</summary>
     internal bool HasEnded { get; set; }
 }

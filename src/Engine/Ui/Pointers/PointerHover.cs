@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Knows on which widget the mouse rests, so that it can be seen before the click what would take one.</summary>
+/// <summary>Knows on which widget the mouse rests, so that the player sees before a click what it would press.</summary>
 internal sealed class PointerHover(World world)
 {
-    /// <summary>Ticks between two looks under a mouse that lies still, since what it points at may go away.</summary>
+    /// <summary>Ticks between two looks under a mouse that lies still, since the widget there may go away.</summary>
     private const int Pause = 6;
 
     private readonly PointerHandlers _handlers = new(world);
@@ -13,7 +13,7 @@ internal sealed class PointerHover(World world)
     private Vector2? _place;                    // none while fingers are in use
     private int _rest;
 
-    /// <summary>What a click would press now.</summary>
+    /// <summary>The widget that a click would press now.</summary>
     public Component? Widget { get; private set; }
 
     public void Follow(in PointerChange change)
@@ -22,7 +22,7 @@ internal sealed class PointerHover(World world)
         _rest = 0;
     }
 
-    /// <param name="held">The gesture of the mouse, if its button is down. Whoever walks over other widgets with it does not mean them.</param>
+    /// <param name="held">The gesture of the mouse, if its button is down. Other widgets that the mouse then passes do not count.</param>
     public void Look(PointerEvent? held)
     {
         if (_rest-- > 0 && (Widget is null || Widget.IsAlive()))
@@ -45,7 +45,7 @@ internal sealed class PointerHover(World world)
         var target = PointerHandlers.Find(hit, PointerStep.Click) ?? PointerHandlers.Find(hit, PointerStep.Down);
         if (target is null || (held is not null && held.Pressed != target))
             return null;
-        // A shade that closes its page fills the window and is no button to the eye.
+        // A shade that closes its page fills the window, and does not look like a button.
         return FocusSight.FindWidget(target) is { } widget && !_sight.IsGround(widget) ? widget : null;
     }
 }

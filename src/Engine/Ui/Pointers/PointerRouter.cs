@@ -8,7 +8,7 @@ internal sealed class PointerRouter(World world)
     private readonly PointerHandlers _handlers = new(world);
     private readonly PointerEvent?[] _gestures = new PointerEvent?[PointerChange.Keys + 1];
 
-    /// <summary>What the mouse holds down.</summary>
+    /// <summary>The gesture of the mouse while its button is down.</summary>
     public PointerEvent? Held => _gestures[PointerChange.Mouse];
 
     public void Route(in PointerChange change)
@@ -56,7 +56,7 @@ internal sealed class PointerRouter(World world)
         if (gesture.Dragged is null)
         {
             var way = Vector2.Distance(to, gesture.PressPosition) / world.Ui.Scale;
-            // Who wanted to pull at what lay there a moment ago means no button.
+            // After such a pull the release is no click: the player wanted to drag something that lay there a moment ago.
             gesture.IsUsed |= way > PointerEvent.Pull;
             if (gesture.Draggable is null || way < gesture.DragThreshold)
                 return;
@@ -83,7 +83,7 @@ internal sealed class PointerRouter(World world)
         EndDrag(gesture);
     }
 
-    /// <summary>Gives a press to an element that was off when it came, and the drag as far as it has gone.</summary>
+    /// <summary>Gives an element that has just come on the press that is already down on it, and the drag as far as it has gone.</summary>
     public void HandOver(SceneObject element)
     {
         Watch();
@@ -98,7 +98,7 @@ internal sealed class PointerRouter(World world)
         }
     }
 
-    /// <summary>Lets go what was pressed and dragged, and gives the rest of a gesture to another element, unless it has ended.</summary>
+    /// <summary>Lets go of the pressed and dragged elements, and gives the rest of a gesture to another one, unless it has ended.</summary>
     public bool PassOn(PointerEvent gesture, SceneObject element)
     {
         if (_gestures[gesture.Pointer] != gesture)
@@ -147,7 +147,7 @@ internal sealed class PointerRouter(World world)
         gesture.Dragged = null;
     }
 
-    /// <summary>Notices objects that went off while they were held; they get nothing more, even if they come back.</summary>
+    /// <summary>Notices elements that were switched off while they were held: they get no more events, even if they come back.</summary>
     public void Watch()
     {
         foreach (var gesture in _gestures)

@@ -19,14 +19,14 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
 
     public PieceTexture Texture { get; private set; } = new(width, startHeight);
 
-    /// <summary>Rises when the texture was replaced: what was built with it must be built anew.</summary>
+    /// <summary>Rises when the texture was replaced: shapes that were built with it must be built anew.</summary>
     public int Version { get; private set; }
 
     /// <summary>Rises when all pictures were dropped: their places belong to others.</summary>
     public int Generation { get; private set; }
 
     /// <summary>Finds clear room for a picture.</summary>
-    /// <exception cref="ArgumentException">It is larger than the whole texture.</exception>
+    /// <exception cref="ArgumentException">The picture is larger than the whole texture.</exception>
     public PixelArea Reserve(int pictureWidth, int pictureHeight)
     {
         var (neededWidth, neededHeight) = (pictureWidth + 2 * Gap, pictureHeight + 2 * Gap);
@@ -51,7 +51,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     /// <param name="pixels">Rows from the bottom up; what they don't cover becomes clear.</param>
     public void Write(PixelArea place, ReadOnlySpan<Color32> pixels)
     {
-        // Something else may have stood in the gap before.
+        // The gap is cleared too, as another picture may have stood there.
         var area = new PixelArea(place.X - Gap, place.Y - Gap, place.Width + 2 * Gap, place.Height + 2 * Gap);
         var piece = new Color32[area.Width * area.Height];
         for (var y = 0; y * place.Width < pixels.Length; y++)
@@ -66,7 +66,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
         return new Rect(new Vector2(place.X, place.Y) / size, new Vector2(place.X + place.Width, place.Y + place.Height) / size);
     }
 
-    /// <summary>Makes the texture higher if it is going to be full soon. That takes a while, so it is best done when nobody looks.</summary>
+    /// <summary>Makes the texture higher if it is going to be full soon. That takes a while, so it is best done while something hides the game.</summary>
     /// <param name="most">Up to which height that is worth its memory.</param>
     public void MakeRoom(int most)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Stands in the world and shows pictures from an atlas. It is built anew only when they, or itself, have changed.</summary>
+/// <summary>Stands in the world and shows pictures from an atlas. Its shape is built anew only when the atlas or the renderer has changed.</summary>
 public abstract class AtlasRenderer : Renderer
 {
     /// <summary>Pixels for each metre at play distance, which the pictures are drawn for.</summary>
@@ -12,7 +12,7 @@ public abstract class AtlasRenderer : Renderer
     protected DrawnSheet Sheet { get; } = new();
     protected bool IsStale { get; private set; } = true;
 
-    /// <summary>Where the pictures are; none where nothing is drawn.</summary>
+    /// <summary>The atlas that holds the pictures; none where nothing is drawn.</summary>
     protected abstract Atlas? Atlas { get; }
 
     private int AtlasVersion => Atlas?.Version ?? 0;
@@ -35,7 +35,7 @@ public abstract class AtlasRenderer : Renderer
         }
         if (isBuilt)
         {
-            // Shown anew, it learns its bounds from the new shape.
+            // Hidden and shown again, the sheet takes its bounds from the new shape.
             Hide(Sheet);
             Show(Sheet);
         }

@@ -18,7 +18,7 @@ public sealed class SignPath
     /// <summary>Fills the path as well, which makes an area with round corners.</summary>
     public bool IsFilled => _isFilled || _stroke == 0;
 
-    /// <summary>Takes away from what is there already.</summary>
+    /// <summary>Whether the path is cut out of the sign as drawn so far.</summary>
     public bool Cuts => _cuts;
 
     /// <summary>How far its edge fades out; 0 for a crisp one.</summary>

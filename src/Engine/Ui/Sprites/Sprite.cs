@@ -16,6 +16,6 @@ public sealed class Sprite
     /// <summary>The lines and areas of a sign, each drawn over the last.</summary>
     public IReadOnlyList<SignPath> Paths => _paths;
 
-    /// <summary>Whose picture it is; none for a sign.</summary>
+    /// <summary>The model whose picture the sprite is; none for a sign.</summary>
     public ModelRecipe? Model => _model;
 }

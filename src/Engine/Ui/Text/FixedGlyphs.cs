@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// <summary>Gives every character the same width, so that layouts are the same on every machine without fonts.</summary>
 public sealed class FixedGlyphs : IGlyphSource
 {
-    /// <summary>Of a letter, as a part of the font size; Chinese characters and emoji have twice as much.</summary>
+    /// <summary>The width of a letter as a part of the font size; Chinese characters and emoji are twice as wide.</summary>
     public const float Width = 0.5f;
 
     public Atlas? Atlas => null;

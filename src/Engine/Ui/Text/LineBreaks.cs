@@ -1,13 +1,13 @@
 namespace Tidemark.Engine;
 
-/// <summary>Where a line may end.</summary>
+/// <summary>Tells where a line of text may end.</summary>
 internal static class LineBreaks
 {
-    /// <summary>Never begin a line: closing marks, and the small letters that belong to the one before.</summary>
+    /// <summary>Characters that never begin a line: closing marks, and the small letters that belong to the one before.</summary>
     private const string Closing = "!%),.:;?]}»”’…‐–—‥℃‰、。，．・：；？！ー゛゜ヽヾゝゞ々）〕］｝〉》」』】〙〗〟～"
         + "ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
 
-    /// <summary>Never end a line.</summary>
+    /// <summary>Characters that never end a line.</summary>
     private const string Opening = "([{«“‘（〔［｛〈《「『【〘〖〝￥＄￡";
 
     public static bool IsSpace(char letter) => letter is ' ' or '\t' or '\u3000' or '\u200b';

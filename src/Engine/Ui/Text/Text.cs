@@ -21,7 +21,7 @@ public sealed class Text : Graphic, ILayoutElement
     private TextPainter? _painter;
     private bool _isTextStale = true;
 
-    /// <summary>Labels let touches through to what they stand on.</summary>
+    /// <summary>Lets touches through to the widget on which the label stands.</summary>
     public Text() => IsTarget = false;
 
     public string Value { get => _value; set => Change(ref _value, value ?? ""); }

@@ -9,7 +9,7 @@ namespace Tidemark.Engine;
 /// </summary>
 internal sealed class TextLayout(IGlyphSource source)
 {
-    /// <summary>From line to line.</summary>
+    /// <summary>The height from one line to the next.</summary>
     public const float LineHeight = 1.2f;
 
     /// <summary>Lets a text fit into the width that was measured for it.</summary>

@@ -66,7 +66,7 @@ internal sealed class TextPainter(IGlyphSource source)
     /// <summary>Adds the letters in their own colours.</summary>
     public void Paint(UiMesh mesh, Color color) => Paint(mesh, color, 0, Vector2.Zero, isBehind: false);
 
-    /// <summary>Adds what lies behind the letters: the same shapes, thicker or moved, in one colour.</summary>
+    /// <summary>Adds the outline or shadow behind the letters: the same shapes, thicker or moved, in one colour.</summary>
     public void PaintBehind(UiMesh mesh, Color color, float outline, Vector2 offset) => Paint(mesh, color, outline, offset, isBehind: true);
 
     private void Paint(UiMesh mesh, Color color, float outline, Vector2 offset, bool isBehind)

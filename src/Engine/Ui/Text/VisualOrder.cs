@@ -70,7 +70,7 @@ public static class VisualOrder
         return before < 0 || after == line.Length || IsFromTheRight(line[before]) || IsFromTheRight(line[after]);
     }
 
-    /// <summary>A bracket still opens towards what it holds.</summary>
+    /// <summary>Turns a bracket round, so that it still opens towards the text inside.</summary>
     private static char Mirror(char letter)
     {
         const string Brackets = "()[]{}<>«»";

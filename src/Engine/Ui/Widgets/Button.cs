@@ -5,7 +5,7 @@ public class Button : Component, INeedsBox, IPointerDown, IPointerUp, IPointerCl
 {
     [Authored(IsMain = true)] private bool _isInteractable = true;
 
-    /// <summary>Pressed and released, while <see cref="CanBeUsed"/>.</summary>
+    /// <summary>Called when the button is pressed and released, while <see cref="CanBeUsed"/>.</summary>
     public event Action? Clicked;
 
     /// <summary>The button's own switch; groups above may hold it back too.</summary>
@@ -14,7 +14,7 @@ public class Button : Component, INeedsBox, IPointerDown, IPointerUp, IPointerCl
     /// <summary>Whether a click would count now.</summary>
     public bool CanBeUsed => IsActiveAndEnabled && IsInteractable && Group.LetsInteract(this);
 
-    /// <summary>Whether it is held down.</summary>
+    /// <summary>Whether the button is held down.</summary>
     public bool IsPressed { get; private set; }
 
     public virtual void OnPointerDown(PointerEvent pointer) => IsPressed = true;
@@ -22,7 +22,7 @@ public class Button : Component, INeedsBox, IPointerDown, IPointerUp, IPointerCl
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        // After a drag the release is only its end.
+        // After a drag the release is not a click, but only the end of the drag.
         if (CanBeUsed && !pointer.IsUsed)
             Click();
     }

@@ -18,7 +18,7 @@ public class Dropdown : Button
     private SceneObject? _surroundings;
     private float? _highest;
 
-    /// <summary>It has another value now, whoever gave it.</summary>
+    /// <summary>Called when the value has changed, by the player or by code.</summary>
     public event Action<int>? Changed;
 
     /// <summary>After a change, call <see cref="Refresh"/>.</summary>
@@ -52,7 +52,7 @@ public class Dropdown : Button
     {
         if (IsOpen || _options.Count == 0)
             return;
-        // Made once: a younger canvas would lie over that of the list.
+        // The area beside the list is made only once: a younger canvas would lie over the list.
         _surroundings ??= CreateSurroundings();
         _surroundings.SetActive(true);
         Raise(_surroundings);
@@ -64,7 +64,7 @@ public class Dropdown : Button
         World.Ui.LayoutAll();
         if (_list.GetComponentInChildren<ScrollView>() is not { } view)
             return;
-        // No higher than its options need.
+        // The list is no higher than its options need.
         var box = Box.Of(_list);
         _highest ??= box.Size.Y;
         box.Size = box.Size with { Y = MathF.Min(_highest.Value, view.Content.Rect.Height) };
@@ -108,7 +108,7 @@ public class Dropdown : Button
 
     protected internal override void OnDestroyed() => World.Destroy(_surroundings);
 
-    /// <summary>A press beside the list closes it and does nothing else.</summary>
+    /// <summary>Makes the area beside the list. A press there closes the list and does nothing else.</summary>
     private SceneObject CreateSurroundings()
     {
         var surroundings = World.CreateObject("Beside the list", Canvas.Above(Transform)!.Outermost.Transform);
@@ -147,7 +147,7 @@ public class Dropdown : Button
         (canvas.SortingLayer, canvas.Order, canvas.HasOwnOrder, canvas.StandsOut) = (Around.SortingLayer, Around.Order, true, true);
     }
 
-    /// <summary>The canvas whose order counts here.</summary>
+    /// <summary>The canvas around the dropdown whose order counts.</summary>
     private Canvas Around
     {
         get

@@ -27,7 +27,7 @@ public partial class InputField
 
     private Image MakeMark(string name, float alpha)
     {
-        // The copy of a field comes with them.
+        // The copy of a field has its marks already.
         var mark = SceneObject.Find(name)?.GetComponent<Image>() ?? World.CreateObject(name, Transform).AddComponent<Image>();
         (mark.IsTarget, mark.Color, mark.Box.IgnoresLayout) = (false, _text.Color.WithAlpha(alpha), true);
         return mark;
@@ -100,6 +100,6 @@ public partial class InputField
         return room.Min.X + free * _text.Align.ToFraction().X + WidthTo(letter);
     }
 
-    // With a letter behind it, since spaces at the end have no width of their own.
+    // Measured with a letter behind the text, since spaces at the end have no width of their own.
     private float WidthTo(int letter) => letter == 0 ? 0 : _text.Measure(Value[..letter] + "|").X - _text.Measure("|").X;
 }

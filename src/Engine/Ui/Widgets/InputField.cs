@@ -1,14 +1,14 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// One line that the player can write. A click begins and marks the old text, the next sets the caret. Enter, a press elsewhere or
-/// a key that leads on ends it, Escape takes it back.
+/// A line that the player can write. The first click begins and marks the old text, the next one sets the caret. Enter, a press elsewhere
+/// or a key that leads on ends the writing; Escape brings the old text back.
 /// </summary>
 public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
 {
     [Authored] private Text _text = null!;
     [Authored] private Text? _hint;
-    [Authored] private SceneObject? _edge;      // seen while it is written
+    [Authored] private SceneObject? _edge;      // seen while the player writes
     [Authored] private int _limit;
     [Authored] private bool _isInteractable = true;
 
@@ -16,13 +16,13 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
     private string _before = "";
     private int _pressed;                       // the letter at which the pointer went down
 
-    /// <summary>The text is another one now, whoever wrote it.</summary>
+    /// <summary>Called when the text has changed, by the player or by code.</summary>
     public event Action<string>? Changed;
 
     /// <summary>The player has finished writing.</summary>
     public event Action<string>? Ended;
 
-    /// <summary>He has done so with Enter, and wants something to happen.</summary>
+    /// <summary>The player has finished with Enter, and wants something to happen.</summary>
     public event Action<string>? Submitted;
 
     /// <summary>Looks at each typed character: gets the text so far, the place and the character, and gives the one to write, or '\0' for none.</summary>
@@ -173,7 +173,7 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
         }
     }
 
-    /// <summary>What has taken over all keys leads from field to field itself.</summary>
+    /// <summary>Whether a key leads on to another widget. If a page has taken over all keys, it does that itself.</summary>
     private bool LeadsOn(TextStroke stroke) => !World.Input.IsTakenOver
         && (stroke.Key is Key.Tab or (>= Key.PadNorth and <= Key.PadRight) || stroke.Key is Key.Up or Key.Down && !stroke.HasShift);
 

@@ -8,7 +8,7 @@ namespace Tidemark.Engine;
 /// </summary>
 public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, IDragEnd, IPointerScroll
 {
-    /// <summary>What is left of the speed after a second.</summary>
+    /// <summary>The part of the speed that is left after a second.</summary>
     private const float Slowing = 0.135f;
 
     /// <summary>The part of an overshoot that is taken back in a tick.</summary>
@@ -26,11 +26,11 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
 
     private Vector2 _grip;                      // from the pointer to the content's place
     private Vector2 _lastPlace;
-    private Vector2 _wheel;                     // units that are still to go
+    private Vector2 _wheel;                     // units that the wheel has still to scroll
     private Vector2 _seen = new(float.NaN);
     private Box? _goal;                         // the element that it is gliding to
 
-    /// <summary>The content stands elsewhere now.</summary>
+    /// <summary>Called when the content has moved.</summary>
     public event Action? Scrolled;
 
     public Box Content { get => _content; set => _content = value; }
@@ -43,10 +43,10 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Nobody moves it, and it does not glide on.</summary>
+    /// <summary>Whether the content stands still: nobody moves it, and it does not glide on.</summary>
     public bool IsAtRest => !IsDragging && Velocity == Vector2.Zero && _wheel == Vector2.Zero;
 
-    /// <summary>How far it is scrolled, from 0 to 1: 0 0 at the lower left end, 1 for the top.</summary>
+    /// <summary>How far the view is scrolled, from 0 to 1: 0 0 at the lower left end, 1 for the top.</summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -71,12 +71,12 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         }
     }
 
-    /// <summary>How much larger the content is.</summary>
+    /// <summary>How much larger than the viewport the content is.</summary>
     private Vector2 Hidden => Vector2.Max(Vector2.Zero, Room.Size - Viewport.Rect.Size);
 
     private Vector2 Directions => new(_isHorizontal ? 1 : 0, _isVertical ? 1 : 0);
 
-    /// <summary>Lets it stand still.</summary>
+    /// <summary>Stops the content where it is.</summary>
     public void Stop()
     {
         Velocity = _wheel = Vector2.Zero;
@@ -99,7 +99,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
             Move(way);
     }
 
-    /// <summary>Whether it is still gliding to an element that it shall show.</summary>
+    /// <summary>Whether the view is still gliding to an element that it is to show.</summary>
     public bool IsGoingTo(Box element) => _goal == element;
 
     /// <summary>Whether an element of the content can be seen whole, so that there is no need to scroll to it.</summary>
@@ -139,7 +139,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
             return;
         Velocity = Vector2.Zero;
         _goal = null;
-        // A wheel that only turns one way also moves what only scrolls to the side.
+        // An ordinary wheel also moves a view that only scrolls to the side.
         var notches = _isVertical ? pointer.Scroll : new Vector2(pointer.Scroll.X - pointer.Scroll.Y, 0);
         _wheel -= notches * Directions * WheelStep;
     }
@@ -196,7 +196,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         var center = card.Center;
         for (var level = element.Transform.Parent; level is not null && level != _content.Transform; level = level.Parent)
         {
-            // Some only hold others together, and lie elsewhere.
+            // Some boxes only hold others together, and lie elsewhere.
             if (!level.SceneObject.TryGetComponent<Box>(out var box) || Find(box) is var place && !place.Contains(center))
                 continue;
             if (!Fits(place.Size, view))
@@ -206,7 +206,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         return card;
     }
 
-    /// <summary>The part of the viewport over which nothing lies: whatever does has the content's padding below it.</summary>
+    /// <summary>The part of the viewport that other widgets leave free: where they cover it, the content has padding.</summary>
     private Rect GetClearView(Vector2 size)
     {
         var view = Viewport.Rect;
@@ -217,7 +217,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         return Fits(size, clear) ? clear : view;
     }
 
-    /// <summary>A row is as wide as its list, but for what is lost in the reckoning.</summary>
+    /// <summary>Whether a size fits into the view. A row is as wide as its list, so a unit is allowed for rounding.</summary>
     private static bool Fits(Vector2 size, Rect view) => size.X < view.Width + 1 && size.Y < view.Height + 1;
 
     private void Measure()
@@ -249,7 +249,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         Move(way + (_isElastic && over.LengthSquared() > 0.25f ? over * Pull : over));
     }
 
-    /// <summary>What is missing to the nearest allowed place after the content has moved by so much.</summary>
+    /// <summary>The way back to the nearest allowed place after the content has moved by an offset.</summary>
     private Vector2 Overshoot(Vector2 way)
     {
         var (room, view) = (Room, Viewport.Rect);

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>A value that is set by dragging a knob along a line.</summary>
 public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
 {
-    [Authored] private Box? _knob;                  // right below it
+    [Authored] private Box? _knob;                  // a child of this object
     [Authored] private Image? _fill;
     [Authored] private float _min;
     [Authored] private float _max = 1;
@@ -11,9 +11,9 @@ public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
     [Authored] private bool _isInteractable = true;
     [Authored(IsMain = true)] private float _value;
 
-    private float _before;                          // the present press
+    private float _before;                          // the value before the present press
 
-    /// <summary>It has another value now, whoever gave it.</summary>
+    /// <summary>Called when the value has changed, by the player or by code.</summary>
     public event Action<float>? Changed;
 
     public float Min { get => _min; set => SetLimits(value, _max); }
@@ -39,7 +39,7 @@ public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
 
     private Box Box => field ??= Box.Of(SceneObject);
 
-    /// <summary>Goes up or down by a tenth, or by one where only whole numbers count.</summary>
+    /// <summary>Moves the value up or down by a tenth, or by one where only whole numbers count.</summary>
     /// <returns>False at the end of the line.</returns>
     public bool Step(int steps)
     {
@@ -54,7 +54,7 @@ public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
         Follow(pointer);
     }
 
-    /// <summary>Who swipes up or down means the list in which it stands.</summary>
+    /// <summary>Gives a swipe up or down to the list in which the slider stands.</summary>
     public void OnDragBegin(PointerEvent pointer)
     {
         var way = pointer.Position - pointer.PressPosition;
@@ -93,7 +93,7 @@ public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
             return;
         var half = _knob.Rect.Width / 2;
         var place = float.Lerp(Box.Rect.Min.X + half, Box.Rect.Max.X - half, share) - _knob.Rect.Center.X;
-        // Not by its place in the world: a screen that grows out of nothing has none yet.
+        // Placed in the slider, not in the world: a screen that grows out of nothing has no size there yet.
         _knob.Transform.LocalPosition = _knob.Transform.LocalPosition with { X = place };
     }
 }

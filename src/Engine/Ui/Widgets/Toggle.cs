@@ -14,7 +14,7 @@ public class Toggle : Button
     private Graphic? _ground;
     private float _slide = -1;
 
-    /// <summary>It has another value now, whoever gave it.</summary>
+    /// <summary>Called when the value has changed, by the player or by code.</summary>
     public event Action<bool>? Changed;
 
     public bool IsOn
@@ -33,7 +33,7 @@ public class Toggle : Button
 
     private float Target => _isOn ? 1 : 0;
 
-    /// <summary>Takes a value without telling anybody, for what is shown first.</summary>
+    /// <summary>Sets the first value, without a call of <see cref="Changed"/>.</summary>
     public void Begin(bool isOn)
     {
         _isOn = isOn;
@@ -66,7 +66,7 @@ public class Toggle : Button
         _slide = slide;
         if (_knob is null || _knob.Parent is not { } ground)
             return;
-        // As far from either end as from top and bottom.
+        // The knob stops as far from either end as from top and bottom.
         var inset = (ground.Rect.Height - _knob.Rect.Height) / 2;
         var way = ground.Rect.Width - _knob.Rect.Width - 2 * inset;
         var left = ground.Rect.Min.X + inset + _knob.Rect.Width * _knob.Pivot.X;

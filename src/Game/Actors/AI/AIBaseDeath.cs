@@ -8,7 +8,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
     private const float LieTime = 4;        // seconds
     private const float SinkTime = 5;
     private const float ShortSinkTime = 0.5f;
-    private const float Fast = 100;         // it lies at once
+    private const float Fast = 100;         // times the usual speed, so that the body lies there at once
 
     private static readonly int DeathSpeed = Engine.Animator.Id("DeathSpeed");
 
@@ -30,7 +30,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
         PlaySound();
     }
 
-    /// <summary>Somebody else needs its place: it sinks at once.</summary>
+    /// <summary>Lets the body sink at once, as its place is needed.</summary>
     public void Leave()
     {
         if (_isLeaving)
@@ -63,14 +63,14 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
         for (var time = 0f; time < lieTime; time += World.Clock.DeltaTime)
         {
             yield return Wait.Frame;
-            // New land may rise over the beach on which it lies.
+            // New land may rise over the beach on which the body lies.
             var risen = FindSurface(land);
             if (risen > surface)
                 Transform.Position = Transform.Position with { Y = MathF.Max(Transform.Position.Y, risen) };
             surface = risen;
         }
         var depth = 1f;
-        // Of a boss nothing may stick out when he is gone.
+        // Deep enough that nothing of a large body, such as that of a boss, sticks out of the ground.
         foreach (var part in SceneObject.GetComponentsInChildren<Model>())
             depth = MathF.Max(depth, part.Bounds.Max.Y - Transform.Position.Y);
         var ground = Transform.Position - depth * Vector3.UnitY;

@@ -16,6 +16,6 @@ public abstract class AIBaseDeathFactory<TFactory, TDeath, TType> : TypedFactory
         return template;
     }
 
-    /// <summary>What is seen of the living; none of a kind that does not exist.</summary>
+    /// <summary>The figure of a living creature of this kind; null if there is no such kind.</summary>
     protected abstract CharacterAnimator? FindFigure(TType type);
 }

@@ -4,9 +4,9 @@ namespace Tidemark.Game;
 
 public abstract partial class AICharacter<TEntity, TType>
 {
-    public const float SampleSize = 10;             // metres around a goal in which a walkable place counts for it
+    public const float SampleSize = 10;             // metres around a goal within which any walkable place will do
     private const float ArrivalDistance = 1;
-    private const float Patience = 2;               // seconds without a step
+    private const float Patience = 2;               // seconds without a step after which a walk is given up
 
     private int _walks;
 
@@ -17,7 +17,7 @@ public abstract partial class AICharacter<TEntity, TType>
     public bool IsTargetArrived => PathComplete && DestinationAchieved;
     public Vector3 CurrentDestination => NavMeshAgent.Destination;
 
-    /// <summary>Whether it is on its way to somewhere.</summary>
+    /// <summary>Whether the character is on its way to somewhere.</summary>
     protected bool IsMoving => _walks > 0;
 
     protected Vector3 LastDestination { get; private set; }
@@ -25,13 +25,13 @@ public abstract partial class AICharacter<TEntity, TType>
     public void SetSpeed(float value) => NavMeshAgent.Speed = value;
     public void ResetPath() => NavMeshAgent.ResetPath();
 
-    /// <summary>Sends it to the walkable place nearest to a point. False when there is none around.</summary>
+    /// <summary>Sends the character to the walkable place nearest to a point. False when there is none around.</summary>
     public bool SetDestination(Vector3 position)
     {
         var agent = NavMeshAgent;
         if (!agent.TrySample(position, SampleSize, out var point))
             return false;
-        // Whoever was pushed aside after he had arrived has to walk again.
+        // A character that was pushed aside after it had arrived has to walk again.
         var isKnown = point == LastDestination && point == agent.Destination && PathComplete && (agent.RemainingDistance > 0 || IsNear(point));
         if (isKnown)
             return true;
@@ -82,7 +82,7 @@ public abstract partial class AICharacter<TEntity, TType>
             yield return Wait.For(FollowPath());
     }
 
-    /// <summary>Lasts until it has arrived, or does not get any further.</summary>
+    /// <summary>Waits until the character has arrived, or does not get any further.</summary>
     protected IEnumerator<Wait> FollowPath()
     {
         _walks++;

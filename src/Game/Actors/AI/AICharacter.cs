@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Walks about by itself. Its brain begins whenever it comes on, and ends when it goes off.</summary>
+/// <summary>A creature that walks about by itself. Its brain begins whenever the creature is switched on, and ends when it is switched off.</summary>
 public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TType> where TEntity : AICharacter<TEntity, TType>
 {
     [Authored] private CharacterAnimator _animator = null!;
@@ -18,19 +18,19 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
     public NavAgent NavMeshAgent => _navMeshAgent ??= GetComponent<NavAgent>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no NavAgent to walk with.");
     public virtual EntityId EntityId => _entityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no EntityId.");
 
-    /// <summary>Where it was last put.</summary>
+    /// <summary>Where the character was last put.</summary>
     public Vector3 InitialPosition { get; private set; }
 
-    /// <summary>While it still grows or shrinks, for example when it appears.</summary>
+    /// <summary>Whether the character still grows or shrinks, for example when it appears.</summary>
     public bool Scaled => MathF.Abs(Transform.Scale.LengthSquared() - 3) > 0.001f;
 
-    /// <summary>Whether it goes around a chest that lies in its way.</summary>
+    /// <summary>Whether the character goes around a chest that lies in its way.</summary>
     protected virtual bool IsCareful => true;
 
-    /// <summary>Half a metre behind it for the one who comes.</summary>
+    /// <summary>Half a metre behind the character, as seen by whoever comes to it.</summary>
     public override Vector3 GetTargetPoint(Transform source) => Transform.Position + 0.5f * Vectors.Direction(Transform.Position - source.Position);
 
-    /// <summary>Puts it somewhere with all its strength, or beside that when the hero stands there. It may come several times.</summary>
+    /// <summary>Puts the character at a place, or beside it when the hero stands there. This may happen several times.</summary>
     public virtual void Initialize(Vector3 position, Quaternion rotation)
     {
         _initialized = true;
@@ -64,7 +64,7 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
         StopInternalRoutines();
     }
 
-    /// <summary>The brain.</summary>
+    /// <summary>The brain: what the character does by itself.</summary>
     protected abstract IEnumerator<Wait> BehaviourRoutine();
 
     protected override void OnCreated()
@@ -99,14 +99,14 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
 
     private IEnumerator<Wait> Think()
     {
-        // Whoever took it from a pool still has to put it into its place.
+        // Code that takes a character from a pool puts it into its place only after it is switched on.
         do
             yield return Wait.Frame;
         while (!IsOnNavMesh);
         yield return Wait.For(BehaviourRoutine());
     }
 
-    // Who appeared beside the walkable places while still small is put onto them once he has his size.
+    // Puts a character that appeared beside the walkable ground onto it, once it has its full size.
     private IEnumerator<Wait> FixPosition()
     {
         while (Scaled)

@@ -9,7 +9,7 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
 
     private readonly List<Routine> _internalRoutines = [];
 
-    /// <summary>It has died. Listeners stay when it goes back to its pool, so who waits for one death leaves at once.</summary>
+    /// <summary>Raised when it dies. The listeners stay when it goes back to its pool, so a listener that waits for one death must leave then.</summary>
     public event Action<TEntity>? Killed;
 
     public CharacterHealth? Health => _health;
@@ -51,7 +51,7 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
 
     protected virtual void OnAttacked(DamageSource? attacker) { }
 
-    /// <param name="attacker">Nobody for an accident.</param>
+    /// <param name="attacker">Null for an accident.</param>
     /// <param name="respawnAtNearestPoint">Matters to the hero only.</param>
     protected virtual void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint) => Killed?.Invoke((TEntity)this);
 }

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Room for who would come up where the hero stands: in one heap nobody could tell the two apart.</summary>
+/// <summary>Finds room for a character that would appear where the hero stands: in one heap nobody could tell the two apart.</summary>
 public static class BesideHero
 {
-    private const float Elbowroom = 0.4f;           // metres between the two, like the next two
-    private const float Foothold = 0.1f;            // from there to free ground
-    private const float Storey = 2;                 // who is further above or below the hero does not touch him
-    private const int Ways = 16;                    // around the hero
+    private const float Elbowroom = 0.4f;           // metres between the two
+    private const float Foothold = 0.1f;            // metres from a tried place to free ground
+    private const float Storey = 2;                 // metres; a character farther above or below the hero does not touch him
+    private const int Ways = 16;                    // places around the hero that are tried
 
     /// <summary>The place that is meant, or the nearest free ground at the hero's side.</summary>
-    /// <param name="radius">How much room he takes.</param>
-    /// <param name="areas">Where he can stand.</param>
+    /// <param name="radius">How much room the character takes.</param>
+    /// <param name="areas">Where the character can stand.</param>
     public static Vector3 FindPlace(Vector3 meant, float radius, int areas)
     {
         if (Location.Instance?.PlayerCharacter is not { Agent.IsActiveAndEnabled: true } hero)
@@ -21,7 +21,7 @@ public static class BesideHero
         var way = (meant - here) with { Y = 0 };
         if (way.Length() >= room || MathF.Abs(meant.Y - here.Y) > Storey)
             return meant;
-        // Who stands before or behind him is hidden by him, or hides him.
+        // If both would stand in one place, the search begins at the hero's side: before or behind him one would hide the other.
         var ahead = way == Vector3.Zero ? Vector3.UnitX : Vectors.Direction(way);
         for (var i = 0; i < Ways; i++)
         {

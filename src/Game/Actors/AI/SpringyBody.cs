@@ -16,16 +16,16 @@ public sealed class SpringyBody : Component
     [Authored] private CharacterHealth _health = null!;
     [Authored] private Transform _body = null!;
     [Authored] private ParticleSystem? _arrival;    // seen when it appears
-    [Authored] private float _way = 0.35f;          // metres
-    [Authored] private float _squash = 0.3f;        // of its height
-    [Authored] private Transform? _perch;           // where it was seen waiting: it leaps down from there instead
+    [Authored] private float _way = 0.35f;          // metres that a blow throws the figure back
+    [Authored] private float _squash = 0.3f;        // share of its height by which a blow presses it flat
+    [Authored] private Transform? _perch;           // a place where the creature was seen waiting: it leaps down from there instead
 
     private Vector3 _place;
     private Vector3 _size;
     private Vector3 _push;
     private Routine? _motion;
 
-    /// <summary>Of the figure at rest.</summary>
+    /// <summary>The size of the figure at rest.</summary>
     public Vector3 Size => _size;
 
     protected override void OnCreated()
@@ -56,7 +56,7 @@ public sealed class SpringyBody : Component
     private IEnumerator<Wait> Appear()
     {
         _body.LocalScale = Vector3.Zero;
-        // Whoever makes it puts it into its place first.
+        // Until then the creature has been put into its place.
         yield return Wait.Frame;
         _arrival?.Play();
         for (var share = 0f; share < 1; share += World.Clock.DeltaTime / AppearTime)

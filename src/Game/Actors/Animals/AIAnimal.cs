@@ -16,7 +16,7 @@ public sealed class AIAnimal : AIBaseAnimal
 
     private Routine? _stuckCheck;
 
-    /// <summary>What a hunter gets from it.</summary>
+    /// <summary>The goods that a hunter gets from the animal.</summary>
     public ResourceType ResourceForHunt => _resourceForHunt;
 
     public static AIAnimal Create(AIAnimalType type, Vector3 position, Quaternion rotation)
@@ -85,7 +85,7 @@ public sealed class AIAnimal : AIBaseAnimal
         }
     }
 
-    /// <summary>Who does not get on tries a way around.</summary>
+    /// <summary>Lets an animal that does not get on try a way around.</summary>
     private IEnumerator<Wait> WatchSteps()
     {
         while (true)

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>A fallen animal. Those that the hero hunts leave only what he gets from them.</summary>
+/// <summary>A fallen animal. Hunted animals leave no body, only what the hero gets from them.</summary>
 public sealed class AIAnimalDeath : AIBaseDeath<AIAnimalType>
 {
-    /// <param name="fast">It lies there at once.</param>
+    /// <param name="fast">The animal lies there at once, without falling.</param>
     public static AIAnimalDeath Create(AIAnimalType type, Transform pose, bool fast)
     {
         var body = AIAnimalDeathFactory.Instance.Create(type);

@@ -5,11 +5,11 @@ public class AIAnimalThreat : Component, ITriggerTarget
 {
     public virtual event Action<ITriggerTarget>? Disabled;
 
-    /// <summary>How fast he is when they are near.</summary>
+    /// <summary>How fast the threat moves, as a share of its full speed.</summary>
     public virtual float SpeedFactor => 1;
 
     /// <param name="trigger">The animal's surroundings.</param>
-    /// <param name="value">False when he leaves them.</param>
+    /// <param name="value">False when the threat leaves them.</param>
     public virtual void PrepareToHunt(AIAnimalThreatTrigger trigger, bool value) { }
 
     protected override void OnDisabled() => Disabled?.Invoke(this);

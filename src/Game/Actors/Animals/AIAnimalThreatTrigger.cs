@@ -6,7 +6,7 @@ public sealed class AIAnimalThreatTrigger : BehaviourTrigger<AIAnimalThreat>
     [Authored] private SphereCollider? _trigger;            // the one on this object unless content names another
     [Authored] private TriggerBound? _triggerBound;
     [Authored] private SceneObject? _objectToEnable;        // seen while somebody is near
-    [Authored] private bool _startHunt;                     // whoever comes takes his hunting tool
+    [Authored] private bool _startHunt;                     // a hero who comes near takes up his hunting weapon
     [Authored(Names = typeof(WeaponNames))] private string _equipmentToUse = "";
 
     public string EquipmentToUse => _equipmentToUse;

@@ -21,7 +21,7 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 
     protected AnimalDescriptor Descriptor => field ??= GameSettings.Instance.GetAnimalDescriptor(Type) ?? throw new InvalidOperationException($"The settings do not know the animal {Type}.");
 
-    /// <summary>Where it may go on its flight.</summary>
+    /// <summary>The nearest point to which the animal may flee.</summary>
     protected virtual Vector3 Limit(Vector3 point) => point;
 
     protected override void UpdateAnimationSpeed()
@@ -29,7 +29,7 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
         var position = Transform.Position;
         _currentVelocity = Vector3.Lerp(_currentVelocity, position - _previousPosition, Math.Clamp(Clock.Step * Softness, 0, 1));
         _previousPosition = position;
-        // Less than a step is no walk.
+        // A smaller move is no step, and the legs stand still.
         Animator.SetDirection(_currentVelocity.Length() > 0.001f ? Vectors.Direction(_currentVelocity) : Vector3.Zero);
     }
 

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class AIFarmAnimal : AIBaseAnimal
 {
     [Authored] private AnimalCatchTarget? _target;
-    [Authored] private bool _useCooldown;                   // it cannot be caught again right after it was let go
+    [Authored] private bool _useCooldown;                   // the animal cannot be caught again right after it was let go
     [Authored] private AudioSource? _audioSource;
     [Authored] private List<AudioClip> _threatClips = [];
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _partingVfx = CustomVfxType.None;
@@ -24,11 +24,11 @@ public sealed class AIFarmAnimal : AIBaseAnimal
         return animal;
     }
 
-    /// <summary>For an animal that has just been created.</summary>
-    /// <param name="growResourceOnStart">Whether its wool is there at once.</param>
+    /// <summary>Says how far the wool or egg of a new animal has grown. To be called right after the animal was created.</summary>
+    /// <param name="growResourceOnStart">Whether the wool or egg is there at once.</param>
     public void TryGrow(bool growResourceOnStart) => GetComponent<GrowingAnimal>()?.GrowResourceOnStart = growResourceOnStart;
 
-    /// <summary>Tells whoever has carried it that it leaves him, since it may be out of sight at once.</summary>
+    /// <summary>Shows where the hero loses a carried animal, and lets it cry, as it may be out of sight at once.</summary>
     public void Part(Vector3 from)
     {
         if (_partingVfx != CustomVfxType.None)

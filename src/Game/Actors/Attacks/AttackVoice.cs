@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets a creature be heard when it takes a swing, and again when it strikes. One that strikes at nobody loses its balance, and
-/// lies open for a while. Who falls at full length can be struck at the head, too.
+/// Lets a creature be heard when it takes a swing, and again when it strikes. A creature that strikes at nobody loses its balance, and lies
+/// open for a while. If it falls at full length, it can be struck at the head, too.
 /// </summary>
 public sealed class AttackVoice : CharacterAttackFeedback
 {
@@ -16,7 +16,7 @@ public sealed class AttackVoice : CharacterAttackFeedback
     [Authored] private AudioClip? _blow;
     [Authored] private float _stumble;              // seconds
 
-    private CharacterMeleeAttack? _attack;          // who shoots does not stumble
+    private CharacterMeleeAttack? _attack;          // null for a creature that shoots, which does not stumble
     private bool _hasStumbled;
     private Routine? _fall;
     private CapsuleCollider? _head;
@@ -37,7 +37,7 @@ public sealed class AttackVoice : CharacterAttackFeedback
         _hasStumbled = true;
         _attack.AttackPeriod += _stumble;
         _attack.Animator.DoCharacterAction(CharacterAction.TakeDamage);
-        // Only those on two legs have hips; all others drop where they stand.
+        // Only creatures on two legs have hips; all others drop where they stand.
         if (_attack.Animator.GetAnimator.Joint("hips") is { } hips && _attack.Attacker.GetComponent<CapsuleCollider>() is { } body)
             _fall = StartRoutine(FallRoutine(hips, body));
     }
@@ -55,7 +55,8 @@ public sealed class AttackVoice : CharacterAttackFeedback
     }
 
     /// <summary>
-    /// His head takes blows, too, wherever it is until he stands again. It is a body of its own: a larger one would hide those behind him.
+    /// Lets the head of a fallen creature take blows, too, wherever it lies until the creature stands again. The head has a collider of its
+    /// own: a larger one for the whole body would hide the enemies behind it.
     /// </summary>
     private IEnumerator<Wait> FallRoutine(Transform hips, CapsuleCollider body)
     {

@@ -9,13 +9,13 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     private Routine? _attackRoutine;
 
-    /// <summary>A blow is on its way. Who only runs past somebody strikes nobody.</summary>
+    /// <summary>Raised when a blow begins. Running past somebody is no blow.</summary>
     public event Action? OnAttackStarted;
 
     public CharacterHealth Attacker => _attacker;
     public bool DontBreakAttack => _dontBreakAttack;
 
-    /// <summary>The owner allows blows; he forbids them while he does something else.</summary>
+    /// <summary>Whether the owner allows blows. He forbids them while he does something else.</summary>
     public bool CanAttack { get; set; } = true;
 
     /// <summary>Seconds from the beginning of a blow to the hit.</summary>
@@ -29,7 +29,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
     /// <summary>How many times harder a critical hit is.</summary>
     [field: Authored] public float CriticalValue { get; set; }
 
-    /// <summary>Out of a hundred hits.</summary>
+    /// <summary>How many of a hundred hits are critical.</summary>
     [field: Authored] public float CriticalChance { get; set; }
 
     /// <summary>Whether a blow may start or land now.</summary>
@@ -53,7 +53,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     public bool IsAttackActive() => _attackRoutine is { IsRunning: true };
 
-    /// <summary>No further blow begins. One that is under way may still hit.</summary>
+    /// <summary>Lets no further blow begin. A blow that is under way may still hit.</summary>
     public void StopAttack()
     {
         _attackRoutine?.Stop();

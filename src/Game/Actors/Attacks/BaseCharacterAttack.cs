@@ -23,12 +23,12 @@ public abstract class BaseCharacterAttack : BaseAttack
     /// <summary>Whether the ground shows where the blow will land.</summary>
     public bool HasVoidZone => _enemyAimLine is not null;
 
-    /// <summary>No blow at all, whatever else allows it.</summary>
+    /// <summary>Forbids all blows, whatever else allows them.</summary>
     public bool DisableAttack { get; set; }
 
     protected override bool IsFree => base.IsFree && !DisableAttack;
 
-    /// <summary>His blows are heard by themselves, whatever they hit.</summary>
+    /// <summary>Whether the character's blows have sounds of their own, whatever they hit.</summary>
     protected bool HasFeedback => _attackFeedback.Count > 0;
 
     public void SetToolAction(CharacterAction action) => _toolAction = action;
@@ -69,6 +69,6 @@ public abstract class BaseCharacterAttack : BaseAttack
     protected Vector3 DirectionTo(CharacterHealth enemy) =>
         Vectors.Direction((enemy.Transform.Position - Body.Position) with { Y = 0 }) is var way && way != Vector3.Zero ? way : Body.Forward;
 
-    /// <summary>What turns towards the enemy.</summary>
+    /// <summary>The body that turns towards the enemy.</summary>
     protected Transform Body => Attacker.Transform;
 }

@@ -18,7 +18,7 @@ public sealed class BuildingRangedAttack : BaseAttack, IRangedAttack
 
     public CharacterHealth? CurrentTarget { get; set; }
 
-    /// <summary>It turns by itself.</summary>
+    /// <summary>Nothing to do, as the gun turns to its target by itself.</summary>
     public void BeginAttackEnemy(CharacterHealth enemy) { }
 
     public void AttackEnemy(CharacterHealth enemy)

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What else happens when a character strikes.</summary>
 public abstract class CharacterAttackFeedback : Component
 {
-    /// <summary>He winds up.</summary>
+    /// <summary>The character winds up for a blow.</summary>
     public abstract void BeginAttack();
 
     /// <summary>The blow lands, or the shot leaves.</summary>

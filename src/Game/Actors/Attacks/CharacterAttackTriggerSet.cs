@@ -23,7 +23,7 @@ public sealed class CharacterAttackTriggerSet : Component
         ValidateWeaponSet();
     }
 
-    /// <summary>Without any weapon he strikes nobody. One that gives way to another changes nothing.</summary>
+    /// <summary>Without any weapon the character strikes nobody. If another weapon has taken the place of this one, nothing changes.</summary>
     public void OnWeaponLaidDown(CharacterWeapon weapon)
     {
         if (_weapon != weapon)
@@ -47,7 +47,7 @@ public sealed class CharacterAttackTriggerSet : Component
     {
         var wakes = _damage <= 0 && damage > 0;
         _damage = damage;
-        // The first strength also serves the weapon that he holds already.
+        // When the character becomes strong enough to strike, the weapon that he already holds gets its reach, too.
         if (wakes && _weapon is not null)
             OnWeaponSelected(_weapon);
         else
@@ -62,7 +62,7 @@ public sealed class CharacterAttackTriggerSet : Component
             trigger.SetActive(trigger == _defaultAttackTrigger);
     }
 
-    /// <summary>Somewhere on an island there is always a foe. The ground shows the reach only while one is near.</summary>
+    /// <summary>Shows on the ground how far the weapon reaches. Only while a foe is near, as somewhere on an island there always is one.</summary>
     public void TryShowTriggerBound()
     {
         if (Doings.Current.IsInDanger)

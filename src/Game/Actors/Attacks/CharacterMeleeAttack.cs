@@ -14,7 +14,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
     private int _swings;
     private Routine? _turn;
 
-    /// <summary>Somebody stands where the blow would land now.</summary>
+    /// <summary>Whether somebody stands where the blow would land now.</summary>
     public bool WouldHit
     {
         get
@@ -40,7 +40,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         var damage = GetDamage(out var critical);
         enemy.TakeDamage(Attacker, damage, critical, false);
         (critical ? FeedbacksLibrary.Instance?.CriticalHitAttack : FeedbacksLibrary.Instance?.HitAttack)?.Play();
-        // The last blow may end more than the enemy.
+        // The last blow may end the whole fight, and switch this attack off.
         if (_hitStop > 0 && IsActiveAndEnabled)
             StartRoutine(HitStopRoutine(enemy.Alive ? _hitStop : 2 * _hitStop));
     }
@@ -52,7 +52,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         _customTrail?.SetActive(false);
     }
 
-    // Who falls just as he hits must not stand there frozen.
+    // A character that falls while his figure stands still for a hit must not stay frozen.
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -69,7 +69,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
                 continue;
             }
             var enemies = VisibleTargets;
-            // The last strike turns him, so that he faces whoever is nearest.
+            // The nearest enemy comes last, as the character turns to whom he strikes last.
             enemies.Sort((one, other) => DistanceTo(other).CompareTo(DistanceTo(one)));
             foreach (var enemy in enemies)
             {
@@ -114,7 +114,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         Animator.GetAnimator.Speed = 1;
     }
 
-    // One who walks on looks where he goes.
+    // Turns to the enemy, until the character walks on.
     private IEnumerator<Wait> TurnRoutine(Vector3 towards)
     {
         var from = Body.Rotation;

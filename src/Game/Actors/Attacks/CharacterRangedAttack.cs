@@ -15,7 +15,7 @@ public sealed class CharacterRangedAttack : BaseCharacterAttack, IRangedAttack
     /// <summary>Takes the place of the attack's own muzzle.</summary>
     public Transform? BulletAnchor { get; set; }
 
-    /// <summary>Seen when he begins to aim.</summary>
+    /// <summary>Plays when the character begins to aim.</summary>
     public Vfx? Vfx { get; set; }
 
     public CharacterHealth? CurrentTarget { get; set; }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Nobody aims or shoots through it, as nobody would see what is hit behind it. It is narrower than what it closes to feet, so that
-/// two who fight around its corner always have each other in sight.
+/// Something through which nobody aims or shoots, as nobody would see what is hit behind it. It is narrower than its
+/// obstacle for feet, so that two who fight around its corner always have each other in sight.
 /// </summary>
 public sealed class Cover : Component
 {

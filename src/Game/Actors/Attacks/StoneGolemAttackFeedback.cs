@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A blow of rock, which goes on to rumble in the hand.</summary>
 public sealed class StoneGolemAttackFeedback : BossAttackFeedback
 {
-    // Seconds after the last one.
+    // Seconds after the vibration before it.
     private static readonly (float Pause, HapticFeedbackType Strength)[] Rumble =
         [(0, HapticFeedbackType.MediumImpact), (0.1f, HapticFeedbackType.LightImpact), (0.2f, HapticFeedbackType.LightImpact)];
 

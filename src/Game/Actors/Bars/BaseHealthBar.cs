@@ -3,15 +3,15 @@ namespace Tidemark.Game;
 /// <summary>Shows on the screen how much somebody can still take.</summary>
 public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
 {
-    /// <summary>Whom it belongs to.</summary>
+    /// <summary>The character to which the bar belongs.</summary>
     public Transform? Target { get; private set; }
 
     /// <summary>From 0 to 1, like the armour.</summary>
     public abstract float Value { get; set; }
     public abstract float ArmorValue { get; set; }
 
-    /// <summary>None where nobody hands out bars.</summary>
-    /// <param name="value">What it shows from the start: nothing of what is missing was lost just now.</param>
+    /// <summary>Null in a level that shows no bars.</summary>
+    /// <param name="value">What the bar shows from the start. Nothing of what is missing was lost just now.</param>
     public static BaseHealthBar? Create(HealthBarType type, Transform target, float value = 1)
     {
         if (World.Current.Find<HealthBarFactory>() is not { } factory)

@@ -3,19 +3,18 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A bar that goes along with somebody, with his level: over a foe's head, and before the hero's feet. When a foe stands before
-/// the hero, they change places; else each bar would hide the other fighter. A foe's fades beside the HUD, where it would seem to be
-/// the hero's own, or a part of his numbers. The hero's is seen while he misses health or a foe is near, and that of game for a while
-/// after each hit: else it has nothing to tell.
+/// A health bar that goes along with its character, with his level: over a foe's head, and before the hero's feet. When a foe stands before the
+/// hero, the two bars change places, or each would hide the other fighter. A foe's bar fades beside the HUD, where it would seem to be the
+/// hero's own. The hero's bar is seen while he misses health or a foe is near, and that of an animal for a while after each hit.
 /// </summary>
 public sealed class HealthBar : BaseHealthBar
 {
-    private const float Overhead = 2.7f;                // metres, like the next
-    private const float Underfoot = 0.95f;
+    private const float Overhead = 2.7f;                // metres over the hero's feet, when the bars have changed places
+    private const float Underfoot = 0.95f;              // metres before a foe's feet, when the bars have changed places
     private const float ChangeSpeed = 5;                // changes a second
-    private const float Rest = 1;                       // seconds between two changes, so that it does not waver
-    private const float HudGap = 20;                    // units around it
-    private const float Patience = 4;                   // seconds for which it stays when all is well again, or the game has got away
+    private const float Rest = 1;                       // seconds between two changes, so that the bar does not waver
+    private const float HudGap = 20;                    // units around the bar: it hides when the HUD reaches in there
+    private const float Patience = 4;                   // seconds for which the bar stays when all is well again, or the animal has got away
 
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;
@@ -31,7 +30,7 @@ public sealed class HealthBar : BaseHealthBar
     private bool _isChanged;
     private float _change;                              // from 0, its usual place, to 1
     private float _rested;
-    private double _toldAt;                             // when it had something to tell
+    private double _toldAt;                             // when the bar last had something to tell
 
     public override float Value
     {
@@ -60,7 +59,7 @@ public sealed class HealthBar : BaseHealthBar
     {
         base.Init(target, value);
         (_isChanged, _change, _rested) = (false, 0, Rest);
-        // Nobody sees it before it has found its place.
+        // The bar stays invisible until it has found its place.
         (_group.Alpha, _toldAt) = (0, double.NegativeInfinity);
         _level?.SetActive(Type is HealthBarType.Player or HealthBarType.Enemy);
         Transform.SiblingIndex = 0;                     // below all other widgets
@@ -96,7 +95,7 @@ public sealed class HealthBar : BaseHealthBar
         var isSeen = Type switch
         {
             HealthBarType.Player => TellsOfHero(),
-            // The wool of a sheep can wait for who reads a price.
+            // The bar of a sheep's wool gives way to a price that the player reads.
             HealthBarType.AnimalBlue => !IsBesideHud() && Airspace.Current.HasRoom(_air, besideHero: true),
             HealthBarType.AnimalRed => HasJustTold && !IsBesideHud() && Airspace.Current.HasRoom(_air, besideHero: true),
             _ => !IsBesideHud(),

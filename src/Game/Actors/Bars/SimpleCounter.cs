@@ -9,18 +9,18 @@ public sealed class SimpleCounter : FactoryProduct
     private const float ShrinkTime = 0.12f;
     private const float StayTime = 0.7f;
     private const float FadeTime = 0.15f;
-    private const float StartAside = 40;            // units, like the next
-    private const float LeapAside = 62;
-    private const float LevelWidth = 44;            // of the sign at the left end of the life bar, whose number it would seem to go on with
+    private const float StartAside = 40;            // units
+    private const float LeapAside = 62;             // units
+    private const float LevelWidth = 44;            // units; the level at the left end of the health bar, which the number would seem to continue
     private const float LeapHeight = 66;
     private const float Sink = 16;
     private const float RowHeight = 58;
     private const float PushSpeed = 800;            // units a second
-    private const float Fresh = 0.05f;              // seconds
+    private const float Fresh = 0.05f;              // seconds in which nobody has read the number yet
     private const float FirstSize = 1.35f;
     private const float HeroSize = 0.8f;
     private const float LetterWidth = 32;
-    private const float MirrorFrom = -0.6f;         // metres: a foe that stands before him would turn the sides with every step
+    private const float MirrorFrom = -0.6f;         // metres: otherwise a foe straight ahead of the hero would change the sides with every step
     private const float MostRise = 3 * RowHeight;
 
     [Authored] private Text _text = null!;
@@ -31,7 +31,7 @@ public sealed class SimpleCounter : FactoryProduct
     private Vector3 _position;
     private int _value;
     private int _side;
-    private float _rise;                            // to make room for newer ones
+    private float _rise;                            // to make room for newer numbers
     private float _risen;
     private float _time;
     private bool _isHeroes;
@@ -46,14 +46,14 @@ public sealed class SimpleCounter : FactoryProduct
         }
     }
 
-    /// <summary>Where its middle comes to lie.</summary>
+    /// <summary>Where the middle of the number comes to lie.</summary>
     private Vector2 Goal => new(Transform.LocalPosition.X + _side * (StartAside + LeapWidth), Transform.LocalPosition.Y + _rise);
 
     private float LeapWidth => _side < 0 ? LeapAside + LevelWidth : LeapAside;
     private float Width => _text.Value.Length * LetterWidth;
 
-    /// <summary>None where nobody hands out numbers.</summary>
-    /// <param name="isHeroes">It is the hero's own loss.</param>
+    /// <summary>Null in a level that shows no numbers.</summary>
+    /// <param name="isHeroes">The hero himself has lost this health.</param>
     public static SimpleCounter? Create(int count, Vector3 position, Color color, bool isHeroes = false)
     {
         if (World.Current.Find<SimpleCounterFactory>() is not { } factory)
@@ -74,7 +74,7 @@ public sealed class SimpleCounter : FactoryProduct
         }
         _risen = MathF.Min(_risen + PushSpeed * World.Clock.DeltaTime, _rise);
         Helpers.PlaceWorldToRectPoint(Transform, _position);
-        // There it would seem to be a part of the numbers on the HUD.
+        // On the HUD the number would seem to be a part of that, so it fades at once.
         if (LiesOnHud())
             _time = MathF.Max(_time, StayTime);
         Show();
@@ -87,7 +87,7 @@ public sealed class SimpleCounter : FactoryProduct
         Helpers.PlaceWorldToRectPoint(Transform, position);
         var right = Doings.Current.FoeSide < MirrorFrom ? -1 : 1;
         _side = isHeroes ? -right : right;
-        // Before a price it would seem to belong to that.
+        // Before a price the number would seem to belong to that.
         if (isHeroes && LiesOnCard())
             _side = -_side;
         Show();
@@ -115,7 +115,7 @@ public sealed class SimpleCounter : FactoryProduct
         _text.Color = _text.Color.WithAlpha(Math.Clamp((StayTime + FadeTime - _time) / FadeTime, 0, 1));
     }
 
-    /// <summary>Those that it would run into make room, and so do the next ones above them. Who has to rise too far goes at once.</summary>
+    /// <summary>Lets the numbers into which this one would run make room, and then those above them. A number that has to rise too far vanishes.</summary>
     private void PushOthers(SimpleCounterFactory factory)
     {
         for (var i = 0; i < factory.ActiveProducts.Count; i++)
@@ -125,7 +125,7 @@ public sealed class SimpleCounter : FactoryProduct
             if (other == this || MathF.Abs(way.X) >= (Width + other.Width) / 2 || MathF.Abs(way.Y) >= RowHeight - 1)
                 continue;
             other._rise += RowHeight - way.Y;
-            // Nobody has read it yet.
+            // A number that nobody has read yet need not rise slowly.
             if (other._time < Fresh)
                 other._risen = other._rise;
             if (other._rise >= MostRise)

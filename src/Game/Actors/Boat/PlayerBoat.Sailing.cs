@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How it moves: it gathers way slowly, comes round slowly, leans into its turns and sways with the waves.
+// How the boat moves: it gathers way slowly, comes round slowly, leans into its turns and sways with the waves.
 public sealed partial class PlayerBoat
 {
     private const float LeastSpeed = 0.01f;                     // metres a second

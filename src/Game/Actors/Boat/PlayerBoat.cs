@@ -5,32 +5,32 @@ namespace Tidemark.Game;
 /// <summary>The hero's boat. The stick steers it while he is aboard, and he fishes from it.</summary>
 public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
 {
-    private const float Away = -0.4f;                           // cosine to the shore; along it is not away, nor at a slant
+    private const float Away = -0.4f;                           // cosine between the boat's way and that to the shore; only below it does the boat row away
     private const float RestTime = 1;                           // seconds until somebody can go aboard again
 
     [Authored] private NavAgent _agent = null!;
-    [Authored] private SceneObject _fisherView = null!;         // the hero as he sits in it
+    [Authored] private SceneObject _fisherView = null!;         // the hero as he sits in the boat
 
     private ResourceCollector? _collector;                      // who is aboard
     private Joystick? _stick;
     private GameplayData? _followed;
     private Routine? _leaving;
     private bool _ready = true;
-    private bool _moved;                                        // since he came aboard
+    private bool _moved;                                        // the player has steered since he came aboard
 
     public event Action? PlayerGotOnBoat;
 
-    /// <summary>That of the level; none where nobody sails.</summary>
+    /// <summary>The boat of this level; null where nobody sails.</summary>
     public static PlayerBoat? Instance => LastFound<PlayerBoat>.Instance;
 
     public float Distance => Location.Instance?.BoatCameraDistance ?? 0;
     public Vector3 Position => Transform.Position;
     public float Speed => _agent.Speed;
 
-    /// <summary>He is aboard.</summary>
+    /// <summary>Whether the hero is aboard.</summary>
     public bool Active => _fisherView.IsActive;
 
-    /// <summary>Somebody comes aboard.</summary>
+    /// <summary>Takes somebody aboard.</summary>
     public void Enter(ResourceCollector collector)
     {
         if (!_ready || _collector is not null)
@@ -46,18 +46,18 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
         _moved = false;
     }
 
-    /// <summary>He goes ashore at one of the beaches beside him as soon as he lets go of the stick.</summary>
-    /// <param name="findSand">The nearest one, which may be another by then.</param>
+    /// <summary>Lets the hero go ashore at a beach beside the boat, as soon as the player lets go of the stick.</summary>
+    /// <param name="findSand">Finds the nearest beach, which may be another by then.</param>
     public void Exit(Func<Sand?> findSand)
     {
         if (_leaving is not { IsRunning: true })
             _leaving = StartRoutine(ExitRoutine(findSand));
     }
 
-    /// <summary>The beach is out of reach again.</summary>
+    /// <summary>To be called when the beach is out of reach again.</summary>
     public void StopExit()
     {
-        // Who is ashore already only rests.
+        // Once the hero is ashore, the routine only waits until somebody can come aboard again.
         if (_ready)
             _leaving?.Stop();
     }
@@ -114,7 +114,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
     private IEnumerator<Wait> ExitRoutine(Func<Sand?> findSand)
     {
         yield return Wait.Until(() => _moved);
-        // Who has just come aboard and rows out is still beside the shore when he lets go.
+        // A hero who has just come aboard and rows out is still beside the shore when the player lets go of the stick.
         Sand? sand = null;
         yield return Wait.Until(() => _moveDirection == Vector3.Zero && (sand = findSand()) is not null && !HasRowedAwayFrom(sand));
         Vibrate(false);

@@ -3,16 +3,16 @@ namespace Tidemark.Game;
 /// <summary>Knows the foes of a cave, and keeps there what the hero has lost.</summary>
 public sealed class CaveEnemySet : Singleton<CaveEnemySet>
 {
-    /// <summary>Caves that are built anew each time add theirs.</summary>
+    /// <summary>The enemies of the cave. A cave that is built anew on each visit adds its own.</summary>
     [field: Authored(IsMain = true)] public List<AIEnemy> Enemies { get; private set; } = [];
 
-    /// <summary>The way out is closed until he falls.</summary>
+    /// <summary>Whether the boss of the cave lives. The way out is closed until he falls.</summary>
     public bool IsBossAlive => Enemies.Exists(enemy => enemy.IsBoss && !(State.GetEntityHealthCondition(enemy.EntityId.Id, out var health) && health <= 0));
 
-    /// <summary>Not every cave has one.</summary>
+    /// <summary>Whether the boss has fallen. False in a cave without a boss.</summary>
     public bool IsBossBeaten => !IsBossAlive && Enemies.Exists(enemy => enemy.IsBoss);
 
-    /// <summary>How many have fallen. With the boss the cave is won, whoever still hides in it.</summary>
+    /// <summary>How many enemies have fallen. With the boss the cave is won, whoever still hides in it.</summary>
     public (int Fallen, int All) Count
     {
         get
@@ -32,7 +32,7 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
 
     private IslandCaveStateContainer State => GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");
 
-    /// <summary>Remembers how badly they are hurt, for a hero who comes back.</summary>
+    /// <summary>Remembers the wounds of all enemies, for a hero who comes back.</summary>
     public void StoreHealthCondition()
     {
         foreach (var enemy in Enemies)
@@ -52,7 +52,7 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
             enemy.ClearHealthCondition();
     }
 
-    /// <summary>A share of what he carried stays where he fell. Only the last time counts.</summary>
+    /// <summary>Leaves a share of the hero's goods where he fell. Only his last fall counts.</summary>
     public void DropPlayerResources(ResourceStorage storage, string placement)
     {
         var settings = GameSettings.Instance;
@@ -71,7 +71,7 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
         FeedbacksLibrary.Instance?.ChestOpened.Play();
     }
 
-    /// <summary>Lays out again what he has lost there.</summary>
+    /// <summary>Lays out again what the hero has lost in this cave.</summary>
     public void RestorePlayerResources(string placement)
     {
         var (lost, place) = (State.DroppedResources, State.DroppedResourcesPoint);

@@ -10,10 +10,10 @@ public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyR
     [Authored] private int _coins;                  // that lie in it for certain, besides what chance gives
     [Authored] private SceneObject? _captive;       // comes out of it
 
-    /// <summary>A scroll lies in it, whatever else chance would give.</summary>
+    /// <summary>Whether a scroll lies in it, in place of what chance would give.</summary>
     public bool DropScroll { get; set; }
 
-    /// <summary>What the save calls it. It names the place, so one that is moved counts as new.</summary>
+    /// <summary>The name in the save. It follows from the place, so a barrel that is moved counts as new.</summary>
     public string StaticObjectId => field ??= PlaceId.Of(this);
 
     private string CaveName => SceneObject.Scene?.Name ?? "";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What flies about when something breaks.</summary>
+/// <summary>The splinters that fly about when something breaks.</summary>
 public sealed class EnemyResourceEmitterBroken : TypedFactoryProduct<EnemyResourceEmitterType>
 {
     private const float Speed = 5;                  // metres a second

@@ -33,7 +33,7 @@ public sealed partial class GameInputActions
         public virtual void Enable() => map.Enable();
         public virtual void Disable() => map.Disable();
 
-        /// <param name="listener">Takes the place of the one before; none only sends that away.</param>
+        /// <param name="listener">Takes the place of the listener before; null only removes that.</param>
         protected void Listen(Action<InputAction>? listener)
         {
             Action.Started -= _listener;
@@ -69,7 +69,7 @@ public sealed partial class GameInputActions
             base.Enable();
         }
 
-        /// <summary>Once for each <see cref="Enable"/>.</summary>
+        /// <summary>To be called once for each <see cref="Enable"/>.</summary>
         public override void Disable()
         {
             _users = Math.Max(0, _users - 1);

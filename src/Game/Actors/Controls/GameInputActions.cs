@@ -13,7 +13,7 @@ public sealed partial class GameInputActions : IDisposable
         Cheats = new CheatsActions(asset.Map("Cheats"));
     }
 
-    /// <summary>Those of the running game, made when first asked for.</summary>
+    /// <summary>The actions of the running game, made when first asked for.</summary>
     public static GameInputActions Current => World.Current.State<GameInputActions>();
 
     public InputActions asset { get; }
@@ -36,7 +36,7 @@ public sealed partial class GameInputActions : IDisposable
     public bool Contains(InputAction action) => asset.Actions.Contains(action);
 
     /// <summary>An action by name, by "Map/Action" or by id.</summary>
-    /// <exception cref="ArgumentException">There is none, and that is an error.</exception>
+    /// <exception cref="ArgumentException">There is no such action, and that is an error.</exception>
     public InputAction? FindAction(string actionNameOrId, bool throwIfNotFound = false) =>
         asset.Find(actionNameOrId) ?? (throwIfNotFound ? throw new ArgumentException($"There is no action '{actionNameOrId}'.", nameof(actionNameOrId)) : null);
 

@@ -10,7 +10,7 @@ public sealed partial class Joystick
 
     private const float SwingSpeed = 3;         // radians a second
 
-    [Authored] private SceneObject? _lesson;    // says it in words, to who has never walked; a stray click leaves it
+    [Authored] private SceneObject? _lesson;    // says in words how to walk, to a player who never has; a stray click does not end it
 
     private IEnumerator<Wait> HintRoutine()
     {
@@ -21,29 +21,29 @@ public sealed partial class Joystick
             Moved?.Invoke();
             yield break;
         }
-        // Whoever has come through the prologue can walk.
+        // A player who has come through the prologue can walk.
         var isNew = !GameSaveData.Current.IntroWasPassed && GameSaveData.Current.CurrentLocation == GameSettings.Instance.FirstScene;
-        // Whoever has walked here with keys has no use for a stick.
+        // A player who has walked here with keys has no use for a stick.
         var isShown = isNew || !FocusFrame.AreKeysInUse;
         var place = _stick.Transform.LocalPosition;
         var wasHeld = false;
         for (var t = 0f; !_moved;)
         {
-            // The tide between two levels lay over it; who has pulled it all the while walks on.
+            // The tide between two levels lay over the stick. A player who has pulled it all the while walks on.
             if (!_isHeld)
                 TakeOver();
-            // A click alone moves nobody, so the stick goes on showing how.
+            // A click alone does not move the hero, so the stick goes on showing how.
             if (wasHeld && !_isHeld)
             {
                 isShown = true;
                 _stick.Transform.LocalPosition = place;
             }
             wasHeld = _isHeld;
-            // Who is being shown something else looks at that, and who is about to hear a story need not walk yet.
+            // The hint waits while the camera shows something else, or while a story is about to begin.
             var hasTime = Eye.IsFree(Attention.Camera) && UIScreenLayout.FindScreen<StartReverieScreen>() is null;
             if (!_isHeld)
                 ShowStick(isShown && hasTime);
-            // The story has its own words on what to do.
+            // Not while a screen is open: a story has its own words on what to do.
             _lesson?.SetActive(isNew && hasTime && Eye.IsFree(Attention.Screen));
             t += World.Clock.DeltaTime * SwingSpeed;
             _stickHandle.Position = _isHeld ? Vector2.Zero : new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));

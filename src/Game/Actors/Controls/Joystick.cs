@@ -6,13 +6,13 @@ namespace Tidemark.Game;
 /// <summary>The stick that steers the hero. It appears where the finger goes down; held keys tilt it fully.</summary>
 public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    private const float RestTime = 0.4f;                    // seconds; between two pulls he is still on his way
+    private const float RestTime = 0.4f;                    // seconds; between two pulls the player is still on his way
 
     [Authored] private Box _rectTransform = null!;          // where the finger may go down
     [Authored] private Box _stick = null!;
     [Authored] private Box _stickHandle = null!;
     [Authored] private Group _look = null!;
-    [Authored] private float _heldAlpha = 1;                // who walks wants to see his hero and his goal through it
+    [Authored] private float _heldAlpha = 1;                // the player wants to see the hero and his goal through the stick that he holds
 
     private bool _moved;
     private bool _isHeld;
@@ -33,13 +33,13 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
 
     public bool IsHeld => _isHeld;
 
-    /// <summary>The player is on his way somewhere, or was just now.</summary>
+    /// <summary>Whether the player steers the hero, or did so just now.</summary>
     public static bool IsBusy => Instance is { } stick && (stick.Direction != Vector2.Zero || stick.World.Clock.Time < stick._busyEnd);
 
-    /// <summary>True while it takes up a finger that went down before anybody could see it.</summary>
+    /// <summary>True while the stick takes up a finger that went down before the player could see the stick.</summary>
     public bool IsTakingOver { get; private set; }
 
-    /// <summary>Where it points now, like <see cref="DirectionUpdated"/>.</summary>
+    /// <summary>Where the knob points now, like <see cref="DirectionUpdated"/>.</summary>
     public Vector2 Direction => _isHeld ? _stickHandle.Position / _maxStickTilt : Vector2.Zero;
 
     public void ShowStick(bool value) => _stick.SceneObject.SetActive(value);
@@ -58,7 +58,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
 
     public void OnDrag(PointerEvent pointer)
     {
-        // It may have been off for a while under the same finger.
+        // The stick may have been off for a while under the same finger.
         if (!_isHeld)
         {
             ShowStick(true);
@@ -74,7 +74,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         Release();
     }
 
-    // It lies over the whole level, and so over the cards there.
+    // The stick lies over the whole level, so it passes clicks on to the cards there.
     public void OnPointerClick(PointerEvent pointer) => World.FindAll<CounterCard>().Exists(card => card.TryPress(pointer.Position));
 
     protected override void OnCreated()
@@ -89,7 +89,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     protected override void OnEnabled()
     {
         _keys!.Enable();
-        // Who pulls it while the camera is away walks on when it comes back.
+        // A player who pulls the stick while the camera is away walks on when it comes back.
         TakeOver();
         if (!_moved)
             StartRoutine(HintRoutine());
@@ -120,7 +120,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     {
         if (Direction != Vector2.Zero)
             _busyEnd = World.Clock.Time + RestTime;
-        // Who presses while a screen still fades away walks as soon as it has gone.
+        // A player who presses while a screen still fades away walks as soon as it has gone.
         var wasCovered = _isCovered;
         _isCovered = Eye.IsOn(Attention.Screen);
         if (wasCovered && !_isCovered)

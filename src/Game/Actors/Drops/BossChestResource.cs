@@ -6,7 +6,7 @@ public sealed class BossChestResource : Component
     [Authored] private OfferResource _offerResource = null!;
     [Authored] private SceneObject? _lockCanvas;
     [Authored] private Vfx? _vfx;
-    [Authored] private IslandEnemySet? _enemySet;           // has the boss of an island in it; in a cave nothing else is needed
+    [Authored] private IslandEnemySet? _enemySet;           // the enemies of an island with its boss; none in a cave
 
     private GameSaveData? _save;
 
@@ -23,7 +23,7 @@ public sealed class BossChestResource : Component
 
     protected override void OnDisabled() => _save?.BossKilled -= OnBossKilled;
 
-    // He may have fallen on an earlier visit.
+    // The boss may have fallen on an earlier visit.
     private IEnumerator<Wait> FindOpenRoutine()
     {
         yield return Location.WaitForSpawnPlayer;

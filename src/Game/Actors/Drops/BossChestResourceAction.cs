@@ -4,17 +4,17 @@ namespace Tidemark.Game;
 public sealed class BossChestResourceAction : BaseOfferResourceAction
 {
     private const float PouringTime = 1.2f;             // seconds until the hero has the gold, in which nobody sees anything else
-    private const float Beside = 0.8f;                  // metres from him to a piece for his home: in the dark of the chest nobody would see it
+    private const float Beside = 0.8f;                  // metres from the hero to a piece for his home: in the dark of the chest nobody would see it
 
     [Authored] private Vfx? _vfx;
     [Authored] private UpgradeType _unlockUpgrade = UpgradeType.None;
     [Authored(Names = typeof(MissionNames))] private string _missionToUnlockUpgrade = "";      // only during this mission; always when empty
     [Authored] private AIEnemyDropBase? _specialDrop;
-    [Authored(Names = typeof(MissionNames))] private string _missionForSpecialDrop = "";      // the same
+    [Authored(Names = typeof(MissionNames))] private string _missionForSpecialDrop = "";      // only during this mission; always when empty
 
     public event Action? Opened;
 
-    /// <summary>A stone of the portal or a fossil waits in it, even if somebody has opened it before.</summary>
+    /// <summary>Whether a stone of the portal or a fossil waits in the chest, even if it was opened before.</summary>
     public bool HoldsFind => _specialDrop is PortalStoneDrop { WasFound: false };
 
     /// <summary>For a chest that is found open.</summary>

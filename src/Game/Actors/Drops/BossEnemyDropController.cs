@@ -15,7 +15,7 @@ public sealed class BossEnemyDropController : Singleton<BossEnemyDropController>
         StartRoutine(DropRoutine(position, Owe(amounts, placement)));
     }
 
-    /// <summary>Pours out when he has hit the ground.</summary>
+    /// <summary>Pours out the treasure of a boss when he has hit the ground.</summary>
     public void DropTreasure(Vector3 position, string placement)
     {
         var piles = Owe(GameSettings.Instance.BossDropSpawnAmounts, placement);

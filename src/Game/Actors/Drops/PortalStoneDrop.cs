@@ -16,7 +16,7 @@ public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
 
     public Transform GetPose(ResourceType type) => Transform;
 
-    /// <summary>It is in his bag at once, however full that is: who leaves now keeps it. What flies there is for the eye.</summary>
+    /// <summary>Puts the find into the backpack at once, however full that is, so that a player who leaves now keeps it. The flight is only for the eye.</summary>
     public override void Drop(bool isBoss)
     {
         if (Location.Instance?.PlayerCharacter is not { } player || _deactivateIfUsed && WasFound)
@@ -24,7 +24,7 @@ public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
         var save = GameSaveData.Current;
         save.AddResource(ResourceStorage.PlayerStorageName, _resourceType, _count, _placement, force: true);
         ResourceView.Create(_resourceType, this, player.ResourceCollector);
-        // Among all that gold he would not see what he came for.
+        // Among all the gold the player would overlook what he came for.
         if (!ResourceHelper.IsFossil(_resourceType))
             Moments.AnnounceKey("portal_stone_found_key", HeadlineTime);
         if (_resourceType == ResourceType.PortalStoneRed)

@@ -17,7 +17,7 @@ public sealed class CharacterEmojiTrigger : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        // Neighbours would greet each other all day.
+        // Only the hero counts: neighbours would greet each other all day.
         if (other.Body.GetComponent<PlayerCharacter>() is null || _pause is { IsRunning: true } || _renderer is { IsVisible: false })
             return;
         Emoji.Create(_emojiGroups, Transform.Position + Vector3.UnitY * Height).Follow(Transform);

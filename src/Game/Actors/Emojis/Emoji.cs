@@ -14,7 +14,7 @@ public sealed class Emoji : FactoryProduct
 
     private Vector3 _start;
     private float _phase;
-    private Transform? _head;                                   // of who walks on meanwhile
+    private Transform? _head;                                   // of a character who walks on meanwhile
     private Vector3 _above;
 
     public static Emoji Create() => (Emoji)EmojiFactory.Instance.Create();
@@ -26,7 +26,7 @@ public sealed class Emoji : FactoryProduct
         return emoji;
     }
 
-    /// <summary>One of those that fit the mood.</summary>
+    /// <summary>Shows one of the faces that fit a mood.</summary>
     public static Emoji Create(EmojiGroup group, Vector3 position)
     {
         var emoji = Create();
@@ -35,14 +35,14 @@ public sealed class Emoji : FactoryProduct
         return emoji;
     }
 
-    /// <summary>Begins to rise from there.</summary>
+    /// <summary>Lets the face rise from a place.</summary>
     public void Move(Vector3 position)
     {
         (_start, _phase, _head) = (position, 0, null);
         Place();
     }
 
-    /// <summary>Stays over him wherever he goes.</summary>
+    /// <summary>Lets the face stay over a head, wherever that goes.</summary>
     public void Follow(Transform head) => (_head, _above) = (head, _start - head.Position);
 
     protected override void OnLateUpdate()

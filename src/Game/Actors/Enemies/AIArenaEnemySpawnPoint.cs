@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 /// <summary>Never has more than one enemy: when he falls, the next one comes.</summary>
 public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
 {
-    private const float ShortPause = 1;         // seconds, like the next
-    private const float LookTime = 0.25f;       // from look to look whether somebody waits for him
-    private const float Room = 2.5f;            // metres that the next one needs around him
+    private const float ShortPause = 1;         // seconds until the next enemy, when a mission waits for him
+    private const float LookTime = 0.25f;       // seconds between two looks whether a mission waits
+    private const float Room = 2.5f;            // metres that the next enemy needs around him
 
-    [Authored] private float _pause;            // seconds until then, when no mission waits for it
+    [Authored] private float _pause;            // seconds until the next enemy, when no mission waits for him
 
     private Random _random = null!;
     private int _counter;
@@ -24,7 +24,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
         Spawn();
     }
 
-    // The mission waits for somebody, and none of his kind is left to fight.
+    // Whether the mission asks for a kill, and no enemy of this kind is left to fight.
     private static bool IsMissed(AIEnemyType type) =>
         MissionsManager.Instance?.CurrentMission?.Condition is (KillEnemyTypesMissionCondition or KillEnemiesMissionCondition) and { WasPerformed: false }
         && !AIEnemyFactory.Instance.ActiveProducts.Any(enemy => enemy.Type == type && enemy.IsAlive);
@@ -34,7 +34,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
     private void OnKilled(AIEnemy enemy)
     {
         enemy.Killed -= OnKilled;
-        Enemy = null;                           // the pool may send him elsewhere
+        Enemy = null;                           // the pool may send the fallen enemy elsewhere
         GameSaveData.Current.NoteDeed(GameSaveData.GetFoeDeed(enemy.Type));
         if (!IsActiveAndEnabled)        // an arena that was closed meanwhile sends nobody
             return;
@@ -44,7 +44,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
             Spawn();
     }
 
-    // A mission may begin while it rests. Nobody leaps up at once before who has just read of it.
+    // If a mission begins during the pause, the next enemy comes sooner. But not at once, as the player has just read of the mission.
     private IEnumerator<Wait> SendNext(AIEnemyType type)
     {
         for (var (rested, missed) = (0f, 0f); rested < _pause && missed < ShortPause || !MakeRoom(); rested += LookTime)
@@ -55,7 +55,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
         Spawn();
     }
 
-    /// <summary>Sends the beaten one away, or his legs would stick out of the next.</summary>
+    /// <summary>Sends beaten enemies away, or their legs would stick out of the next one.</summary>
     /// <returns>Whether nobody lies there any more.</returns>
     private bool MakeRoom()
     {

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What it does when. Whatever comes first in the brain and may be done is done.
+// How an enemy decides what to do. Of its behaviours the first one runs whose condition holds.
 public sealed partial class AIEnemy
 {
     private const float NearDistance = 1;           // metres
-    private const float StepAside = 0.5f;           // so far its target may go before it looks for a new way
+    private const float StepAside = 0.5f;           // metres that its target may move before it looks for a new way
     private const float PushSpeed = 4;              // metres a second
     private const float PushTime = 0.25f;           // seconds
 
@@ -15,13 +15,13 @@ public sealed partial class AIEnemy
     private Vector3 _initialPoint;
     private Routine? _push;
 
-    /// <summary>It goes for somebody or was struck, and where he stands. It comes again with each blow.</summary>
+    /// <summary>Raised with the place of an opponent when the enemy goes for him or is struck by him, and again with each blow.</summary>
     public event Action<AIEnemy, Vector3>? Alarmed;
 
-    /// <summary>It sees somebody, or looks for him.</summary>
+    /// <summary>Whether the enemy sees somebody, or looks for him.</summary>
     public bool IsBusy => IsFighting || IsAlive && HasThreats;
 
-    /// <summary>It goes for somebody.</summary>
+    /// <summary>Whether the enemy goes for somebody.</summary>
     public bool IsFighting => IsAlive && HasVisibleTargets;
 
     private bool HasThreats => _threatPoints.Count > 0;
@@ -29,7 +29,7 @@ public sealed partial class AIEnemy
     private bool HasTargetsToAttack => _attack.Targets.Count > 0;
     private bool SuperAttackActive => _superAttackBehavior is { Active: true };
 
-    /// <summary>Sends it to look at a place, after those that it already knows of.</summary>
+    /// <summary>Sends the enemy to look at a place, after the places to which it was sent before.</summary>
     public void AddThreatPoint(Vector3 position) => _threatPoints.Enqueue(position);
 
     /// <summary>Plunders one storage after another, then the mines.</summary>
@@ -52,7 +52,7 @@ public sealed partial class AIEnemy
             yield return Wait.For(Conditional(CanIdle, MoveToInitialPoint));
             yield return Wait.For(Conditional(CanInspectThreat, InspectThreat));
             yield return Wait.For(Conditional(CanFollowTarget, FollowTarget));
-            // What cannot be broken off begins only with somebody in reach.
+            // An attack that cannot be broken off begins only with a victim in reach.
             if (_attack.DontBreakAttack)
             {
                 if (!CanAttackTarget())
@@ -104,7 +104,7 @@ public sealed partial class AIEnemy
     private IEnumerator<Wait> InspectThreat()
     {
         _attack.CanAttack = false;
-        // A place counts as long as it was not looked at; else it would turn back at once.
+        // A place is forgotten only when the enemy has looked at it. Otherwise it would turn back at once.
         while (_threatPoints.TryPeek(out var point))
         {
             yield return Wait.For(MoveTowards(point));
@@ -116,7 +116,7 @@ public sealed partial class AIEnemy
     {
         Triggered = true;
         _attack.CanAttack = false;
-        // Somebody beyond reach must not cost a search in every frame, so it remembers where he stood, not where the way ends.
+        // Remembers where the target stood, not where the way ends. Otherwise a target beyond reach would cost a search in every frame.
         Vector3? seen = null;
         while (FindPrey() is { } target)
         {
@@ -147,7 +147,7 @@ public sealed partial class AIEnemy
         }
     }
 
-    /// <summary>A blow throws it back, and it has to collect itself.</summary>
+    /// <summary>Throws the enemy back after a blow. Only then can it act again.</summary>
     private IEnumerator<Wait> AttackedRoutine(DamageSource? attacker)
     {
         Triggered = true;

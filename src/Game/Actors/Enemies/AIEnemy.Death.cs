@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What its death brings, and how it comes back.
+// What the death of an enemy brings, and how it comes back.
 public sealed partial class AIEnemy
 {
     private const float AppearTime = 1;             // seconds
@@ -12,7 +12,7 @@ public sealed partial class AIEnemy
         _push?.Stop();
         base.OnKilled(attacker, respawnAtNearestPoint);
         GameSaveData.Current.AddEnemyKilled(Type);
-        // Whoever is thrown out of the game now must neither fight his way back nor win his treasure again.
+        // Saved before the rewards: if the game breaks off now, the player must neither fight this enemy again nor win its treasure twice.
         if (StaysDead && CaveEnemySet.Instance is { } cave && cave.Enemies.Contains(this))
             IslandCaveStateContainer.SetEntityHealthCondition(EntityId.Id, 0);
         if (_isBoss)
@@ -53,7 +53,7 @@ public sealed partial class AIEnemy
     {
         GameSaveData.Current.KilledBossCount++;
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.BossKillXP, Transform.Position);
-        // The first capitals by a language's own rules take as long as four pictures.
+        // Not by the rules of the player's language: the first capitals of that kind take as long as four frames.
         BossFall.Play(Transform.Position, GameSurroundings.Current.GetText("enemy_defeated_key").ToUpperInvariant());
     }
 
@@ -61,13 +61,13 @@ public sealed partial class AIEnemy
     {
         var level = Location.Instance;
         var respawnTime = GameSettings.Instance.RespawnEnemyTime;
-        // It waits with the level, as its own object may be somebody else by then.
+        // The level waits for the return, as the pool may have made another enemy of this object by then.
         if (respawnTime > 0 && GameSurroundings.Current.IsBattleZone && level is { IsDistantIsland: false })
             level.StartRoutine(RespawnRoutine(Type, respawnTime, Transform.Position, Transform.Rotation));
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.EnemyKillXP, Transform.Position);
     }
 
-    /// <summary>A body that stays in the world does nothing more, until it is needed again.</summary>
+    /// <summary>Switches off everything that acts in an enemy whose body stays in the world, or on again when it comes back.</summary>
     private void SetWorking(bool value)
     {
         _isFallen = !value;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Where it stands in a fight.
+// Where an enemy stands in a fight.
 public sealed partial class AIEnemy
 {
-    private const float SwordReach = 1.9f;          // from one body to the other
-    private const float Elbowroom = 0.9f;           // between its own room and whom it fights
-    private const float BodyDepth = 0.3f;           // so far his blow goes into whom it reaches
+    private const float SwordReach = 1.9f;          // metres from one body to the other
+    private const float Elbowroom = 0.9f;           // metres from the enemy's own room to its opponent
+    private const float BodyDepth = 0.3f;           // metres that a blow goes into its victim
 
     private float Room => NavMeshAgent.Radius + Elbowroom;
     private bool HasOwnGround => NavMeshAgent.Areas == NavMeshLayerMask.EnemyGround;
@@ -16,12 +16,12 @@ public sealed partial class AIEnemy
     /// <summary>Where somebody who runs at a victim has to stop, so that the two can be told apart.</summary>
     public Vector3 FindPlaceBefore(Component target) => FindPlaceBefore(target, Room);
 
-    /// <summary>Nobody whom it could not strike from its ground: it would stand before him, and neither of them would do anything.</summary>
+    /// <summary>The nearest opponent whom the enemy can strike from its ground. Before any other it would only stand, and neither would do anything.</summary>
     private CharacterHealth? FindPrey() => Helpers.GetNearestValid(Transform, _visibleEnemyTriggerTarget.Targets, IsPrey);
 
     private bool CanComeNear(Vector3 place) => !HasOwnGround || NavMeshAgent.FitsNear(place, _descriptor!.AttackRadius + BodyDepth);
 
-    /// <summary>Some reach further than a sword does. From there they would strike somebody who stands ready, and never be struck.</summary>
+    /// <summary>Where the enemy stands to strike: within reach of a sword, even if its own reach is longer. Otherwise the hero could never strike back.</summary>
     private Vector3 FindStand() =>
         _isBoss || _attack is not CharacterMeleeAttack || Helpers.GetNearest(Transform, _attack.Targets) is not { } target
             ? Transform.Position
@@ -33,7 +33,7 @@ public sealed partial class AIEnemy
         return Transform.Position + way * MathF.Max(1 - distance / way.Length(), 0);
     }
 
-    /// <summary>Who walks up to it shall stand before it, not in it: there nobody could tell the two apart.</summary>
+    /// <summary>Lets the enemy step back when its opponent comes too close. Nobody could tell apart two who stand in one place.</summary>
     private void MakeRoom()
     {
         if (NavMeshAgent.Speed == 0 || Helpers.GetNearest(Transform, _attack.Targets) is not { } target)
@@ -46,19 +46,19 @@ public sealed partial class AIEnemy
         way = way == Vector3.Zero ? -Transform.Forward : Vectors.Direction(way);
         var step = NavMeshAgent.Speed * World.Clock.DeltaTime;
         NavMeshAgent.Move(way * step);
-        // With its back to a wall it goes around him.
+        // With its back to a wall the enemy goes around its opponent.
         if (Vector3.Distance(Transform.Position, here) < step / 2)
             SetDestination(victim + new Vector3(way.Z, 0, -way.X) * Room);
     }
 
-    /// <summary>A boss whose place has ground of its own keeps to that; else he would follow the hero through the whole cave.</summary>
+    /// <summary>Keeps a boss on the ground of his own, if his place has such. Otherwise he would follow the hero through the whole cave.</summary>
     private void StayOnOwnGround()
     {
         if (_isBoss && World.Navigation.TrySample(Transform.Position, NearDistance, NavMeshLayerMask.EnemyGround, out _))
             NavMeshAgent.Areas = NavMeshLayerMask.EnemyGround;
     }
 
-    /// <summary>Who strikes him from where he cannot be reached from that ground draws him out; else he would take every blow without an answer.</summary>
+    /// <summary>Lets a boss leave his ground to go for an attacker beyond his reach. Otherwise he would take every blow without an answer.</summary>
     private void LeaveOwnGround(Vector3 attacker)
     {
         var isHeld = CanFollowTarget() && NavMeshAgent.RemainingDistance < StepAside;

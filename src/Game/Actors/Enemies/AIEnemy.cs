@@ -16,7 +16,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     [Authored] private bool _skipSpawnDeath;
     [Authored] private AIEnemyDropBase? _drop;
     [Authored] private bool _showHealthBarOnInitialize = true;
-    [Authored] private float? _ownHealth;                                   // where it has less or more than its kind
+    [Authored] private float? _ownHealth;                                   // for an enemy with less or more health than its kind
 
     private EnemyDescriptor? _descriptor;
     private bool _disableDrop;
@@ -29,20 +29,20 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     public bool IsBoss => _isBoss;
     public bool IsAlive => SceneObject.IsActiveInHierarchy && Health is { Value: > 0 };
 
-    /// <summary>Metres.</summary>
+    /// <summary>How far the enemy sees, in metres.</summary>
     public float Sight => _descriptor?.TriggerRadius ?? 0;
 
-    /// <summary>It guards a zone of an island.</summary>
+    /// <summary>Whether the enemy guards a zone of an island.</summary>
     public bool IslandBattleZone { get; set; }
 
-    /// <summary>It goes back to its place when there is nothing to do.</summary>
+    /// <summary>Whether the enemy goes back to its place when there is nothing to do.</summary>
     public bool HasIdleState { get; set; } = true;
 
-    /// <summary>It has begun to fight.</summary>
+    /// <summary>Whether the enemy has begun to fight.</summary>
     public bool Triggered { get; private set; }
 
-    /// <param name="disableDrop">It leaves nothing behind.</param>
-    /// <param name="ownHealth">That of its kind without one.</param>
+    /// <param name="disableDrop">The enemy leaves no goods behind.</param>
+    /// <param name="ownHealth">Its health; null for that of its kind.</param>
     public static AIEnemy Create(AIEnemyType type, Vector3 position, Quaternion rotation, bool disableDrop, float? ownHealth = null)
     {
         var enemy = AIEnemyFactory.Instance.Create(type);
@@ -75,10 +75,10 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
         SetSpeed(_descriptor.Speed);
     }
 
-    // It goes straight at the hero, who may stand beside one.
+    // An enemy does not go around a chest, but straight at the hero, who may stand beside it.
     protected override bool IsCareful => false;
 
-    // It has the same look whenever it comes back.
+    // The look is chosen only once, so that this enemy keeps it whenever it comes back.
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -9,8 +9,8 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
 
     [Authored] private RandomObjectSelector? _skinSelector;         // that of its figure unless content names another
 
-    /// <param name="index">The look that it had.</param>
-    /// <param name="fast">It lies there at once.</param>
+    /// <param name="index">The number of the look that the enemy had.</param>
+    /// <param name="fast">The enemy lies there at once, without falling.</param>
     public static AIEnemyDeath Create(AIEnemyType type, int index, Transform pose, bool fast)
     {
         var body = AIEnemyDeathFactory.Instance.Create(type);
@@ -19,14 +19,14 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
         return body;
     }
 
-    /// <summary>Some wear clothes of their own, such as the king of the scarecrows.</summary>
-    /// <param name="size">Of their figure at rest.</param>
+    /// <summary>Gives the body the clothes of its enemy: some wear their own, such as the king of the scarecrows.</summary>
+    /// <param name="size">The size of the enemy's figure at rest.</param>
     public void Dress(Model look, Vector3 size)
     {
         if (Animator.GetComponent<Model>() is { } body)
             (body.Shape, body.Transform.LocalScale) = (look.Shape, size);
     }
 
-    /// <summary>It staggers before it falls, so that it lies there when <see cref="BossFall"/> lets the ground shake.</summary>
+    /// <summary>Lets the enemy stagger before it falls, so that it hits the ground when <see cref="BossFall"/> lets that shake.</summary>
     public void Sway() => Animator.SetFloat(Sways, 1);
 }

@@ -5,9 +5,9 @@ public class AIEnemySpawnPoint : Component
 {
     [Authored] private EntityId? _entityId;                 // the one on this object unless content names another
     [Authored(IsMain = true)] private List<AIEnemyType> _types = [];
-    [Authored] private float? _ownHealth;                   // where it has less or more than its kind
+    [Authored] private float? _ownHealth;                   // for an enemy with less or more health than its kind
 
-    /// <summary>Who came last.</summary>
+    /// <summary>The enemy that came here last.</summary>
     public AIEnemy? Enemy { get; private protected set; }
 
     /// <param name="random">The same numbers give the same enemies, so that a cave looks alike on every visit.</param>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The special attack of a boss. It comes again and again while he sees somebody.</summary>
+/// <summary>The special attack of a boss. It begins again and again while he sees an opponent.</summary>
 public abstract class AISuperAttack : Component
 {
     private static readonly int StartDelaySpeed = Animator.Id("StartDelaySpeed");
@@ -10,10 +10,10 @@ public abstract class AISuperAttack : Component
 
     public AIEnemy AIEnemy => _aiEnemy;
 
-    /// <summary>It is under way, and he does nothing else.</summary>
+    /// <summary>Whether the attack is under way. The boss does nothing else then.</summary>
     public bool Active { get; private set; }
 
-    /// <summary>None for a kind that has no such attack.</summary>
+    /// <summary>Null for a kind of enemy that has no special attack.</summary>
     protected EnemySuperAttackDescriptor? EnemySuperAttackDescriptor { get; private set; }
 
     /// <summary>Lets the opening of the attack last so many seconds.</summary>
@@ -39,14 +39,14 @@ public abstract class AISuperAttack : Component
             StartRoutine(AttackNowAndThen(EnemySuperAttackDescriptor.AttackPeriod));
     }
 
-    // The dead do not finish what they have begun.
+    // A boss who falls does not finish his attack.
     protected override void OnDisabled()
     {
         StopAllRoutines();
         Active = false;
     }
 
-    /// <summary>One attack, from its opening to its end.</summary>
+    /// <summary>Runs one attack, from its opening to its end.</summary>
     protected abstract IEnumerator<Wait> Attack(CharacterHealth target);
 
     private IEnumerator<Wait> AttackNowAndThen(float period)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Fights the hero. All that are on know each other.</summary>
+/// <summary>Marks a character or a building that fights the hero, and lists all that are switched on.</summary>
 public class Enemy : Component
 {
     public static event Action? EnemyCountChanged { add => All.Changed += value; remove => All.Changed -= value; }

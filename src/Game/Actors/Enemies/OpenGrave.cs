@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Its dead climb out when somebody comes near, one after the other, and lie down again when he has gone or the lid is paid.
-/// Whoever stood there all the time would be taken for a foe that was forgotten.
+/// A grave whose dead climb out when the hero comes near, one after the other, and lie down again when he has gone or the lid is paid.
+/// A foe who stood there all the time would look as if the player had forgotten to beat him.
 /// </summary>
 public sealed class OpenGrave : AIEnemySpawnPoint
 {
-    private const float Hearing = 5.5f;         // metres; whoever climbs out sees as far
-    private const float Home = 1;               // metres
-    private const float ClimbTime = 1;          // seconds, like the next
-    private const float LeastTime = 2;
-    private const float Pause = 4;
-    private const float Depth = 1.4f;           // metres, like the next
-    private const float Height = 1.2f;
+    private const float Hearing = 5.5f;         // metres from which the dead hear the hero; they see as far
+    private const float Home = 1;               // metres from the grave within which they lie down again
+    private const float ClimbTime = 1;          // seconds
+    private const float LeastTime = 2;          // seconds that they stay out at least
+    private const float Pause = 4;              // seconds from one to the next
+    private const float Depth = 1.4f;           // metres below the hole from which they leap
+    private const float Height = 1.2f;          // metres above the hole to which they leap
     private const float LeapTime = 0.3f;        // seconds up, and as many down
 
     [Authored] private Transform _hole = null!;
@@ -48,7 +48,7 @@ public sealed class OpenGrave : AIEnemySpawnPoint
         }
     }
 
-    /// <summary>Over the edge of the hole, onto the grass beside it.</summary>
+    /// <summary>Lets the body leap over the edge of the hole, onto the grass beside it.</summary>
     private void LeapOut(Transform body)
     {
         var (ground, top) = (body.LocalPosition, (body.Position + _hole.Position) / 2 + Height * Vector3.UnitY);
@@ -56,7 +56,7 @@ public sealed class OpenGrave : AIEnemySpawnPoint
         World.Tweens.Sequence().Append(body.MoveTo(top, LeapTime).SetEase(Ease.OutQuad)).Append(body.LocalMoveTo(ground, LeapTime).SetEase(Ease.InQuad)).SetTarget(body);
     }
 
-    // The pool may send him elsewhere.
+    // The pool may send the enemy elsewhere.
     private void Forget(AIEnemy enemy)
     {
         enemy.Killed -= Forget;

@@ -5,7 +5,7 @@ public sealed class RandomObjectSelector : Component
 {
     [Authored(IsMain = true)] private SceneObject[] _objects = [];
 
-    /// <summary>The one that is seen; none beyond the last.</summary>
+    /// <summary>The number of the look that is shown; none beyond the last.</summary>
     public int Index
     {
         get;
@@ -17,7 +17,7 @@ public sealed class RandomObjectSelector : Component
         }
     }
 
-    /// <summary>Picks one by chance.</summary>
+    /// <summary>Picks a look by chance.</summary>
     public void Initialize()
     {
         if (_objects.Length > 0)

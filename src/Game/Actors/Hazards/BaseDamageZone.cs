@@ -14,7 +14,7 @@ public abstract class BaseDamageZone : BehaviourTrigger<CharacterHealth>
 
     protected override bool IsValid(CharacterHealth target) => _attacker is null || target.Id != _attacker.Id;
 
-    /// <summary>Hurts all who are inside now. Some of them may leave by it.</summary>
+    /// <summary>Hurts all who are inside now. Some may fall and leave the area by it, so this goes through a copy.</summary>
     protected void HurtAll(float damage)
     {
         if (Targets.Count == 0)

@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 /// <summary>Heals once whoever rests at it. After the first one of a level, others may ask for a ticket or a video.</summary>
 public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {
-    private const float Scratched = 0.7f;           // of his health
+    private const float Scratched = 0.7f;           // share of full health above which the hero has only a scratch
 
-    // The clock stands where he does not: one that would hide him is not shown.
+    // The clock stands where the hero does not, as a clock that would hide him is not shown.
     private static readonly Vector3 AboveBowl = new(0, 2.7f, 0);
     private static readonly Vector3 BeforeBowl = new(0, 0.8f, -1.9f);
 
@@ -15,7 +15,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
     [Authored] private Vfx? _activationVfx;
     [Authored] private SceneObject? _water;         // gone once it has healed, so that nobody waits there in vain
     [Authored] private ResourceReviveTimer _timer = null!;
-    [Authored] private MessageHandler? _dryRemark;  // to who comes to it again, or waits there
+    [Authored] private MessageHandler? _dryRemark;  // for a hero who comes to the dry fountain again, or waits there
 
     private bool _used;
     private bool _isToldDry;
@@ -26,7 +26,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
     public static bool UseRewarderVideo => GameSettings.Instance.HealingFountainForVideo && (HealingFountainUsedInLocation || !GameSettings.Instance.FirstHealingFountainForFree);
     public static bool HealingFountainUsedInLocation { get => Location.Instance is { HealingFountainUsed: true }; set => Location.Instance?.HealingFountainUsed = value; }
 
-    /// <summary>Whether he stands at it, and it can still heal him.</summary>
+    /// <summary>Whether somebody stands at the fountain, and it can still heal him.</summary>
     public bool Serves(CharacterHealth health) => !_used && Targets.Contains(health);
 
     public void Heal(CharacterHealth health)
@@ -72,7 +72,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
         HideTimer();
     }
 
-    /// <summary>It heals only once: whoever runs past it with a scratch, or fights there, may need it soon.</summary>
+    /// <summary>Whether to heal the hero now. The fountain heals only once: if he runs past with a scratch, or fights there, he may need it more soon.</summary>
     private static bool Needs(CharacterHealth health) => !health.IsHealthFull()
         && (health.Value < Scratched * health.InitialValue || Location.Instance?.PlayerCharacter?.ResourceCollector.RestTime > Intent.Waiting);
 

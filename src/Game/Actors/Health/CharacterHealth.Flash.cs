@@ -1,18 +1,18 @@
 namespace Tidemark.Game;
 
-// Who is hit lights up for a moment.
+// A character that is hit lights up for a moment.
 public sealed partial class CharacterHealth
 {
     private const float FlashTime = 0.13f;      // seconds
-    private const float Strength = 0.45f;       // its shape stays visible
-    private const float SharedTime = 0.4f;      // seconds
+    private const float Strength = 0.45f;       // of the full light, so that the shape stays visible
+    private const float SharedTime = 0.4f;      // seconds for which small hits share one flash
 
     [Authored] private List<Renderer> _renderers = [];      // all below when empty
 
     private Routine? _flashRoutine;
     private float _seenHealth;
     private double _nextFlash;
-    private bool _isFelt;                       // the last change
+    private bool _isFelt;                       // whether the last change of health was shown
 
     public void Flash()
     {
@@ -28,7 +28,7 @@ public sealed partial class CharacterHealth
         var value = Strength * Math.Clamp(3 * MathF.Sin(MathF.PI * t), 0, 1);
         foreach (var renderer in _renderers)
         {
-            // What was put away in the middle of a flash must not come back white.
+            // A part that was switched off in the middle of a flash must not come back white.
             if (!renderer.IsAlive() || value > 0 && !renderer.SceneObject.IsActiveInHierarchy)
                 continue;
             for (var slot = renderer.Materials.Count - 1; slot >= 0; slot--)
@@ -36,7 +36,7 @@ public sealed partial class CharacterHealth
         }
     }
 
-    /// <summary>Small hits share one flash, or he would flicker. A change that is no loss leaves them their turn.</summary>
+    /// <summary>Whether a change of health is shown as a hit. Small hits share one flash, or the character would flicker. A gain delays no flash.</summary>
     private bool IsToBeFelt(bool isLoss)
     {
         var (lost, now) = (_seenHealth - Value, World.Clock.Time);

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets its object be hurt, healed and killed. Everybody who can fight or fall has one.</summary>
 public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerTarget
 {
-    // Blows that are too small to tell are told together; those that kill whatever the health show no number.
+    // Losses that are too small for a number are added up until they make one. Blows that kill at any health show no number.
     private const float LeastShownDamage = 1;
     private const float MostShownDamage = 10000;
 
@@ -20,9 +20,9 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
 
     private bool _isInitialized;
     private bool _isDeathAnnounced;
-    private float _untold;                                              // of what he has lost
+    private float _untold;                                              // lost health that no number has shown yet
 
-    /// <summary>Once for each death. The flag asks to come back at the nearest point made for it. The object may be off by now.</summary>
+    /// <summary>Raised once for each death; the object may be off by now. The flag asks to revive the hero at the nearest point made for it.</summary>
     public event Action<DamageSource?, bool>? Killed;
 
     public event Action<DamageSource?>? Attacked;
@@ -40,19 +40,19 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     public override bool Alive => !IsDestroyed && SceneObject.IsActiveInHierarchy && !_healthController.IsDead;
 
     /// <summary>
-    /// The hero, while the camera shows something else and nobody can look after him: he is not struck then, and nothing hurts him. While new land
-    /// rises all are at peace, as some come up with it only by and by.
+    /// Whether nothing can hurt this character now. The hero is safe while the camera shows something else, as the player cannot look after him.
+    /// While new land rises, everybody is safe, as some come up with it only by and by.
     /// </summary>
     public bool IsUnwatched => GameplayCamera.Instance is { IsLeaning: true } || IsHero && Eye.IsOn(Attention.Camera);
 
     public bool IsHealthFull() => Value >= InitialValue;
 
-    /// <summary>One metre before it, on the side of the one who asks.</summary>
+    /// <summary>One metre before the character, on the side of whoever asks.</summary>
     public Vector3 GetTargetPoint(Transform source) => Transform.Position - Vectors.Direction(Transform.Position - source.Position);
 
     /// <summary>Begins a new life.</summary>
     /// <param name="healthRestore">Points that come back each second.</param>
-    /// <param name="value">What is left of the old life; all health without a number.</param>
+    /// <param name="value">What is left of the old life; full health if null.</param>
     public void SetParameters(float health, float healthRestore, float? value = null)
     {
         Initialize();
@@ -62,7 +62,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
         _healthRestore = healthRestore;
     }
 
-    /// <param name="attacker">Nobody for an accident. The dead hurt no more.</param>
+    /// <param name="attacker">Null for an accident. A dead attacker hurts nobody any more.</param>
     /// <param name="respawnAtNearestPoint">For places where nobody can get up again.</param>
     public void TakeDamage(DamageSource? attacker, float damage, bool critical, bool respawnAtNearestPoint)
     {
@@ -125,7 +125,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
         Disabled?.Invoke(this);
     }
 
-    // Whoever takes it from a pool may set its values before anything else has run.
+    // Called from several places, as the values may be set before anything else of this object has run.
     private void Initialize()
     {
         if (_isInitialized)

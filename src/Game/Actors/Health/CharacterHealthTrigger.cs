@@ -26,7 +26,7 @@ public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, 
 
     public void ShowTriggerBound(bool show) => _triggerBound?.SceneObject.SetActive(show);
 
-    // Whoever lies there has a head beside his body, and is in reach as long as one of them is.
+    // A fallen character has a head beside its body, and is in reach as long as one of the two is.
     protected override void OnTriggerExit(Collider other)
     {
         if (!Capsule.Holds(other.Body))

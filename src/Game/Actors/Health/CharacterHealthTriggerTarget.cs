@@ -9,10 +9,10 @@ public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHeal
 
     [Authored(Names = typeof(FighterNames))] private string _enemyMask = "";      // the ids of all that it may hurt, in one text
 
-    /// <summary>All in reach, also behind walls, in the order in which they came.</summary>
+    /// <summary>All targets in reach, also behind walls, in the order in which they came.</summary>
     public List<CharacterHealth> Targets { get; } = [];
 
-    /// <summary>Those of them that nothing hides.</summary>
+    /// <summary>The targets that nothing hides.</summary>
     public List<CharacterHealth> VisibleTargets => Targets.FindAll(IsVisible);
 
     public override bool IsValidTarget(CharacterHealth target) => _enemyMask.Contains(target.Id, StringComparison.Ordinal);
@@ -46,7 +46,7 @@ public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHeal
     {
         if (!target.IsAlive() || target.IsUnwatched)
             return false;
-        // A look that begins inside a body does not meet it. The nearest point of a turned one is never quite exact.
+        // A look that begins inside a body does not meet it, so a body around the eye counts, too. If it is turned, its nearest point is not quite exact.
         var eye = Transform.Position + Vector3.UnitY;
         return Helpers.IsVisible(Transform, target)
             || target.GetComponent<Collider>() is { } body && Vector3.DistanceSquared(body.ClosestPoint(eye), eye) < Touching * Touching;

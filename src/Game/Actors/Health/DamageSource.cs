@@ -10,7 +10,7 @@ public class DamageSource : Component
 
     public string Id => _id;
 
-    /// <summary>How reports call it: by its own name, else by its kind of enemy.</summary>
+    /// <summary>The name in reports: its own, else that of its kind of enemy.</summary>
     public string AttackerId
     {
         get

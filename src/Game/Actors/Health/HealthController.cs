@@ -10,7 +10,7 @@ public sealed class HealthController
     private float _health;
     private float _armor;
 
-    /// <summary>True for a loss. It also comes when nothing has changed but the bar.</summary>
+    /// <summary>Raised with true for a loss. Also raised when only the bar has changed.</summary>
     public event Action<bool>? HealthChanged;
 
     public float InitialHealth { get; set; }
@@ -41,7 +41,7 @@ public sealed class HealthController
         }
     }
 
-    /// <param name="health">What is left of it; all without a number.</param>
+    /// <param name="health">What is left of it; full health if null.</param>
     public void Initialize(float initialHealth, bool showHealthBar, float? health = null)
     {
         InitialHealth = initialHealth;
@@ -49,7 +49,7 @@ public sealed class HealthController
         if (showHealthBar)
             ShowHealthBar();
         HealthChanged?.Invoke(false);
-        // Who becomes stronger has the same health left in a larger bar: that must not look like a blow.
+        // A character that becomes stronger has the same health left in a larger bar. That must not look like a blow.
         _healthBar?.Jump(Share);
     }
 
@@ -61,7 +61,7 @@ public sealed class HealthController
         Armor = _armor;
     }
 
-    /// <summary>Gives the bar back.</summary>
+    /// <summary>Gives the bar back to its pool.</summary>
     public void Deinitialize()
     {
         if (_healthBar.IsAlive())

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that knows all of some sides of a fight who are in it.</summary>
+/// <summary>An area that knows which members of some sides of a fight are in it.</summary>
 public class SimpleCharacterHealthTrigger : BehaviourTrigger<CharacterHealth>
 {
     /// <summary>The ids that count, in one text.</summary>

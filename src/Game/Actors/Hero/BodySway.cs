@@ -13,7 +13,7 @@ public sealed class BodySway : Component
     [Authored] private float _curveLean = 14;           // degrees, at most
     [Authored] private float _startLean = 9;
     [Authored] private float _curveShare = 0.03f;       // how much of a turn, in degrees a second, becomes lean
-    [Authored] private float _startShare = 0.45f;       // and of a change of speed, in metres a second each second
+    [Authored] private float _startShare = 0.45f;       // how much of a change of speed, in metres a second each second, becomes lean
 
     private float _heading;
     private float _speed;
@@ -21,10 +21,10 @@ public sealed class BodySway : Component
     private Vector3 _place;
     private float _sunk;
 
-    /// <summary>Degrees that he looks aside, while nothing calls him ahead.</summary>
+    /// <summary>Degrees by which the body is turned aside while its owner stands idle.</summary>
     public float Aside { get; set; }
 
-    /// <summary>Metres that he stands below the ground on which he walks, as in a river.</summary>
+    /// <summary>Metres that the body stands below the ground on which its owner walks, as in a river.</summary>
     public float Depth { get; set; }
 
     protected override void OnEnabled()
@@ -43,7 +43,7 @@ public sealed class BodySway : Component
         var speed = float.Lerp(_speed, Vector3.Distance(Transform.Position with { Y = 0 }, _place with { Y = 0 }) / seconds, Share(_swayTime, seconds));
         var push = (speed - _speed) / seconds;
         (_speed, _place) = (speed, Transform.Position);
-        // Who stands does not lean into his turns.
+        // A body that turns on the spot does not lean.
         var curve = turn / seconds * _curveShare * Math.Min(1, speed / 3);
         var wanted = new Vector2(Math.Clamp(push * _startShare, -_startLean, _startLean), Math.Clamp(-curve, -_curveLean, _curveLean));
         _lean = Vector2.Lerp(_lean, wanted, Share(_swayTime, seconds));

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class CarriedLoad : Component
 {
     private const float PopTime = 0.22f;            // seconds until a new piece has its size
-    private const float PopOver = 1.7f;             // how far it swells over it on the way
+    private const float PopOver = 1.7f;             // how far a new piece swells beyond its size on the way
 
     [Authored] private ResourceStorage _resourceStorage = null!;
     [Authored] private List<Model> _pieces = [];    // from the lowest up
@@ -66,7 +66,7 @@ public sealed class CarriedLoad : Component
     {
         _grown[piece] = grown;
         _pieces[piece].SceneObject.SetActive(grown > 0);
-        // It comes a little larger than it stays.
+        // A new piece swells a little beyond its size before it settles.
         var back = grown - 1;
         _pieces[piece].Transform.LocalScale = new Vector3(_sizes[piece] * Math.Max(0.01f, 1 + back * back * ((PopOver + 1) * back + PopOver)));
     }

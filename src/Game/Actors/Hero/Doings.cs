@@ -23,7 +23,7 @@ public sealed class Doings
     private double _workedAt = double.NegativeInfinity;
     private double _dugAt = double.NegativeInfinity;
     private double _atStoreAt = double.NegativeInfinity;
-    private Vector3 _foe;                                   // the way from the hero to him
+    private Vector3 _foe;                                   // the way from the hero to his foe
 
     public static Doings Current
     {
@@ -35,7 +35,7 @@ public sealed class Doings
         }
     }
 
-    /// <summary>None while no level has him, or while he is put aside.</summary>
+    /// <summary>Null while no level is loaded, or while the hero is switched off.</summary>
     public PlayerCharacter? Hero { get; private set; }
 
     public Business Business { get; private set; } = Business.Roam;
@@ -43,23 +43,23 @@ public sealed class Doings
     /// <summary>The site that takes his payment where he stands, unless he fights or works there.</summary>
     public LimitedResourceReceiverBase? Site { get; private set; }
 
-    /// <summary>That site takes what he has; he has not only stepped on its edge.</summary>
+    /// <summary>Whether the site takes the hero's goods, so that he has not only stepped on its edge.</summary>
     public bool IsPaying => Site is { } site && site.IsPaidBy(Hero!.ResourceCollector);
 
-    /// <summary>Those that have a price to show; they sign in and out themselves.</summary>
+    /// <summary>All sites that show a price. They add and remove themselves.</summary>
     public List<LimitedResourceReceiverBase> Sites { get; } = [];
 
-    /// <summary>He is in the ring of a great enemy: that is a fight, however far apart they stand.</summary>
+    /// <summary>Whether the hero is in the ring of a great enemy. That is a fight, however far apart they stand.</summary>
     public bool IsInRing { get; set; }
 
-    /// <summary>A foe may come for him at any moment, or does already.</summary>
+    /// <summary>Whether a foe attacks the hero, or may do so at any moment.</summary>
     public bool IsInDanger => Hero is { Health.Value: > 0 } hero && (IsInRing || FindFoe(hero.Transform.Position, SightReach) is not null);
 
-    /// <summary>He fights, shoots, pays or digs, and looks at what comes of that.</summary>
+    /// <summary>Whether the hero fights, shoots, pays or digs, or still looks at what comes of that.</summary>
     public bool IsAbsorbed => Business is Business.Fight or Business.Pay || World.Current.Clock.Time < Math.Max(_shotAt + FightPause, _dugAt + DigTime);
 
-    /// <summary>The side on which he has a free hand: 1 is right, -1 left.</summary>
-    /// <param name="struck">What he works at.</param>
+    /// <summary>The side on which the collector has a free hand: 1 is right, -1 left.</summary>
+    /// <param name="struck">What the collector works at.</param>
     public int FreeSide(ResourceCollector collector, BaseResourceEmitter? struck)
     {
         if (collector.IsPlayer && World.Current.Clock.Time < _foughtAt + FoePause)
@@ -70,15 +70,15 @@ public sealed class Doings
     /// <summary>How far east of the hero his nearest foe was seen last, in metres.</summary>
     public float FoeSide => _foe.X;
 
-    /// <summary>The hero fights somebody who stands before or beside him in the picture, so that what one wears overhead would hide the other.</summary>
+    /// <summary>Whether the hero's foe stands before or beside him in the picture, so that a bar or number over one of them would hide the other.</summary>
     public bool IsBehindFoe => Business == Business.Fight && IsBefore(_foe);
 
     /// <summary>Whether somebody stands close before the hero in the picture, or beside him.</summary>
-    /// <param name="way">From the hero to him.</param>
+    /// <param name="way">The way from the hero to that character.</param>
     public static bool IsBefore(Vector3 way) => way.Z is < MostNorth and > -MostSouth && MathF.Abs(way.X) < MostAside;
 
-    /// <summary>He has struck a tree, a rock or a crop.</summary>
-    /// <param name="isDig">Or digs, and has his find only after a while.</param>
+    /// <summary>To be called when the hero has struck a tree, a rock or a crop.</summary>
+    /// <param name="isDig">The hero digs, and has his find only after a while.</param>
     public void NoteBlow(bool isDig = false)
     {
         _workedAt = World.Current.Clock.Time;
@@ -86,18 +86,18 @@ public sealed class Doings
             _dugAt = _workedAt;
     }
 
-    /// <summary>He has shot at somebody, who may be far away.</summary>
+    /// <summary>To be called when the hero has shot at a foe, who may be far away.</summary>
     public void NoteShot() => _shotAt = World.Current.Clock.Time;
 
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;
 
-    /// <summary>He stands where he gets goods or leaves them.</summary>
+    /// <summary>Whether the hero stands at a place where he gets or leaves goods.</summary>
     public bool IsAtStore => World.Current.Clock.Time < _atStoreAt + StorePause;
 
-    /// <summary>To be called again and again, as long as he does.</summary>
+    /// <summary>To be called again and again, as long as the hero stands at such a place.</summary>
     public void NoteStore() => _atStoreAt = World.Current.Clock.Time;
 
-    /// <summary>Once a tick, for whoever asks first.</summary>
+    /// <summary>Runs once a tick, when something first asks for the hero's doings.</summary>
     private void LookAround()
     {
         var clock = World.Current.Clock;
@@ -136,7 +136,7 @@ public sealed class Doings
         return found;
     }
 
-    /// <summary>The site that takes his payment where he stands. Prices open nowhere else, or he would stop beside it and wait.</summary>
+    /// <summary>The site that takes the hero's payment where he stands. No other price opens, or he would stop beside that site and wait.</summary>
     private LimitedResourceReceiverBase? FindNearestSite(PlayerCharacter hero, out float distance)
     {
         LimitedResourceReceiverBase? nearest = null;

@@ -2,29 +2,29 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Onto a mat at which something opens, or where he pays, leaves or fetches goods. Who stops there for anything else is left alone until he moves again.
+// The last step onto a mat, where something opens or goods change hands. A hero who has stopped there for something else is left alone until he moves again.
 public sealed partial class LastStep
 {
-    private const float MatReach = 0.9f;                    // metres to its edge, like the next
-    private const float LedReach = 1.8f;                    // the same for who waits before the one to which the arrow leads
-    private const float MatTouch = 0.45f;
-    private const float MatDepth = 0.3f;                    // so far he steps onto it
-    private const float AheadOfMat = 40;                    // degrees from his way; who passes its corner wants something else
-    private const float ArrowNear = 5;                      // metres to another goal that he may have stopped to look for
-    private const float ArrowAtMat = 2;                     // and from a mat to the goal that means it
+    private const float MatReach = 0.9f;                    // metres to the edge of a mat onto which the hero steps
+    private const float LedReach = 1.8f;                    // metres, if he waits before the mat to which the arrow leads
+    private const float MatTouch = 0.45f;                   // metres to a mat that he already seems to touch
+    private const float MatDepth = 0.3f;                    // metres that he steps onto the mat
+    private const float AheadOfMat = 40;                    // degrees from his way: a hero who passes the corner of a mat wants something else
+    private const float ArrowNear = 5;                      // metres to the arrow's goal: so near to it, he may have stopped to look for it
+    private const float ArrowAtMat = 2;                     // metres from the arrow's goal to the mat that it means
     private const float BesideField = 1.2f;                 // metres to each of two fields of a mill
 
-    private bool _hasOtherBusiness;                         // since he has stopped
+    private bool _hasOtherBusiness;                         // the hero has done something else since he stopped
 
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
         var goal = World.Find<HintArrow>()?.Goal ?? Vector3.PositiveInfinity;
         var isLed = Vector3.Distance(goal, Transform.Position) < ArrowNear;
-        // A button may hang over the very door to which he is led.
+        // A button may hang over the very door to which the arrow leads, and is no other business then.
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Eye.IsOn(Attention.Offer);
         if (_hasOtherBusiness || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
             return null;
-        // Who has a button before him waits for nothing else.
+        // While a button is offered, the hero waits for that, and not for a mat farther away.
         var (nearest, least) = (default(Vector3?), isLed && hands.StandTime > Intent.Staying && Eye.IsFree(Attention.Offer) ? LedReach : MatReach);
         foreach (var mat in World.FindAll<IMat>())
         {
@@ -38,8 +38,8 @@ public sealed partial class LastStep
     }
 
     /// <summary>
-    /// Between the two fields of a mill he means one of them, wherever he looks, and also when he has just built it: the one to which
-    /// the arrow leads, that with what his task lacks, or else the nearest at which anything would move.
+    /// The step of a hero who has stopped between the two fields of a mill. He means one of them, wherever he looks, even if he has just built
+    /// the mill: the one to which the arrow leads, else the one with what his mission lacks, else the nearest that has something to do.
     /// </summary>
     private Vector3? FindStepFromBetween(ResourceCollector hands)
     {
@@ -60,6 +60,6 @@ public sealed partial class LastStep
 
     private bool IsBusy(ResourceCollector hands) => Doings.Current.Business == Business.Pay || _hero.FisherState || IsServed(hands, isLed: true);
 
-    /// <summary>He stands before it in the picture, and so seems to stand on it.</summary>
+    /// <summary>Whether the hero stands before the mat in the picture, and so seems to stand on it.</summary>
     private bool IsHidden(IMat mat) => mat.Transform.Position - Transform.Position is var middle && middle.Z > MathF.Abs(middle.X);
 }

@@ -7,19 +7,19 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class LastStep : Component
 {
-    private const float Pause = 0.2f;                       // seconds that he stands there before he looks for one, and from look to look
-    private const float Patience = 0.4f;                    // before he goes to one to which no arrow points
+    private const float Pause = 0.2f;                       // seconds from his stop to the first look for a tree or a mat, and from look to look
+    private const float Patience = 0.4f;                    // seconds before he goes to a tree to which no arrow points
     private const float ArrowReach = 3.8f;                  // metres to what the arrow points at
-    private const float BesideReach = 3;                    // the same if it lies beside his way, unless the arrow hangs over him, too
-    private const float GoalReach = 0.5f;                   // and from the arrow's goal to its tree
-    private const float Ahead = 60;                         // degrees from his way, like the next
-    private const float Beside = 98;                        // to what the arrow points at: he may have come along it, and a step too far
+    private const float BesideReach = 3;                    // metres to it if it lies beside his way, unless the arrow seems to hang over him, too
+    private const float GoalReach = 0.5f;                   // metres from the arrow's goal to its tree
+    private const float Ahead = 60;                         // degrees from his way to a tree for which he may have come
+    private const float Beside = 98;                        // degrees to what the arrow points at: he may have walked past it by a step
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
 
     private readonly List<BaseResourceEmitter> _sources = [];
-    private Vector3 _heading;                               // in which he has come; whoever fights has turned since
-    private float _nextLook = float.PositiveInfinity;       // in seconds that he has stood
+    private Vector3 _heading;                               // the direction in which he came; in a fight he has turned since
+    private float _nextLook = float.PositiveInfinity;       // in seconds since he stopped
 
     protected override void OnUpdate()
     {
@@ -34,7 +34,7 @@ public sealed partial class LastStep : Component
 
     private void Look(ResourceCollector hands)
     {
-        // What lies before him may have to grow back first.
+        // The tree before the hero may have to grow back first, so this looks again soon.
         _nextLook = hands.StandTime + Pause;
         if (hands.HasWorkedHere || Doings.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands) ?? FindStepFromBetween(hands)) is not { } way)
             return;
@@ -61,11 +61,11 @@ public sealed partial class LastStep : Component
         return hands.StandTime > Patience && near is not null && !IsServed(hands, isLed: false) ? near : null;
     }
 
-    /// <summary>From behind a tree the arrow over it hangs over him.</summary>
+    /// <summary>Whether the arrow seems to hang over the hero: he stands near its goal, or behind it in the picture.</summary>
     private static bool SeemsToStandAt(Vector3 way) => way.Length() < BesideReach || way.Z < -MathF.Abs(way.X);
 
-    /// <summary>He has come for what takes or gives something where he stands.</summary>
-    /// <param name="isLed">The arrow leads him on, so he has not come for what he only touches.</param>
+    /// <summary>Whether the hero has come for something that takes or gives goods where he stands.</summary>
+    /// <param name="isLed">The arrow leads the hero on, so he has not come for what he only touches.</param>
     private bool IsServed(ResourceCollector hands, bool isLed) => World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
     {
         LimitedResourceReceiverBase site => site.IsPaidBy(hands),

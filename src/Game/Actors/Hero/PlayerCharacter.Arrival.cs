@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How he comes to a level. It begins to run with his first move.
+// How the hero comes to a level. The level begins to run with his first move.
 public sealed partial class PlayerCharacter
 {
-    private const float WakeTime = 2;           // real seconds in which he cannot move yet
-    private const float StretchTime = 7;        // and until he has looked around
+    private const float WakeTime = 2;           // real seconds after waking in which he cannot move yet
+    private const float StretchTime = 7;        // real seconds after that until he has looked around
 
     [Authored] private ParticleSystem? _sleepVfx;
 
     private const float LyingTurn = -112;       // degrees from the way to his head to where he would walk
     private const float DoorDistance = 5;       // metres
-    private const float SameWay = 0.7f;         // cosine of the turn with which he takes another way
+    private const float SameWay = 0.7f;         // cosine of the smallest turn that counts as another way
 
     private bool _needRiseUp;
     private Vector3 _arrival;
-    private Vector3 _blindWay;                  // how he has run since before the player saw this place
+    private Vector3 _blindWay;                  // the direction in which he has run since before the player saw this level
     private bool _hasChosenWay;                 // the player has steered him here
 
-    /// <summary>Whether he still runs as he did in the level before, and is hardly away from where he came out.</summary>
+    /// <summary>Whether the hero still runs as he did in the level before, and is hardly away from where he came out.</summary>
     public bool RunsBlindly => !_hasChosenWay && _blindWay != Vector3.Zero && Vector3.Distance(Transform.Position, _arrival) < DoorDistance;
 
     private void Initialize()
@@ -36,7 +36,7 @@ public sealed partial class PlayerCharacter
             PlaceAt(level.StoredPlayerCurrentPosition);
             _arrival = Transform.Position;
             TurnFromDoor();
-            // Those who are here already are not announced to him any more.
+            // Enemies that are here before the hero announce themselves no more, so his health bar appears now.
             if (level is { BossZone: true } || !level.IntroScene && (level.BattleZone || Enemy.ActiveEnemies.Count > 0))
                 _characterHealth.ShowHealthBar();
         }
@@ -48,7 +48,7 @@ public sealed partial class PlayerCharacter
         CaveResourceEmitter.RestoreStateAll();
     }
 
-    /// <summary>The story begins: the sea has left him on the beach.</summary>
+    /// <summary>Lays the hero on the beach where the sea has left him, as the story begins.</summary>
     private void Arrive()
     {
         if (Location.Instance is { } level && level.TryGetArrivalPoint() is { } arrival)
@@ -60,7 +60,7 @@ public sealed partial class PlayerCharacter
         Log.Info("=====>互推开关");          // from now on gifts may be shown
     }
 
-    /// <summary>He lies down on his back and dreams, and nobody wakes him any more.</summary>
+    /// <summary>Lays the hero down on his back, dreaming. The stick does not wake him any more.</summary>
     /// <param name="head">The way from his feet to his head.</param>
     public void FallAsleep(Vector3 place, Vector3 head)
     {
@@ -83,7 +83,7 @@ public sealed partial class PlayerCharacter
             _agent.Warp(position);
     }
 
-    /// <summary>Who has just come out of a cave or a house would go back in with his first step.</summary>
+    /// <summary>Turns the hero away from the door through which he has come, or his first step would lead back in.</summary>
     private void TurnFromDoor()
     {
         List<Component> doors = [.. World.FindAll<LevelReloadTrigger>(includeInactive: true), .. World.FindAll<HomeDoor>()];
@@ -119,7 +119,7 @@ public sealed partial class PlayerCharacter
         Joystick.Instance?.Moved += OnMovedWhileRising;
         yield return Wait.UnscaledSeconds(WakeTime);
         _agent.Enabled = true;
-        // Who has held the stick all the while makes no further move.
+        // If the player has held the stick all the while, it reports no new move.
         if (_moveDirection != Vector3.Zero)
             OnMovedWhileRising();
         yield return Wait.UnscaledSeconds(StretchTime);

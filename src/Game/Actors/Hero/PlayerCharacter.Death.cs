@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How he falls, and gets up again.
+// How the hero falls, and gets up again.
 public sealed partial class PlayerCharacter
 {
     private const float FallTime = 1.5f;                // seconds, like all times here
@@ -10,21 +10,21 @@ public sealed partial class PlayerCharacter
     private const float LieTime = 1;
     private const float StandUpTime = 2;
     private const float FeedbackPeriod = 0.25f;
-    private const float ReturnTime = 0.6f;              // of the camera to where he gets up
+    private const float ReturnTime = 0.6f;              // for the camera to go to where he gets up
 
-    private readonly List<Renderer> _shining = [];      // what of him is seen through walls, unless he falls
+    private readonly List<Renderer> _shining = [];      // the parts of him that are seen through walls, except while he falls with the ground
 
     private bool _dead;
     private Routine? _deathFeedbackLoop;
     private Vector3? _lostGround;                       // where the ground gave way; the camera does not fall after him
 
-    /// <summary>He has fallen for good; the level begins anew.</summary>
+    /// <summary>Raised when the hero has died and was not revived. The level begins anew.</summary>
     public event Action? Killed;
 
     public event Action? Revived;
 
-    /// <summary>Lies down as if he had died.</summary>
-    /// <param name="holdHealth">He can still be hurt.</param>
+    /// <summary>Lets the hero lie down as if he had died.</summary>
+    /// <param name="holdHealth">The hero can still be hurt.</param>
     public void FakeDeath(bool holdHealth, bool feedbackLoop)
     {
         _agent.Enabled = false;
@@ -38,21 +38,21 @@ public sealed partial class PlayerCharacter
             StartDeathFeedbackLoop();
     }
 
-    /// <summary>Goes down with the ground under his feet.</summary>
+    /// <summary>Lets the hero fall with the ground under his feet.</summary>
     public void FallFreely()
     {
         _lostGround = Transform.Position;
         FakeDeath(holdHealth: false, feedbackLoop: true);
         _rigidbody.IsKinematic = false;
-        // Seen through the ground beside him, he would seem to lie on it.
+        // If the hero were seen through the ground beside him, he would seem to lie on it.
         _shining.AddRange(GetComponentsInChildren<Renderer>(includeInactive: true).Where(static part => part.ShinesThrough));
         _shining.ForEach(static part => part.ShinesThrough = false);
     }
 
-    /// <summary>Is knocked down for a moment.</summary>
+    /// <summary>Knocks the hero down for a moment.</summary>
     public Routine FakeDeathAndAlive() => StartRoutine(KnockDownRoutine());
 
-    /// <summary>Goes down with his boat.</summary>
+    /// <summary>Lets the hero go down with his boat.</summary>
     public void BoatDeath()
     {
         _agent.Enabled = false;
@@ -111,7 +111,7 @@ public sealed partial class PlayerCharacter
         Revived?.Invoke();
     }
 
-    /// <summary>The cave keeps its state and a part of his goods.</summary>
+    /// <summary>Ends this try. A cave keeps its state and a part of the hero's goods.</summary>
     private void Die()
     {
         if (CaveEnemySet.Instance is { } cave)
@@ -131,7 +131,7 @@ public sealed partial class PlayerCharacter
         GameManager.Instance?.RestartLevel(showTransition: true);
     }
 
-    /// <summary>Gets up, from whatever has laid him down.</summary>
+    /// <summary>Lets the hero get up, whatever has laid him down.</summary>
     private void FakeRevive()
     {
         _agent.Enabled = true;
@@ -151,12 +151,12 @@ public sealed partial class PlayerCharacter
         FollowStick();
     }
 
-    /// <summary>Nothing meets him any more: who lies there pays no site and fells no tree.</summary>
+    /// <summary>Takes the fallen hero out of all areas, so that he pays no site, fells no tree and is not hurt.</summary>
     private void LeaveTheLiving()
     {
         _characterCollider.Enabled = false;
         _characterHealth.Enabled = false;
-        _characterHealth.HidewHealthBar();          // the last blow brings it back to who was falling already
+        _characterHealth.HidewHealthBar();          // the last blow shows the bar again, even if he was falling already
         _resourceCollector.LeaveAreas();
         Disabled?.Invoke(this);
     }

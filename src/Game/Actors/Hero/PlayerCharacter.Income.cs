@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Fish and vegetables come to him by the hour, also while the game is closed.
+// The hero gets fish and vegetables by the hour, also while the game is closed.
 public sealed partial class PlayerCharacter
 {
     private const float Hour = 3600;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The stick leads him, as the player sees it.
+// How the hero walks. The stick leads him in the directions that the player sees on the screen.
 public sealed partial class PlayerCharacter
 {
     private static readonly int MountIdx = Engine.Animator.Id("PigMountIndex");
     private const int MountLooks = 3;
-    private const float RestingTilt = 0.12f;                // of the stick
+    private const float RestingTilt = 0.12f;                // of the stick; below it the finger only rests there
 
     [Authored] private SceneObject? _walkVfx;
     [Authored] private SceneObject? _swimVfx;
@@ -19,12 +19,12 @@ public sealed partial class PlayerCharacter
     private (Vector3 Way, float Distance)? _lead;
     private bool _fisherState;
 
-    /// <summary>Where the player wants him to go. Its length is the share of the full speed.</summary>
+    /// <summary>Where the player wants the hero to go. Its length is the share of the full speed.</summary>
     public Vector3 MoveDirection => _moveDirection;
 
     public float SpeedFactor => _moveDirection.Length();
 
-    /// <summary>Whether he swims. He is as fast then as the stick is tilted.</summary>
+    /// <summary>Whether the hero swims. He is as fast then as the stick is tilted.</summary>
     public bool FisherState
     {
         get => _fisherState;
@@ -42,28 +42,28 @@ public sealed partial class PlayerCharacter
                 _toolController.SelectTool(CharacterAction.Swimming);
             else
                 Land();
-            // It looks at him from another distance now.
+            // The camera keeps another distance from a swimmer.
             GameplayCamera.Instance?.Target = this;
         }
     }
 
-    /// <summary>The speed that he has on foot, or that of his pet.</summary>
+    /// <summary>Gives the hero his speed on foot, or that of his pet.</summary>
     public void UpdateMovementSpeed() => _agent.Speed = GameSettings.Instance.GetPetSpeed(_characterPetController.PetType.Type);
 
-    /// <summary>Lets his next step go another way than the stick says, around what would hold him.</summary>
-    /// <param name="distance">From whoever leads him. Where two would, he follows the nearer one.</param>
+    /// <summary>Lets the hero's next step go another way than the stick points, around something that would hold him.</summary>
+    /// <param name="distance">Metres to what leads him, such as the end of a bridge. Of several the nearest counts.</param>
     public void Lead(Vector3 way, float distance)
     {
         if (_lead is not { } other || distance < other.Distance)
             _lead = (Vectors.Direction(way), distance);
     }
 
-    /// <summary>Walks by himself, and listens to the stick again afterwards.</summary>
-    /// <param name="yields">Stops as soon as the player leads him elsewhere.</param>
+    /// <summary>Lets the hero walk by himself. Afterwards he listens to the stick again.</summary>
+    /// <param name="yields">Stops as soon as the player moves the stick.</param>
     public Routine Go(Vector3 direction, float distance, bool yields = false) => StartRoutine(GoRoutine(direction, distance, yields));
 
     /// <inheritdoc cref="Go"/>
-    /// <remarks>For whoever runs it himself.</remarks>
+    /// <remarks>For callers that run the routine themselves.</remarks>
     public IEnumerator<Wait> GoRoutine(Vector3 direction, float distance, bool yields = false)
     {
         var stick = Joystick.Instance;
@@ -123,7 +123,7 @@ public sealed partial class PlayerCharacter
     {
         if (_dead || World.Find<IGameplayCamera>()?.Camera is not { } camera)
             return;
-        // A finger that only rests there holds nobody back from his foe.
+        // A finger that only rests on the stick does not keep the hero from attacking.
         var isResting = tilt.Length() < RestingTilt;
         if (isResting)
             tilt = Vector2.Zero;
@@ -137,7 +137,7 @@ public sealed partial class PlayerCharacter
         NoteWay();
     }
 
-    /// <summary>While he did not listen the player may have taken the stick, or let it go.</summary>
+    /// <summary>Reads the stick anew: the player may have taken it or let it go while the hero did not listen.</summary>
     private void FollowStick()
     {
         if (_stick.IsAlive())
@@ -148,7 +148,7 @@ public sealed partial class PlayerCharacter
     {
         if (_dead)
             return;
-        // Who presses has not pulled yet.
+        // A finger that has just come down has not pulled the stick yet, so it stops no attack.
         if (!down)
             AllowAttacks(true);
         _animator.SetFloat(MountIdx, World.Random.Range(0, MountLooks));

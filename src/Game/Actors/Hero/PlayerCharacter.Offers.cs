@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Pets and backpacks that he has for a while.
+// Pets and backpacks that the hero has for a while.
 public sealed partial class PlayerCharacter
 {
     private CharacterBackpackOfferController? _backpackOffers;
@@ -16,7 +16,7 @@ public sealed partial class PlayerCharacter
         _characterPetController.PetType = pet;
     }
 
-    /// <summary>Wears another backpack, which may hold more.</summary>
+    /// <summary>Gives the hero another backpack, which may hold more.</summary>
     public void GetBackpack(BackpackType type)
     {
         GameSaveData.Current.PlayerCharacterBackpack = type;

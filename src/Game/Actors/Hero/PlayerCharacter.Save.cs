@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What happens in the save and concerns him: new tools, new levels, a larger bag.
+// What the hero makes of changes in the save: new tools, new levels, a larger bag.
 public sealed partial class PlayerCharacter
 {
     private const string FirstWeapon = GameSettings.DefaultWeaponID;
@@ -24,15 +24,15 @@ public sealed partial class PlayerCharacter
         _save.XPUpdated += OnXPUpdated;
         _save.PlayerXPUpdated += OnXPUpdated;
         _save.ValidateTools();
-        // He shows no tool before he has found one.
+        // The hero shows no tool before he has found his axe.
         if (_save.GetLevel(UpgradeType.Axe) == 0 && !GameSurroundings.Current.IsIntroScene)
             _toolController.RemoveTool();
     }
 
-    /// <summary>Who left before he had taken his first weapon finds it at his feet.</summary>
+    /// <summary>Lays the first weapon at the hero's feet, if the player left the game before he had taken it.</summary>
     private IEnumerator<Wait> FindFirstWeapon()
     {
-        // The level still has to put him into his place.
+        // The level still has to put the hero into his place.
         yield return Wait.Frame;
         OnUpgradeUnlocked(UpgradeType.PlayerAttackPower);
     }
@@ -52,7 +52,7 @@ public sealed partial class PlayerCharacter
             _resourceCollector.ResourceStorage.SetResourceLimit((int)(GameSaveData.Current.CalculateFullBackpackBonus() + data.PlayerBag.Value));
     }
 
-    // A new tool falls at his feet. The axe is laid out by the level instead.
+    // A new tool falls at the hero's feet. The axe is laid out by the level instead.
     private void OnUpgradeUnlocked(UpgradeType type)
     {
         switch (type)
@@ -76,7 +76,7 @@ public sealed partial class PlayerCharacter
             StartRoutine(CelebrateLevel());
     }
 
-    /// <summary>The joy comes when the bar is full and he is in the picture, with no window before him.</summary>
+    /// <summary>Lets the hero cheer once the bar is full and the player sees him, with no window before him.</summary>
     private IEnumerator<Wait> CelebrateLevel()
     {
         yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Find) + ExperienceBar.ArrivalTime + JoyDelay);

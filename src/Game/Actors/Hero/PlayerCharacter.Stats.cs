@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// How strong he is follows from upgrades, equipment and experience.
+// The hero's strength follows from upgrades, equipment and experience.
 public sealed partial class PlayerCharacter
 {
     private const float IntroHealth = 1000;
@@ -13,7 +13,7 @@ public sealed partial class PlayerCharacter
     private readonly List<(BaseValueContainer Value, Action<float> Listener)> _values = [];
     private float _healthValue;
     private float _healthRestoreValue;
-    private bool _initialized;              // from then on a change of his strength heals nothing
+    private bool _initialized;              // from then on a change of his strength does not heal him
 
     private void JoinValues()
     {

@@ -26,7 +26,7 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
     public CharacterHealth Health => _characterHealth;
     public ResourceCollector ResourceCollector => _resourceCollector;
 
-    /// <summary>Where popups over his head stand.</summary>
+    /// <summary>Where popups over the hero's head stand.</summary>
     public Transform MessageAnchor => _messageAnchor ?? Transform;
 
     public float Distance => Location.Instance is { } level ? _fisherState ? level.BoatCameraDistance : level.PlayerCameraDistance : DefaultDistance;
@@ -39,7 +39,7 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
         return player;
     }
 
-    /// <summary>Throws up his arms, unless he has just fallen.</summary>
+    /// <summary>Lets the hero throw up his arms, unless he has just fallen.</summary>
     public void Cheer()
     {
         if (!_dead)

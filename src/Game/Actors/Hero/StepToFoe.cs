@@ -7,10 +7,10 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class StepToFoe : Component
 {
-    private const float Patience = 0.4f;                    // seconds that he stands there before he goes
-    private const float Grudge = 3;                         // seconds after a blow in which he still does
+    private const float Patience = 0.4f;                    // seconds that the hero stands before the foe until he goes
+    private const float Grudge = 3;                         // seconds after a blow of the foe in which he still goes
     private const float Farthest = 1.2f;                    // metres from his reach to the foe
-    private const float Depth = 0.15f;                      // so far he comes into reach
+    private const float Depth = 0.15f;                      // metres by which he then has the foe in reach
     private const float Foothold = 0.3f;                    // metres from where he means to stand to ground for it
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
@@ -47,7 +47,7 @@ public sealed class StepToFoe : Component
 
     private Vector3? FindStep(CharacterHealth foe)
     {
-        // A large one is as near as his skin.
+        // A large foe is as near as his skin.
         var eye = Transform.Position + Vector3.UnitY;
         var way = ((foe.GetComponent<Collider>()?.ClosestPoint(eye) ?? foe.Transform.Position) - eye) with { Y = 0 };
         var missing = way.Length() - _reach.Radius;
@@ -60,6 +60,6 @@ public sealed class StepToFoe : Component
     private bool IsSafe(Vector3 place) =>
         _hero.Agent.FitsNear(place, Foothold) && !Nearest.Hurts(place) && !World.FindAll<WarnedGround>().Exists(ground => ground.Covers(place));
 
-    /// <summary>He has come to get well.</summary>
+    /// <summary>Whether the hero has come to a fountain to get well.</summary>
     private bool IsServed() => World.FindAll<HealingFountain>().Exists(fountain => fountain.Serves(_hero.Health));
 }

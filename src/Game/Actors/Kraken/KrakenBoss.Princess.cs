@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What the fight is for.
+// The princess, for whom the hero fights.
 public sealed partial class KrakenBoss
 {
     private const float ReleasePace = 0.5f;                     // shares a second
@@ -27,12 +27,12 @@ public sealed partial class KrakenBoss
         yield return Wait.For(LookAt(hero));
         _capturedPrincess.SceneObject.SetActive(false);
         var princess = AINPC.Create(AINPCType.Princess, _princessSpawnPoint.Position);
-        // On a stroll she might walk right through him, and so they would be seen behind their talk.
+        // On a stroll the princess might walk right through the hero, and both would be seen like that behind their talk.
         princess.StopBehaviourRoutine();
         if (hero is not null)
             princess.LookAt(hero);
         _obstacle.Enabled = false;
-        // Both at once, and written down: who leaves in the middle of her thanks has won all the same.
+        // Saved at once: a player who leaves in the middle of her thanks has won all the same.
         var save = GameSaveData.Current;
         (save.PrincessWasEscaped, save.KrackenWasDefeated) = (true, true);
         GameSaveData.SaveSafely();

@@ -12,7 +12,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
     private const float WavePause = 0.25f;                      // seconds, like all times here
     private const float LookTime = 1;
     private const float ArmDistance = 12;                       // metres at most from the hero to the next arm
-    private const float CallPause = 2;                          // between two calls to those who have not found the hero
+    private const float CallPause = 2;                          // between two calls to enemies who have not found the hero
 
     private static readonly int PrincessGrab = Animator.Id("PrincessGrab");
     private static readonly int PrincessRelease = Animator.Id("PrincessRelease");
@@ -108,7 +108,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         }
     }
 
-    /// <summary>They come ashore far from him, go back there when he has fallen, and would wait for ever.</summary>
+    /// <summary>Calls the enemies to the hero. They come ashore far from him, go back there when he has fallen, and would wait for ever.</summary>
     private void CallToHero()
     {
         if (Location.Instance?.PlayerCharacter is not { Health.Alive: true } hero)
@@ -126,7 +126,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         _enemies.Remove(enemy);
     }
 
-    /// <summary>Never the same one twice in a row, nor one that the hero would hardly see, and reach only when it slips back.</summary>
+    /// <summary>Where the next arm rises: never twice in a row at the same place, nor so far away that the hero would hardly see it or get there in time.</summary>
     private Transform ChooseSpawnPoint()
     {
         var hero = Location.Instance?.PlayerCharacter?.Transform.Position ?? Transform.Position;

@@ -27,7 +27,7 @@ public sealed class KrakenHead : Component
     private Vector3 _place;
     private int _healthCondition;                               // how many eyes are whole
 
-    /// <summary>Draws back: the arm was too much for the hero.</summary>
+    /// <summary>Lets the head draw back, when the arm was too much for the hero.</summary>
     public void HeadBack() => _animator.SetTrigger(HeadBackTrigger);
 
     public void Falen()
@@ -38,7 +38,7 @@ public sealed class KrakenHead : Component
     }
 
     /// <summary>Lies there until an eye breaks, and rises again.</summary>
-    /// <param name="alive">It will.</param>
+    /// <param name="alive">The kraken still lives, so the head rises again.</param>
     public IEnumerator<Wait> ShowHead(bool alive)
     {
         var condition = _healthCondition;

@@ -19,17 +19,17 @@ public sealed class KrakenTentacle : FactoryProduct
 
     [Authored] private Animator _animator = null!;
     [Authored] private CharacterHealth _health = null!;
-    [Authored] private DamageSource _blow = null!;              // its own: flesh that cannot be hit yet hurts nobody
+    [Authored] private DamageSource _blow = null!;              // of its own, as the arm's health is off until it can be hit, and would hurt nobody
     [Authored] private KrakenTentacleTrigger _trigger = null!;
     [Authored] private Renderer _warningPlane = null!;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;
 
-    /// <summary>It was cut down the last time.</summary>
+    /// <summary>Whether the arm was cut down in its last attack.</summary>
     public bool WasKilled { get; private set; }
 
     public CharacterHealth Health => _health;
 
-    /// <param name="pose">Where it will strike; it rises behind that.</param>
+    /// <param name="pose">Where the arm will strike; it rises behind that.</param>
     public static KrakenTentacle Create(Transform pose)
     {
         var tentacle = KrakenTentacleFactory.Instance.Create();
@@ -68,7 +68,7 @@ public sealed class KrakenTentacle : FactoryProduct
         Destroy();
     }
 
-    /// <summary>Only while it shows can it be hit.</summary>
+    /// <summary>Shows the health of the arm, which can be hit only meanwhile.</summary>
     public void ShowHealth(bool value)
     {
         _health.SceneObject.SetActive(value);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Hung head down in a cave. Once he is free he lands on his feet and runs for the ladder, and only stops to thank the hero.</summary>
+/// <summary>A prisoner who hangs head down in a cave. Once he is free he lands on his feet and runs for the ladder, and only stops to thank the hero.</summary>
 public sealed class AICaptive : AICharacter<AICaptive, int>
 {
     private const float LandTime = 0.4f;                    // seconds
@@ -10,8 +10,8 @@ public sealed class AICaptive : AICharacter<AICaptive, int>
     private const float ThanksDistance = 3.5f;              // metres from his cocoon, where all that fell out of it no longer hides him
     private const float HeadHeight = 2.6f;
     private const float ClimbTime = 2.6f;
-    private const float ClimbHeight = 10.2f;                // there the daylight hides him
-    private const float FarSize = 0.5f;                     // or he would seem to grow as he comes nearer to the camera
+    private const float ClimbHeight = 10.2f;                // metres; there the daylight hides him
+    private const float FarSize = 0.5f;                     // his size up there, or he would seem to grow as he comes nearer to the camera
 
     [Authored] private Transform _middle = null!;           // about which he turns over
     [Authored] private Model _body = null!;
@@ -34,7 +34,7 @@ public sealed class AICaptive : AICharacter<AICaptive, int>
         World.Destroy(SceneObject);
     }
 
-    // On the ladder his legs go on.
+    // On the ladder his legs go on walking.
     protected override void UpdateAnimationSpeed()
     {
         if (NavMeshAgent.Enabled)

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Goes from one of his places to another, and has something to do at each.</summary>
+/// <summary>A farmer who goes from one of his places to another, and has something to do at each.</summary>
 public sealed class AIFarmer : AICharacter<AIFarmer, int>
 {
     private const float TurnTime = 0.25f;                   // seconds
 
     private static readonly MinMax Pause = new(4, 5);
 
-    [Authored(IsMain = true)] private Transform[] _points = [];         // he looks where they look
+    [Authored(IsMain = true)] private Transform[] _points = [];         // the farmer looks where they look
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {

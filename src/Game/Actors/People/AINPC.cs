@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A settler, a child or the princess. They stroll around their place, and swim where it is wet.</summary>
 public sealed class AINPC : AIPerson<AINPC, AINPCType>
 {
-    private const float WallDistance = 2.5f;                // metres, like the next
-    private const float Distance = 1;                       // from the hero, for who stays with him a while
+    private const float WallDistance = 2.5f;                // metres from the walls of a room
+    private const float Distance = 1;                       // metres from the hero to a person who stays with him for a while
 
     private static readonly MinMax Pause = new(3, 9);       // seconds
 
@@ -50,7 +50,7 @@ public sealed class AINPC : AIPerson<AINPC, AINPCType>
             {
                 var (middle, radius) = Type == AINPCType.Princess && World.Find<Festivity>() is { } feast ? (feast.Transform.Position, feast.Radius) : (_initialPosition, _areaRadius);
                 yield return Wait.For(MoveTowards(KeepOffHero(middle + way * radius)));
-                // He may have stood in the way.
+                // The hero may have stood in the way, so that the person has stopped too close to him.
                 yield return Wait.For(MoveTowards(KeepOffHero(Transform.Position)));
             }
             yield return Wait.Seconds(World.Random.Range(Pause));

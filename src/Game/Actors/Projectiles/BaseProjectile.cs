@@ -14,10 +14,10 @@ public abstract class BaseProjectile : TypedFactoryProduct<BulletType>
     protected float Damage { get; private set; }
     protected bool IsCritical { get; private set; }
 
-    /// <summary>The side that it hurts.</summary>
+    /// <summary>The side that the shot hurts.</summary>
     protected string TargetMask { get; private set; } = "";
 
-    /// <param name="direction">Of length 1, or zero for what stays where it is.</param>
+    /// <param name="direction">Of length 1, or zero for a shot that stays where it is.</param>
     public static BaseProjectile Create(BulletType type, CharacterHealth attacker, CharacterHealth target, Vector3 position, Vector3 direction, float damage, bool critical)
     {
         var projectile = ProjectilesFactory.Instance.Create(type);

@@ -10,7 +10,7 @@ public sealed class Grenade : BaseProjectile
     [Authored] private float _radius = 1;
     [Authored] private float _explosionTime = 1;                // seconds
     [Authored] private Transform _explosionIndicator = null!;       // two metres wide
-    [Authored] private Transform _explosionIndicatorDot = null!;    // grows until it fills the first
+    [Authored] private Transform _explosionIndicatorDot = null!;    // grows until it fills the indicator
     [Authored] private SimpleCharacterHealthTrigger _trigger = null!;
     [Authored] private GameplayCamera.ShakeType _shake = GameplayCamera.ShakeType.None;
 
@@ -33,10 +33,10 @@ public sealed class Grenade : BaseProjectile
 
     protected override void OnCollisionEnter(Collider? other) => BeginExplosion();
 
-    // It may roll, but the mark lies flat.
+    // The grenade may roll, but the mark lies flat.
     protected override void OnUpdate() => _explosionIndicator.Rotation = Quaternion.Identity;
 
-    /// <summary>Thrown straight it would fall short of who stands far away.</summary>
+    /// <summary>Throws the grenade in a bow. Thrown straight it would fall short of a target far away.</summary>
     private void Lob(RigidBody body, CharacterHealth target)
     {
         var way = (target.Transform.Position - Transform.Position) with { Y = 0 };
@@ -65,7 +65,7 @@ public sealed class Grenade : BaseProjectile
         CustomVfx.Create(_explosionVfx, Transform.Position);
         for (var i = _trigger.Targets.Count - 1; i >= 0; i--)
         {
-            // One who falls may take others with him.
+            // A victim who falls may take others with him, so the list can be shorter by now.
             if (i < _trigger.Targets.Count)
                 _trigger.Targets[i].TakeDamage(Attacker, Damage, IsCritical, false);
         }

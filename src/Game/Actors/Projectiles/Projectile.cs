@@ -11,7 +11,7 @@ public class Projectile : BaseProjectile
     [Authored] private Vector3 _localAxis = Vector3.UnitY;
     [Authored] private float _rotationSpeed = 1;    // degrees a second
 
-    /// <summary>It hurts nobody any more and only waits for its return.</summary>
+    /// <summary>Whether the shot hurts nobody any more and only waits for its return to the pool.</summary>
     protected bool IsSpent { get; private set; }
 
     protected override void Initialize(CharacterHealth attacker, CharacterHealth target, Vector3 position, Vector3 direction, float damage, bool critical)

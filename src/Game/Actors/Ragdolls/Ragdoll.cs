@@ -16,12 +16,12 @@ public class Ragdoll : Component
     public RigidBody Hips => _hips;
     public List<RigidBody> Rigidbodies { get; private set; } = [];
 
-    /// <summary>It falls.</summary>
+    /// <summary>Whether the body falls freely.</summary>
     public bool IsActive => !_hips.IsKinematic;
 
     public Vector3 Velocity => _hips.Velocity;
 
-    /// <param name="isActive">Whether it falls.</param>
+    /// <param name="isActive">Whether the body falls freely.</param>
     /// <param name="collisionsDelay">Seconds until others meet its limbs again.</param>
     public void SetActive(bool isActive, float collisionsDelay)
     {
@@ -33,7 +33,7 @@ public class Ragdoll : Component
             Deactivate();
     }
 
-    /// <summary>Throws it; no two limbs fly quite alike.</summary>
+    /// <summary>Throws the body; no two limbs fly quite alike.</summary>
     public void SetVelocity(Vector3 velocity)
     {
         var scatter = Scatter * velocity.Length();
@@ -41,7 +41,7 @@ public class Ragdoll : Component
             body.Velocity = velocity == Vector3.Zero ? Vector3.Zero : velocity + scatter * new Vector3(World.Random.Value(), World.Random.Value(), World.Random.Value());
     }
 
-    /// <summary>Turns it over. However hard the push, no body spins faster than limbs can follow.</summary>
+    /// <summary>Turns the body over. However hard the push, no body spins faster than limbs can follow.</summary>
     public void AddTorque(Vector3 torque) => _hips.Spin(Vectors.Direction(torque) * Math.Min(torque.Length(), MostSpin));
 
     protected override void OnCreated()

@@ -32,7 +32,7 @@ public sealed class RagdollAnimator : Component
 
     public void SetBlendTime(float time) => _blendTime = time;
 
-    /// <summary>It falls, with a push.</summary>
+    /// <summary>Lets the figure fall, with a push.</summary>
     public void EnableRagdoll(Vector3 startedVelocity)
     {
         if (_ragdoll.IsActive)
@@ -43,7 +43,7 @@ public sealed class RagdollAnimator : Component
         _ragdoll.AddTorque(new Vector3(World.Random.Range(Torque), World.Random.Range(Torque), World.Random.Range(Torque)));
     }
 
-    /// <summary>It stands there again at once, and waits for an animation.</summary>
+    /// <summary>Lets the figure stand again at once, where it waits for an animation.</summary>
     public void DisableRagdoll()
     {
         if (!_ragdoll.IsActive)
@@ -52,7 +52,7 @@ public sealed class RagdollAnimator : Component
         AdvanceAnimator();
     }
 
-    /// <summary>It gets up softly.</summary>
+    /// <summary>Lets the figure get up softly.</summary>
     public void BlendToAnimator()
     {
         DisableRagdollInner(resetRotation: false);
@@ -87,7 +87,7 @@ public sealed class RagdollAnimator : Component
         Animate(true);
     }
 
-    /// <summary>One frame of the animation, which leaves the limbs where it has put them.</summary>
+    /// <summary>Plays one frame of the animation, which leaves the limbs where it has put them.</summary>
     private void AdvanceAnimator()
     {
         Animate(true);
@@ -109,7 +109,7 @@ public sealed class RagdollAnimator : Component
         }
     }
 
-    /// <summary>It goes on to lie the way it has fallen.</summary>
+    /// <summary>Turns the figure, so that it goes on to lie the way it has fallen.</summary>
     private void KeepFacing(Vector3 facing)
     {
         var present = FindFacing();
@@ -119,7 +119,7 @@ public sealed class RagdollAnimator : Component
         _animator.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn) * _animator.Transform.Rotation;
     }
 
-    /// <summary>From the feet to the head, along the ground.</summary>
+    /// <summary>The direction from the feet to the head, along the ground.</summary>
     private Vector3 FindFacing()
     {
         if (_animator.Joint("head") is not { } head || _animator.Joint("leg.l") is not { } left || _animator.Joint("leg.r") is not { } right)

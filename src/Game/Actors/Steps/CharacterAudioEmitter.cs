@@ -9,11 +9,11 @@ public sealed class CharacterAudioEmitter : Component
     public AudioSource? Source => _audioSource;
     public float Volume { get => _audioSource?.Volume ?? 0; set => _audioSource?.Volume = value; }
 
-    /// <summary>The ground that he walks on may change both.</summary>
+    /// <summary>The sound of a step. Like the vibration, it may change with the ground.</summary>
     public AudioClip? StepSfx { get => _feedback.StepSfx; set => _feedback.StepSfx = value; }
     public StepFeedback.HapticType StepHapticType { get => _feedback.StepHapticType; set => _feedback.StepHapticType = value; }
 
-    /// <summary>He walks through tall grass.</summary>
+    /// <summary>Whether the character walks through tall grass.</summary>
     public bool IsOnGrass { get; set; }
 
     public void Step() => PlayStandardStepFeedback();

@@ -19,7 +19,7 @@ public sealed class StepFeedback
     [field: Authored(IsMain = true)] public AudioClip? StepSfx { get; set; }
     [field: Authored] public HapticType StepHapticType { get; set; }
 
-    /// <summary>Each step has a pitch between these.</summary>
+    /// <summary>Each step has a pitch between this and <see cref="MaxPitch"/>.</summary>
     [field: Authored] public float MinPitch { get; set; } = 1;
     [field: Authored] public float MaxPitch { get; set; } = 1;
 

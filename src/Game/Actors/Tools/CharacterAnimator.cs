@@ -20,7 +20,7 @@ public sealed class CharacterAnimator : Component
     public Animator GetAnimator => _animator;
     public bool IsActionsActive => _isActionsActive;
 
-    /// <summary>1 at full speed.</summary>
+    /// <summary>How fast the character walks; 1 at full speed.</summary>
     public float MoveSpeed => MathF.Abs(_currentMoveDirection);
 
     public void DoCharacterAction(CharacterAction action)
@@ -29,11 +29,11 @@ public sealed class CharacterAnimator : Component
         FeedbacksLibrary.Instance?.PlayToolUse(action);
     }
 
-    /// <summary>Only what leads ahead or back counts.</summary>
+    /// <summary>Sets how fast the legs go. Only movement ahead or back counts.</summary>
     /// <param name="direction">In the world; of length 1 at full speed.</param>
     public void SetDirection(Vector3 direction) => _moveDirection = Transform.InverseTransformDirection(direction).Z;
 
-    /// <summary>He lies where the sea has left him.</summary>
+    /// <summary>Lets the hero lie as the sea has left him.</summary>
     public void InitCharacterArrival()
     {
         _animator.ResetTrigger(CharacterActionWalking);

@@ -6,8 +6,8 @@ public sealed partial class CharacterTool : Component
     private const float TrailTime = 1;          // seconds
 
     [Authored(IsMain = true)] private CharacterAction _characterAction;
-    [Authored] private List<CharacterAction> _additionalActions = [];                   // these show it too
-    [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;   // how he walks with it
+    [Authored] private List<CharacterAction> _additionalActions = [];                   // other actions that show the tool
+    [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;   // how the character walks with the tool
     [Authored] private float _characterActionTime;                                      // seconds to the blow
     [Authored] private BaseCharacterAttack? _characterAttack;
     [Authored] private List<Trail> _trailRenderers = [];
@@ -21,12 +21,12 @@ public sealed partial class CharacterTool : Component
     public bool DontSelect => _dontSelect;
     public float CharacterActionTime => _characterActionTime * _characterActionTimeMultiplier;
 
-    /// <summary>The living list: weapons bring theirs along.</summary>
+    /// <summary>The trails of the tool. Weapons add theirs to this list, and take them out again.</summary>
     public List<Trail> TrailRenderers => _trailRenderers;
 
     public void SetActionTimeMultiplier(float multiplier) => _characterActionTimeMultiplier = multiplier;
 
-    /// <summary>Shows it if it serves the action, else hides it.</summary>
+    /// <summary>Shows the tool if it serves the action, else hides it.</summary>
     public bool Select(CharacterAction action)
     {
         var serves = action == _characterAction || _additionalActions.Contains(action);

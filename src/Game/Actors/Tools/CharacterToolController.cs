@@ -8,9 +8,9 @@ public sealed class CharacterToolController : Component
     [Authored] private CharacterAnimator? _characterAnimator;
     [Authored] private CharacterPetController? _characterPetController;
     [Authored] private PlayerCharacter? _playerCharacter;
-    [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;       // he walks so anyway
+    [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;       // the character walks like this anyway
 
-    /// <summary>The tool in his hand.</summary>
+    /// <summary>The tool in the character's hand.</summary>
     public CharacterTool? Selected { get; private set; }
 
     public void SelectTool(CharacterAction action)

@@ -16,7 +16,7 @@ public sealed class CharacterWeaponView : TypedFactoryProduct<string>
         return view;
     }
 
-    /// <summary>Puts another outline around it.</summary>
+    /// <summary>Puts another outline around the weapon.</summary>
     public void ReplaceRendererStrokes(Material material) => Helpers.ReplaceRendererStrokes(GetComponentsInChildren<Renderer>(includeInactive: true), material);
 
     public void SetTrailEnabled(bool value) => _trail?.IsEmitting = value;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a hand can strike with.</summary>
+/// <summary>The ids of all weapons, which content may name.</summary>
 internal sealed class WeaponNames : INames
 {
     public string Thing => "weapon";

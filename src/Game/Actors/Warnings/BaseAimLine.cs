@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class BaseAimLine : Component
 {
     private const float Reach = 1.5f;               // times the way to its goal, since a shot flies on
-    private const float Least = 3.5f;               // metres; else two who stand close would hide it
+    private const float Least = 3.5f;               // metres; a shorter line would be hidden by two who stand close
 
     [Authored] private Renderer _foreground = null!;
     [Authored] private Renderer _background = null!;
@@ -14,7 +14,7 @@ public sealed class BaseAimLine : Component
 
     private float _fill;
 
-    /// <summary>Players may do without such warnings.</summary>
+    /// <summary>Whether the settings allow such warnings.</summary>
     public bool IsAvailable { get; private set; } = true;
 
     public void Enable(bool value)
@@ -30,7 +30,7 @@ public sealed class BaseAimLine : Component
         Show();
     }
 
-    /// <summary>Points it at somebody, and reaches beyond him.</summary>
+    /// <summary>Points the line at somebody, and lets it reach beyond him.</summary>
     public void AimAt(Vector3 point)
     {
         if (Vectors.TryLook((point - Transform.Position) with { Y = 0 }, Vector3.UnitY, out var way))
@@ -38,7 +38,7 @@ public sealed class BaseAimLine : Component
         UpdateAim(point);
     }
 
-    /// <summary>Makes it reach beyond that point.</summary>
+    /// <summary>Lets the line reach beyond that point.</summary>
     public void UpdateAim(Vector3 point)
     {
         _length = MathF.Max(Reach * Vector3.Distance(Transform.Position, point), Least);

@@ -23,7 +23,7 @@ public sealed class EnemyAimCircle : EnemyAimShape
         var way = FindWay();
         for (var t = 0f; t < 1;)
         {
-            // He turns while he winds up, but the blow will fall here.
+            // The enemy turns while he winds up, but the blow will fall here.
             if (_isFan)
                 Transform.Rotation = way;
             t += World.Clock.DeltaTime / time;

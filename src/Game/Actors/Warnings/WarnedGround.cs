@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Red ground on which a blow is about to fall, for whoever walks by himself.</summary>
+/// <summary>Red ground on which a blow is about to fall. When the hero walks by himself, he keeps off it.</summary>
 public sealed class WarnedGround : Component
 {
-    private const float BodyWidth = 0.4f;                   // metres from his middle
+    private const float BodyWidth = 0.4f;                   // metres from the middle of a body to its side
 
     [Authored(IsMain = true)] private Renderer _shape = null!;
 
-    /// <summary>Whether somebody there would touch it, or nearly so.</summary>
+    /// <summary>Whether somebody at this place would touch the red ground, or nearly so.</summary>
     public bool Covers(Vector3 place)
     {
         var (least, most) = (_shape.Bounds.Min, _shape.Bounds.Max);

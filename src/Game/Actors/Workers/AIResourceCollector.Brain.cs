@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Where he goes, and what he does there.
+// Where a worker goes, and what he does there.
 public sealed partial class AIResourceCollector
 {
-    private const float SearchPause = 1;            // seconds, like the next
-    private const float Patience = 10;
-    private const float Creep = 0.5f;               // metres, like the next
-    private const float Courtesy = 5;               // around the hero
-    private const float Beside = 1;                 // from where the arrow leads him
+    private const float SearchPause = 1;            // seconds between two searches for work
+    private const float Patience = 10;              // seconds until a worker who gets no further thinks again
+    private const float Creep = 0.5f;               // metres; a worker who has moved less gets no further
+    private const float Courtesy = 5;               // metres around the hero within which he comes first
+    private const float Beside = 1;                 // metres from the goal of the hero's arrow
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
@@ -43,7 +43,7 @@ public sealed partial class AIResourceCollector
     private IEnumerator<Wait> WorkAt<T>(T target, bool isGathering) where T : MultiInstanceBehaviour<T>, IAICollectorTarget
     {
         Func<T, bool> isUnsought = IsUnsought;
-        // Somebody may have come before him.
+        // Somebody else may have come there before him.
         _collector.ReadyToCollect = isGathering && IsHis();
         if (target.IsAlive())
             LookAt(target);
@@ -53,20 +53,20 @@ public sealed partial class AIResourceCollector
             yield return Wait.Frame;
         _collector.ReadyToCollect = !isGathering;
 
-        // The arrow may turn there only after he has chosen it.
+        // Asked again and again, as the arrow may turn to this place only after the worker has chosen it.
         bool IsHis() => target.IsAlive() && (isUnsought(target) || IsReady(target) && Find(isUnsought) is null);
     }
 
     private T? Find<T>(Func<T, bool> isValid) where T : MultiInstanceBehaviour<T> => Helpers.GetNearestValid(Transform, MultiInstanceBehaviour<T>.GetInstances(), isValid);
 
-    /// <summary>The hero is not on his way there. Only when nothing else is left does a worker come before him.</summary>
+    /// <summary>Whether the place is ready, and the arrow does not lead the hero there. A worker takes such places first.</summary>
     private bool IsUnsought(IAICollectorTarget target) => IsReady(target) && !(target is AIResourceSource source && IsUnderArrow(source));
 
     private bool IsReady(IAICollectorTarget target) => target.IsReady(_resourceType, _collector) && !(target is AIResourceSource source && IsLeftToHero(source));
 
     /// <summary>
-    /// Nobody takes away what his task asks for, or what that is made of, where he is at it already or on his way. The rest may be growing back, and then
-    /// he would have to wait.
+    /// Whether a worker leaves this tree or rock to the hero. He does if the hero's mission needs its goods, or what is made of them, and the hero is
+    /// there or on his way: other trees may still be growing back, and then he would have to wait.
     /// </summary>
     private bool IsLeftToHero(AIResourceSource source) => Location.Instance?.PlayerCharacter is { } hero
         && (Vector3.Distance(hero.Transform.Position, source.Transform.Position) < Courtesy || IsUnderArrow(source))
@@ -74,7 +74,7 @@ public sealed partial class AIResourceCollector
 
     private bool IsUnderArrow(AIResourceSource source) => World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, source.Transform.Position) < Beside;
 
-    /// <summary>Whoever has come no further for too long thinks again: his way may be blocked, or his bag full. Pressed against others he still creeps.</summary>
+    /// <summary>Lets a worker who gets no further think again: his way may be blocked, or his bag full. Pressed against others he still creeps a little.</summary>
     private IEnumerator<Wait> BehaviourWatchdogRoutine()
     {
         while (true)

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // What workers bring home.
 public sealed partial class AIResourceCollector
 {
-    /// <summary>None for those who do not bring anything into the storehouse.</summary>
+    /// <summary>The goods that a job brings into the storehouse; None if it brings nothing there.</summary>
     public static ResourceType GetResourceTypeForCollector(AIResourceCollectorType type) => type switch
     {
         AIResourceCollectorType.WoodCollector or AIResourceCollectorType.DynamicWoodCollector => ResourceType.Wood,
@@ -29,6 +29,6 @@ public sealed partial class AIResourceCollector
         _ => ResourceType.None,
     };
 
-    /// <summary>What a worker with this job gathers while one watches him.</summary>
+    /// <summary>What a worker with this job gathers while the player watches him.</summary>
     public static ResourceType GetResourceType(AIResourceCollectorType type) => AIResourceCollectorFactory.Instance.GetJob(type).ResourceType;
 }

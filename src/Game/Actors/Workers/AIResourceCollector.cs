@@ -13,11 +13,11 @@ public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, 
 
     public ResourceType ResourceType => _resourceType;
 
-    /// <summary>His bag.</summary>
+    /// <summary>The worker's bag.</summary>
     public ResourceStorage CollectorResourceStorage => _collector.ResourceStorage;
 
-    /// <param name="root">What he belongs to; his factory when there is nothing.</param>
-    /// <param name="entityId">The name of his bag in the save; a new worker gets one without it.</param>
+    /// <param name="root">The parent of the worker's object; without it, the factory.</param>
+    /// <param name="entityId">The name of the worker's bag in the save. Without it a new worker gets one.</param>
     public static AIResourceCollector Create(AIResourceCollectorType type, Vector3 position, Quaternion rotation, Transform? root = null, string entityId = "")
     {
         var worker = AIResourceCollectorFactory.Instance.Create(type, root);
@@ -25,14 +25,14 @@ public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, 
         return worker;
     }
 
-    /// <summary>Takes his bag and his name away, before somebody else comes in his place.</summary>
+    /// <summary>Takes the worker's bag and name away, before another worker comes in his place.</summary>
     public void ResetEntityId()
     {
         GameSaveData.Current.RemoveStorage(EntityId.Id);
         EntityId.ResetId();
     }
 
-    /// <summary>Makes him the template for a job.</summary>
+    /// <summary>Makes this worker the template for a job.</summary>
     internal void Learn(AIResourceCollectorJob job)
     {
         ServeAs(job.Type);
@@ -44,7 +44,7 @@ public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        // One from the pool still has the name of the last one until he gets his own.
+        // A worker from the pool still has the name of the last one until he gets his own.
         EntityId.IdChanged += OnIdChanged;
         JoinCapacity();
         _collector.SetPower(_upgradeType, 1);
@@ -79,6 +79,6 @@ public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, 
         _bagCapacity = null;
     }
 
-    // What is too large for a whole number becomes the largest one.
+    // A value too large for a whole number becomes the largest one.
     private void OnCapacityChanged(float value) => CollectorResourceStorage.SetResourceLimit((int)value);
 }

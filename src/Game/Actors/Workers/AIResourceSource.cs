@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class AIResourceSource : MultiInstanceBehaviour<AIResourceSource>, IAICollectorTarget, IAITarget
 {
     [Authored(IsMain = true)] private ResourceEmitter _resourceEmitter = null!;
-    [Authored] private float _collectDictance = 1;          // scales the metres that he stands away from it
+    [Authored] private float _collectDictance = 1;          // scales the distance at which the worker stands
 
     private Vector3 _previousDirection = Vector3.UnitZ * 1.5f;
 
@@ -15,7 +15,7 @@ public sealed class AIResourceSource : MultiInstanceBehaviour<AIResourceSource>,
     public bool IsReady(ResourceType resourceType, ResourceCollector? resourceCollector) =>
         resourceType == ResourceType && _resourceEmitter.IsReady() && (_resourceEmitter.Targets.Count == 0 || _resourceEmitter.Targets[0] == resourceCollector);
 
-    /// <summary>A little further round each time, so that somebody whose way was blocked finds another one.</summary>
+    /// <summary>A place beside the source. It lies a little further round each time, so that a worker whose way was blocked finds another one.</summary>
     public Vector3 GetTargetPoint(Transform source)
     {
         var turn = MathF.PI / World.Random.Range(4f, 5f);

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Who works for a house of the settlement. Without an id nobody does.</summary>
+/// <summary>The worker of a house in the settlement. Without an id the house has none.</summary>
 /// <param name="Id">The worker, or the gem mine in which he works.</param>
 /// <param name="Type">His job.</param>
 [JsonObject(MemberSerialization.OptIn)]

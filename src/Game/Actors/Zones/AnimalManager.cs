@@ -6,7 +6,7 @@ public sealed class AnimalManager : IslandDropManager<AnimalSpawnPoint>
     protected override IslandZoneUpdateContainer GetZoneUpdateContainer() => GameSaveData.Current.AnimalUpdate;
     protected override float GetRespawnTime() => GameSettings.Instance.AnimalRespawnTime;
 
-    // What came on with the level opens when that starts.
+    // Not at the start of the level, which opens the places anyway.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -1,18 +1,18 @@
 namespace Tidemark.Game;
 
-/// <summary>What came of looking for a save in the cloud.</summary>
+/// <summary>What the search for a save in the cloud has led to.</summary>
 public enum CheckCloudSaveResult
 {
     /// <summary>Nobody is signed in, or the cloud save could not be taken.</summary>
     None = 0,
 
-    /// <summary>There is none, or it could not be read.</summary>
+    /// <summary>There is no cloud save, or it could not be read.</summary>
     NoData = 1,
 
-    /// <summary>A newer game has written it.</summary>
+    /// <summary>A newer version of the game has written the cloud save.</summary>
     VersionMismatch = 2,
 
-    /// <summary>It is not newer than the player's own.</summary>
+    /// <summary>The cloud save is not newer than the player's own.</summary>
     AsIs = 3,
 
     UsedLocalSave = 4,

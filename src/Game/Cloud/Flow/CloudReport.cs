@@ -19,7 +19,7 @@ internal static class CloudReport
         Track("cloud_save", "error", $"{message}\n{error.GetType().Name}: {error.Message}");
     }
 
-    // The player's own id would let anybody in who reads it.
+    // The player's own id is masked, as it would let anybody in who reads it.
     public static void LogUserAuthenticated() =>
         Track("nakama_token", NakamaService.Instance.UserId is { Length: > 0 } user ? user : Undefined, SocialUser.Current.Id is { Length: > 0 } id ? Identity.Mask(id) : Undefined);
 

@@ -17,13 +17,13 @@ public sealed partial class CloudSaveSettings
     [Authored, JsonProperty] private int _timer = 15;                       // minutes
     [Authored, JsonProperty] private int _purchaseIapDelaySeconds = 10;
 
-    /// <summary>Without a server there is nothing to enable.</summary>
+    /// <summary>Whether cloud saves are on. Without a server they never are.</summary>
     public bool IsEnabled => _isEnabled && Cloud.GameServerSettings.Current.IsSet;
 
     public CloudSaveFirstLaunchAction FirstLaunchAction => _firstLaunchAction;
     public bool AutoLoginOnStart => FirstLaunchAction == CloudSaveFirstLaunchAction.AutoLogin && IsFirstLaunch;
 
-    /// <summary>Whether a new player is asked for his island of another computer.</summary>
+    /// <summary>Whether a new player is asked for his island on another computer.</summary>
     public bool ShowLoginOnStart => FirstLaunchAction == CloudSaveFirstLaunchAction.ShowLoginScreen && IsFirstLaunch;
 
     public bool ShowLoginAfterFirstIAP => _showLoginAfterFirstIAP;
@@ -33,13 +33,13 @@ public sealed partial class CloudSaveSettings
 
     public CloudSaveTriggers Triggers => _triggers;
 
-    /// <summary>How much newer a cloud save must be before it counts as newer.</summary>
+    /// <summary>How many seconds newer a cloud save must be to count as newer.</summary>
     public int SyncDeltaSeconds => _syncDeltaSeconds;
 
-    /// <summary>Island levels are uploaded at multiples of this one; 0 never uploads.</summary>
+    /// <summary>The save is uploaded at each island level that is a multiple of this number; 0 never uploads.</summary>
     public int IslandLevelStep => _islandLevelStep;
 
-    /// <summary>As for islands, for the player's own level.</summary>
+    /// <summary>The save is uploaded at each level of the player that is a multiple of this number; 0 never uploads.</summary>
     public int UserLevelStep => _userLevelStep;
 
     /// <summary>Minutes between two uploads.</summary>

@@ -2,19 +2,19 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-// What lies in the cloud, and which save the player wants to go on with.
+// Finds out what lies in the cloud, and which save the player wants to go on with.
 internal sealed partial class CloudSaves
 {
     private const float HintTime = 1;
 
     private int _latestCheck;
     private bool _isChoosing;
-    private bool _mustLookAgain;                            // the last look at the cloud came to nothing
+    private bool _mustLookAgain;                            // the last check of the cloud has settled nothing
 
-    /// <summary>The cloud save that this game goes on from. When it is gone, another computer has uploaded since.</summary>
+    /// <summary>The cloud save that this game goes on from. If it is gone, another computer has uploaded since.</summary>
     private string? _matchedId;
 
-    /// <returns>The result, and whether all is decided, so that an upload harms nothing.</returns>
+    /// <returns>The result, and whether it is settled with which save the game goes on, so that an upload can do no harm.</returns>
     public async Task<(CheckCloudSaveResult Result, bool IsSettled)> CheckAsync(CancellationToken token)
     {
         if (!Service.SessionReady)
@@ -75,7 +75,7 @@ internal sealed partial class CloudSaves
         return metadata;
     }
 
-    /// <summary>Whoever has just started the game sees his island first.</summary>
+    /// <summary>Waits until the level is there, so that a player who has just started the game sees his island before he is asked.</summary>
     private async Task WaitForIslandAsync(CancellationToken token)
     {
         while (GameManager.Instance is not null && !GameStart.IsOver)
@@ -88,14 +88,14 @@ internal sealed partial class CloudSaves
         GameSaveData.Current.GoOnFrom(cloud.Id, isThere: true);
     }
 
-    /// <summary>Looks what the new user has in the cloud. Until that is settled nothing is uploaded.</summary>
+    /// <summary>Checks what the new user has in the cloud. Nothing is uploaded until it is settled with which save he goes on.</summary>
     private async Task SettleAsync(AuthenticationMode mode)
     {
         var check = ++_latestCheck;
         (_allowsUploads, _mustLookAgain) = (false, true);
         CloudReport.Info($"Check cloud save. Mode = '{mode}'.");
         var (rs, isSettled) = await CheckAsync(GlobalToken);
-        // Somebody else may be signed in by now.
+        // Another user may have signed in by now.
         if (check != _latestCheck)
             return;
         (_allowsUploads, _mustLookAgain) = (isSettled, !isSettled && rs != CheckCloudSaveResult.VersionMismatch);
@@ -115,7 +115,7 @@ internal sealed partial class CloudSaves
         StopAutoUpload();
         try
         {
-            // What is on its way may remove the very save that the player is about to choose.
+            // An upload that is on its way may remove the very save that the player is about to choose.
             while (_isWriting)
                 await _world.Tasks.NextFrame(token);
             if (!await AskAsync(cloud, token))
@@ -123,7 +123,7 @@ internal sealed partial class CloudSaves
                 Match(cloud);
                 return (CheckCloudSaveResult.UsedLocalSave, true);
             }
-            // After a change the next world checks the cloud again, and the present one must not upload the old save any more.
+            // After a change the next world checks the cloud again. The present one must no longer upload the old save.
             return (await ApplyCloudSaveAsync(cloud, token), false);
         }
         finally

@@ -1,18 +1,18 @@
 namespace Tidemark.Game;
 
-// The way of a chosen cloud save into the game. Until it is complete and in the file, the player's own stays as it is.
+// Loads a chosen cloud save into the game. The player's own save stays as it is until the new one is complete and in the file.
 internal sealed partial class CloudSaves
 {
     private async Task<CheckCloudSaveResult> ApplyCloudSaveAsync(GameSaveMetadata cloud, CancellationToken token)
     {
-        // What the player would do on the old island now would be lost.
+        // Pauses the old island: what the player did there now would be lost.
         _world.Clock.Pause(this);
         var hud = GameManager.Instance?.HudManager;
         try
         {
             if (hud is not null)
             {
-                // The next world has music of its own.
+                // Hushes the music, as the next world begins its own.
                 SoundFennelger.Instance?.Hush(float.PositiveInfinity);
                 await hud.ShowLastTideAsync(token);
                 hud.LoadingSplash.ShowLoadingIndicator(animate: true);
@@ -44,7 +44,7 @@ internal sealed partial class CloudSaves
         return hud?.HideTransitShadowAsync(CancellationToken.None) ?? Task.CompletedTask;
     }
 
-    /// <returns>None when it cannot be had, or makes no sense.</returns>
+    /// <returns>Null when the save cannot be downloaded, or makes no sense.</returns>
     private static async Task<GameSaveData?> DownloadAsync(GameSaveMetadata cloud, CancellationToken token)
     {
         GameSaveData save;

@@ -2,20 +2,20 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-// One upload at a time, of the save as it is when its moment has come.
+// Uploads the save: one upload at a time, of the save as it is when its turn has come.
 internal sealed partial class CloudSaves
 {
     private const int LeastPeriod = 3;                      // minutes
-    private const float LeastPause = 2;                     // seconds from one upload to the next; the server's clock counts whole ones
-    private const float GrowthPause = 60;                   // seconds after an upload in which more experience alone is worth no other
+    private const float LeastPause = 2;                     // seconds between two uploads, as the server's clock counts whole seconds
+    private const float GrowthPause = 60;                   // seconds after an upload in which a new level alone is no reason for another
 
     private bool _allowsUploads;
-    private bool _isUploading;                              // or waits for its time
+    private bool _isUploading;                              // an upload runs or waits for its turn
     private bool _isWriting;
-    private double _lastUpload = double.NegativeInfinity;   // its end in the world's time, however it went
+    private double _lastUpload = double.NegativeInfinity;   // when the last upload ended, well or not, in the world's time
     private AppCancellationTokenSource? _autoUpload;
 
-    /// <summary>Whether a trigger is due.</summary>
+    /// <summary>Whether this event calls for an upload now.</summary>
     public bool ShouldUploadGameSave(CloudSaveTriggers trigger)
     {
         if (!Service.SessionReady || !Settings.IsTriggerEnabled(trigger) || GameSaveData.Instance is not { } save)
@@ -23,7 +23,7 @@ internal sealed partial class CloudSaves
         return trigger switch
         {
             CloudSaveTriggers.VisitNewLocation => false,
-            // In a fight some comes with every blow.
+            // In a fight each blow brings experience, so the levels may rise quickly.
             CloudSaveTriggers.IncreaseUserLevel or CloudSaveTriggers.IncreaseIslandLevel when _world.Clock.UnscaledTime < _lastUpload + GrowthPause => false,
             CloudSaveTriggers.IncreaseUserLevel => IsStep(save.PlayerXPLevel, Settings.UserLevelStep),
             CloudSaveTriggers.IncreaseIslandLevel => IsStep(save.XPLevel, Settings.IslandLevelStep),
@@ -50,7 +50,7 @@ internal sealed partial class CloudSaves
             var pause = Math.Max(delay, (float)(_lastUpload + LeastPause - _world.Clock.UnscaledTime));
             if (pause > 0)
                 await _world.Tasks.Delay(pause, CancellationToken.None);
-            // Much may have happened meanwhile.
+            // Checked again, as much may have happened during the wait.
             if (CanUpload)
                 await WriteAsync(token);
         }
@@ -80,7 +80,7 @@ internal sealed partial class CloudSaves
             }
             var id = GameSaveHeader.GenerateId();
             GameSaveData.Current.GoOnFrom(id, isThere: false);
-            // If the game ends while the server takes it, the next start must know that this save is its own.
+            // The save is on the disk before the server has it: if the game ends in between, the next start must know that the upload is its own.
             await SaveAsync(token);
             if (!CanUpload)
                 return;
@@ -101,7 +101,7 @@ internal sealed partial class CloudSaves
         }
     }
 
-    /// <summary>Ends when the disk has the save as it is now.</summary>
+    /// <summary>Writes the save as it is now, and ends when it is on the disk.</summary>
     private async Task SaveAsync(CancellationToken token)
     {
         if (LoomGameSaveData.DataProvider is not IBackgroundSaver saver)
@@ -132,7 +132,7 @@ internal sealed partial class CloudSaves
     {
         while (!token.IsCancellationRequested)
         {
-            // After a start without the server the player shall not wait for long until he is safe.
+            // If the server was away at the start, the first upload comes sooner, so that the player's save is soon safe.
             await _world.Tasks.Delay(60f * (Service.SessionReady ? Math.Max(LeastPeriod, Settings.Timer) : LeastPeriod), token);
             if (!Service.SessionReady)
                 await Service.ReconnectAsync(GlobalToken);

@@ -4,17 +4,17 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The player's save on the game server. Nothing is uploaded before a check has read what lies there and the player has chosen,
-/// since an upload takes the place of the save before it. It starts anew with each user.
+/// since an upload takes the place of the save before it. All this begins anew with each user.
 /// </summary>
 internal sealed partial class CloudSaves
 {
-    private const float MostSignInTime = 5;                 // seconds that the game waits for it when it starts
+    private const float MostSignInTime = 5;                 // seconds that the start of the game waits for the sign-in
     private const float ReadingTime = 5;                    // seconds
-    private const float MostUploadTime = 3;                 // seconds that he waits for the last upload
+    private const float MostUploadTime = 3;                 // seconds that a leaving player waits for the last upload
 
     private readonly World _world = World.Current;
 
-    /// <summary>The look at what the present user has in the cloud, with the upload that follows from it.</summary>
+    /// <summary>The check of what the present user has in the cloud, with the upload that follows from it.</summary>
     public Task Settling { get; private set; } = Task.CompletedTask;
 
     public static CloudSaves Current => World.Current.State<CloudSaves>();
@@ -53,7 +53,7 @@ internal sealed partial class CloudSaves
         return isSignedIn;
     }
 
-    /// <summary>Signs the player in with the id that he has on another computer. One with a slip in it changes nothing.</summary>
+    /// <summary>Signs the player in with the id that he has on another computer. A mistyped id changes nothing.</summary>
     public async Task<IdAnswer> EnterIdAsync(string id, CancellationToken token)
     {
         try
@@ -76,7 +76,7 @@ internal sealed partial class CloudSaves
         await Service.LogoutAsync(token);
     }
 
-    /// <summary>Before the player leaves: he may go on elsewhere, and the last regular upload may be a quarter of an hour old. He waits for a slow server for some seconds at most.</summary>
+    /// <summary>Uploads when the player leaves, as he may play on elsewhere, and the last upload may be old. Takes a few seconds at most.</summary>
     public Task UploadLastAsync(CancellationToken token) => Task.WhenAny(UploadCloudGameSaveAsync(0, stopAutoUpload: true, token), _world.Tasks.Delay(MostUploadTime, token));
 
     private static async Task<bool> NakamaLoginAsync(CancellationToken token)
@@ -99,7 +99,7 @@ internal sealed partial class CloudSaves
         Settle(mode);
     }
 
-    /// <summary>Else the player would see himself signed in while nothing is saved.</summary>
+    /// <summary>Signs the player out here too, or he would seem to be signed in while nothing is saved.</summary>
     private void OnUserRefused()
     {
         Forget();

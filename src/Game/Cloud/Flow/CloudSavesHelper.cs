@@ -2,12 +2,12 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps the save on the game server too. All of it may be called at any time; without a server nothing happens.</summary>
+/// <summary>Keeps the save on the game server too. Every method may be called at any time; without a server nothing happens.</summary>
 public static class CloudSavesHelper
 {
     private static CancellationToken Token => AppCancellationTokenSource.GlobalToken;
 
-    /// <summary>Says which server, and how the player is known there.</summary>
+    /// <summary>Tells the service which server to use, and how the player is known there.</summary>
     public static void Configure(NakamaServiceConfig config)
     {
         config.ServerUrl = GameServerSettings.Current.Address ?? "";
@@ -20,18 +20,18 @@ public static class CloudSavesHelper
         NakamaService.Instance.UserAuthenticated += _ => CloudReport.LogUserAuthenticated();
     }
 
-    /// <summary>The last step of the start-up before the level.</summary>
+    /// <summary>Checks the cloud as the last step of the start-up before the level.</summary>
     public static Task RunAsync(CancellationToken token) => CloudSaves.Current.RunAsync(token);
 
-    /// <summary>Signs the player in. His cloud save is looked at afterwards.</summary>
-    /// <param name="callback">Hears whether that went well.</param>
+    /// <summary>Signs the player in. His cloud save is checked afterwards.</summary>
+    /// <param name="callback">Called with whether the sign-in went well.</param>
     public static async void EnableCloudSaves(Action<bool> callback) => callback(await EnableCloudSavesAsync(Token));
 
     public static Task<bool> EnableCloudSavesAsync(CancellationToken token) => CloudSaves.Current.EnableAsync(token);
 
     /// <inheritdoc cref="CloudSaves.EnterIdAsync"/>
-    /// <param name="id">As it was typed.</param>
-    /// <param name="callback">Hears what came of it.</param>
+    /// <param name="id">The id as it was typed.</param>
+    /// <param name="callback">Called with the result.</param>
     public static async void EnterId(string id, Action<IdAnswer> callback) => callback(await CloudSaves.Current.EnterIdAsync(id.Trim(), Token));
 
     public static async void DisableCloudSaves(Action? callback)
@@ -43,15 +43,15 @@ public static class CloudSavesHelper
     /// <summary>Looks for a newer save, and lets the player choose if there is one.</summary>
     public static async Task<CheckCloudSaveResult> CheckCloudSaveAsync(CancellationToken token) => (await CloudSaves.Current.CheckAsync(token)).Result;
 
-    /// <summary>Asks for an upload after something that is worth it. This comes often and costs nothing while it is not due.</summary>
-    /// <param name="callback">Called when it is done, or at once when it is not due.</param>
+    /// <summary>Asks for an upload after an event. It is called often, and costs nothing while no upload is due.</summary>
+    /// <param name="callback">Called when the upload is done, or at once when none is due.</param>
     public static async void UploadSave(CloudSaveTriggers trigger, int delaySeconds, Action? callback)
     {
         await UploadSaveAsync(trigger, delaySeconds, Token);
         callback?.Invoke();
     }
 
-    /// <summary>Uploads now, whatever has happened.</summary>
+    /// <summary>Uploads the save now, whether or not an event calls for it.</summary>
     public static async void UploadSave(Action? callback)
     {
         await UploadSaveAsync(Token);
@@ -63,6 +63,6 @@ public static class CloudSavesHelper
 
     public static Task UploadSaveAsync(CancellationToken token) => UploadSaveAsync(0, stopAutoUpload: true, token);
 
-    /// <param name="stopAutoUpload">Whether the time until the next regular upload begins anew.</param>
+    /// <param name="stopAutoUpload">Whether the time until the next regular upload begins again.</param>
     public static Task UploadSaveAsync(int delaySeconds, bool stopAutoUpload, CancellationToken token) => CloudSaves.Current.UploadCloudGameSaveAsync(delaySeconds, stopAutoUpload, token);
 }

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>What came of an id that the player has entered.</summary>
+/// <summary>What became of an id that the player has entered.</summary>
 public enum IdAnswer
 {
-    /// <summary>It could not be tried.</summary>
+    /// <summary>The id could not be tried.</summary>
     Failed = 0,
 
-    /// <summary>Nobody has it.</summary>
+    /// <summary>No player has this id.</summary>
     Unknown = 1,
 
     SignedIn = 2,

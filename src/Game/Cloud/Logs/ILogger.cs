@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Takes what the client of the game server has to say.</summary>
+/// <summary>Takes the messages of the game server's client.</summary>
 public interface ILogger
 {
     void Log(LogLevel level, string message);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>How grave a message of the game-server client is; the lowest is the gravest.</summary>
+/// <summary>How grave a message of the game server's client is; the lowest value is the gravest.</summary>
 public enum LogLevel
 {
     Error = 0,

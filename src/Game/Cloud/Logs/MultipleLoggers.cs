@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Passes each message on to all of them. One that fails does not keep it from the others.</summary>
+/// <summary>Passes each message on to several loggers. If one fails, the others still get it.</summary>
 public sealed class MultipleLoggers(IEnumerable<ILogger> loggers) : ILogger
 {
     private readonly ILogger[] _loggers = [.. loggers];
@@ -15,7 +15,7 @@ public sealed class MultipleLoggers(IEnumerable<ILogger> loggers) : ILogger
             }
             catch (Exception)
             {
-                // There is nobody left to tell.
+                // There is no log left in which this could be reported.
             }
         }
     }

@@ -5,7 +5,7 @@ public sealed class CloudSaveAlertScreen : PopupScreen<CloudSaveAlertScreen, Clo
 {
     [Authored] private LocalizedTextModule _messageText = null!;
 
-    /// <param name="RemoteGameVersion">Such as "1.3.0.0".</param>
+    /// <param name="RemoteGameVersion">The version that the save needs, such as "1.3.0.0".</param>
     public sealed record Input(string RemoteGameVersion);
 
     protected override void OnLoaded(Input parameters)

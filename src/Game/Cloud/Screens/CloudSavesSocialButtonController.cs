@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Signs the player in for cloud saves, or out. A small button beside it explains what for, and in the field below he can write the
-/// id that he has on another computer.
+/// Signs the player in for cloud saves, or out. A small button beside it explains what they are for. In the field below, the player can
+/// enter the id that he has on another computer.
 /// </summary>
 public sealed class CloudSavesSocialButtonController : Component
 {
@@ -23,17 +23,17 @@ public sealed class CloudSavesSocialButtonController : Component
     [Authored] private Transform _loginInfoPopup = null!;
     [Authored] private bool _showLoginInfoButton = true;
     [Authored] private OverlayLoadingController _loadingOverlay = null!;
-    [Authored] private SceneObject _idEntry = null!;        // the field with its room
+    [Authored] private SceneObject _idEntry = null!;        // the field with the space around it
     [Authored] private InputField _idField = null!;
 
     private bool _isHintActive;
     private bool _isHintWaiting;
     private bool _isBusy;
 
-    /// <summary>True after signing in, false after signing out.</summary>
+    /// <summary>Raised with true after signing in, with false after signing out.</summary>
     public event Action<bool>? CloudSavesStatusChanged;
 
-    /// <summary>An attempt is over, and the waiting sign is gone.</summary>
+    /// <summary>Raised when an attempt is over and the waiting sign is gone.</summary>
     public event Action? OverlayClosed;
 
     public void Init()
@@ -85,7 +85,7 @@ public sealed class CloudSavesSocialButtonController : Component
             return;
         }
         AlertsService.Instance.ShowHint("Nobody has this ID.", "id_unknown_key", ReadingTime);
-        // He will look for the slip, so the screen stays.
+        // The screen stays open, as the player will look for his typing mistake.
         if (this.IsAlive())
             _loadingOverlay.Deactivate(() => _isBusy = false);
     }

@@ -1,15 +1,15 @@
 namespace Tidemark.Game;
 
-/// <summary>One of two saves to choose from: how far it has come, and when it was played.</summary>
+/// <summary>One of two saves to choose from: how far the island has come, and when it was played.</summary>
 public sealed class SavePreview : Component
 {
     [Authored] private Text _levelText = null!;
     [Authored] private Text _dateText = null!;
     [Authored] private Text _timeText = null!;
-    [Authored] private SceneObject _cloud = null!;          // tells it from the island that the player has just seen
+    [Authored] private SceneObject _cloud = null!;          // tells the cloud save from the island that the player has just seen
 
-    /// <param name="IsCloud">Whether it lies in the cloud, or else on this computer.</param>
-    /// <param name="CreateTime">In UTC.</param>
+    /// <param name="IsCloud">Whether the save lies in the cloud, and not on this computer.</param>
+    /// <param name="CreateTime">When the save was last played or, in the cloud, uploaded; in UTC.</param>
     public sealed record Data(bool IsCloud, int IslandLevel, DateTime CreateTime);
 
     public void Initialize(Data data)

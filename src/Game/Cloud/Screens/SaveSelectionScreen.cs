@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the player choose between two saves. The one that is further is a touch away, the other is asked about once more. The result is whether he took the cloud's.</summary>
+/// <summary>Lets the player choose between two saves. Before he takes the less advanced one, he is asked again. Returns true for the cloud save.</summary>
 public sealed class SaveSelectionScreen : PopupScreen<SaveSelectionScreen, SaveSelectionScreen.Input, bool>
 {
     [Authored] private SavePreview _laterSavePreview = null!;
@@ -12,7 +12,7 @@ public sealed class SaveSelectionScreen : PopupScreen<SaveSelectionScreen, SaveS
 
     protected override bool PausesGame => true;
 
-    /// <summary>Only one of the two buttons ends it.</summary>
+    /// <summary>The back button does nothing here: the player must choose a save.</summary>
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) => args.Suppress();
 
     protected override void OnLoaded(Input parameters)

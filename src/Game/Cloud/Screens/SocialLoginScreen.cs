@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers the sign-in for cloud saves. It goes after the first attempt, however that ended.</summary>
+/// <summary>Offers the sign-in for cloud saves. The screen closes after the first attempt, even if that has failed.</summary>
 public sealed class SocialLoginScreen : PopupScreen<SocialLoginScreen, object?, object>
 {
     [Authored] private CloudSavesSocialButtonController _socialButton = null!;

@@ -1,9 +1,9 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>The game server was reached and refused. The message is its own.</summary>
-/// <param name="message">What it says.</param>
-/// <param name="isUnknown">Whether there is no such thing as was asked for.</param>
-/// <param name="innerException">What the client made of it.</param>
+/// <summary>The game server has answered with a refusal.</summary>
+/// <param name="message">The server's own words.</param>
+/// <param name="isUnknown">Whether the requested thing does not exist.</param>
+/// <param name="innerException">The client's own error.</param>
 public sealed class GameServerException(string message, bool isUnknown = false, Exception? innerException = null) : Exception(message, innerException)
 {
     public bool IsUnknown => isUnknown;

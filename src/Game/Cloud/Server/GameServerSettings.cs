@@ -2,18 +2,18 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Where the game server is and how the game introduces itself, by a file beside the saves. Without one there are no cloud saves.</summary>
+/// <summary>The address and key of the game server, from a file beside the saves. Without this file there are no cloud saves.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class GameServerSettings
 {
     public const string FileName = "game-server.json";
 
-    /// <summary>Such as "https://play.example.org", also with a port.</summary>
+    /// <summary>The address, such as "https://play.example.org", also with a port.</summary>
     [JsonProperty("address")] public string? Address { get; set; }
 
     [JsonProperty("key")] public string? Key { get; set; }
 
-    /// <summary>Whether a server can be there.</summary>
+    /// <summary>Whether the address can be that of a server.</summary>
     public bool IsSet => NakamaServiceUtils.ParseServerAddress(Address, NakamaServiceConfig.DefaultPort) is not null;
 
     public static GameServerSettings Current => World.Current.State<Holder>().Settings ??= Read();
@@ -31,7 +31,7 @@ public sealed class GameServerSettings
         }
         catch (Exception error)
         {
-            // The message may quote the key.
+            // Only the type of the error is logged, as its message may quote the key.
             Log.Error($"'{FileName}' cannot be read ({error.GetType().Name}), so there are no cloud saves.");
         }
         return new GameServerSettings();

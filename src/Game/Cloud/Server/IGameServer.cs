@@ -7,10 +7,10 @@ namespace Tidemark.Game.Cloud;
 public interface IGameServer
 {
     /// <summary>The session that belongs to two stored tokens.</summary>
-    /// <exception cref="FormatException">They are no tokens.</exception>
+    /// <exception cref="FormatException">The texts are no tokens.</exception>
     ServerSession Restore(string authToken, string refreshToken);
 
-    /// <param name="create">Makes an account for an id that the server does not know.</param>
+    /// <param name="create">Whether to make an account for an id that the server does not know.</param>
     Task<ServerSession> AuthenticateDeviceAsync(string id, bool create, CancellationToken token);
 
     /// <inheritdoc cref="AuthenticateDeviceAsync"/>
@@ -25,16 +25,16 @@ public interface IGameServer
     Task<ServerSession> RefreshAsync(ServerSession session, CancellationToken token);
     Task LogoutAsync(ServerSession session, CancellationToken token);
 
-    /// <summary>Those of the user's objects that exist, in any order.</summary>
+    /// <summary>Reads those of the user's objects that exist, in any order.</summary>
     Task<IReadOnlyList<StoredObject>> ReadAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token);
 
     /// <summary>Writes an object that only its user can read and change.</summary>
-    /// <param name="json">Its value.</param>
+    /// <param name="json">The value of the object.</param>
     Task<IReadOnlyList<StoredObjectAck>> WriteAsync(ServerSession session, string collection, string key, string json, CancellationToken token);
 
     Task DeleteAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token);
 
-    /// <param name="cursor">That of the page before; none for the first.</param>
+    /// <param name="cursor">The cursor of the page before; null for the first page.</param>
     Task<StoredObjectPage> ListAsync(ServerSession session, string collection, int limit, string? cursor, CancellationToken token);
 
     Task WriteScoreAsync(ServerSession session, string leaderboard, long score, ScoreOperator operation, CancellationToken token);

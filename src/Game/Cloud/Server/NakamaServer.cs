@@ -14,13 +14,13 @@ internal sealed class NakamaServer : IGameServer
     private const int RetryDelay = 300;                     // milliseconds
     private const int MostRetries = 1;
     private const int LongestAnswer = 16 << 20;             // bytes
-    private const int LongestRefusal = 200;                 // letters, as all of it goes to the log
+    private const int LongestRefusal = 200;                 // letters of a refusal that go to the log
 
     private readonly Client _client;
 
-    /// <param name="address">Without a path.</param>
+    /// <param name="address">The address, without a path.</param>
     public NakamaServer(Uri address, string serverKey) =>
-        // Whoever redirects is no game server, and the player's id is none of his business.
+        // Redirects are not followed: only something else than a game server redirects, and it must not get the player's id.
         _client = new Client(address.Scheme, address.Host, address.Port, serverKey,
             new HttpRequestAdapter(new HttpClient(new HttpClientHandler { AllowAutoRedirect = false }) { MaxResponseContentBufferSize = LongestAnswer }), autoRefreshSession: false)
         {
@@ -36,7 +36,7 @@ internal sealed class NakamaServer : IGameServer
         }
         catch (Exception error)
         {
-            // What went wrong in there may quote the token.
+            // Only the type of the error is told, as its message may quote the token.
             throw new FormatException($"The stored session makes no sense ({error.GetType().Name}).");
         }
     }
@@ -119,15 +119,15 @@ internal sealed class NakamaServer : IGameServer
         }
     }, token);
 
-    /// <summary>Only the server's own word is a refusal. A proxy, a broken server or the sign-in page of a hotel says nothing about the player.</summary>
+    /// <summary>Only the server itself can refuse. A proxy, a broken server or the sign-in page of a hotel says nothing about the player.</summary>
     internal static Exception Explain(Exception error)
     {
-        // The client wraps what went wrong in each of its tries.
+        // The client wraps the error of each of its tries.
         while (error is OperationCanceledException { InnerException: { } cause })
             error = cause;
         return error switch
         {
-            // Its own answers have a code; those of a gateway in front of it have none.
+            // Answers of the game server have a code; those of a gateway in front of it have none.
             ApiResponseException { StatusCode: >= 400 and < 500 and not (408 or 429), GrpcStatusCode: > 0 } refusal => new GameServerException(refusal.Message.Length > LongestRefusal ? refusal.Message[..LongestRefusal] : refusal.Message, refusal.StatusCode == 404, refusal),
             ApiResponseException trouble => new IOException($"The game server is in trouble ({trouble.StatusCode})."),
             OperationCanceledException or TimeoutException => new TimeoutException("The game server did not answer in time."),

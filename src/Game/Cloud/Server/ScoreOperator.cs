@@ -1,9 +1,9 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>What a new score does to the one that is there.</summary>
+/// <summary>What a new score does to the old one.</summary>
 public enum ScoreOperator
 {
-    /// <summary>As the leaderboard has it.</summary>
+    /// <summary>The leaderboard's own rule decides.</summary>
     NoOverride = 0,
     Best = 1,
     Set = 2,

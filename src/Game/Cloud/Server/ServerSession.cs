@@ -1,9 +1,9 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>A user who is signed in. Whoever has its tokens is that user, so it never tells them to a log.</summary>
+/// <summary>The session of a user who is signed in. Its tokens are as good as a password, so it never writes them to a log.</summary>
 public sealed record ServerSession(string AuthToken, string RefreshToken, string UserId, string UserName, DateTime CreateTime, DateTime ExpireTime, DateTime RefreshExpireTime)
 {
-    /// <summary>Whether a new one can be had for it.</summary>
+    /// <summary>Whether the server would still renew the session.</summary>
     public bool CanBeRefreshed(DateTime now) => RefreshToken.Length > 0 && now < RefreshExpireTime;
 
     public override string ToString() => $"user {UserId} ({UserName}), from {CreateTime:u} to {ExpireTime:u}";

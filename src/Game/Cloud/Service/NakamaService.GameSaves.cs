@@ -10,8 +10,8 @@ public sealed partial class NakamaService
     private const int MostBlocks = 1000;                    // far more than any save has
 
     /// <param name="save">A record or its text. It may change again as soon as this returns.</param>
-    /// <param name="metadata">What can be read of it without the whole save.</param>
-    /// <returns>Its id; none without a save.</returns>
+    /// <param name="metadata">What can be read about the save without downloading it.</param>
+    /// <returns>The id of the new save; null without a save.</returns>
     public async Task<string?> UploadGameSave(object? save, object metadata, CancellationToken token)
     {
         if (save is null)
@@ -22,7 +22,7 @@ public sealed partial class NakamaService
     }
 
     /// <exception cref="StorageObjectNotFoundException">There is no such save.</exception>
-    /// <exception cref="StorageObjectConsistencyException">Parts of it are missing.</exception>
+    /// <exception cref="StorageObjectConsistencyException">Parts of the save are missing.</exception>
     public async Task<string> DownloadGameSave(string id, CancellationToken token)
     {
         ArgumentException.ThrowIfNullOrEmpty(id);
@@ -45,7 +45,7 @@ public sealed partial class NakamaService
     }
 
     /// <inheritdoc cref="UploadGameSave(object, object, CancellationToken)"/>
-    /// <param name="id">A new one. Whoever chose it knows the save again, also when the server's last answer is lost.</param>
+    /// <param name="id">A new id. The caller knows the save by it, even if the server's last answer is lost.</param>
     internal async Task UploadGameSave(string id, object save, object metadata, CancellationToken token)
     {
         ArgumentNullException.ThrowIfNull(metadata);
@@ -60,7 +60,7 @@ public sealed partial class NakamaService
             await TryPurgeAsync(id, token);
     }
 
-    /// <summary>Whether the save is still there. This costs far less than the registry.</summary>
+    /// <summary>Whether the save is still there. This costs far less than reading the list of all saves.</summary>
     internal async Task<bool> HasGameSaveAsync(string id, CancellationToken token) =>
         await FindAsync(await GetRequiredSessionAsync(token), GameSavesCollection, GameSaveHeader.GetHeaderStorageKey(id), token) is not null;
 
@@ -72,14 +72,14 @@ public sealed partial class NakamaService
         await RemoveGameSaveAsync(session, await ListGameSaveObjectsAsync(session, token), id, token);
     }
 
-    /// <summary>What is not there must not be named, or the server removes nothing at all.</summary>
+    /// <summary>Removes a save. Only parts that exist are named, or the server would remove nothing at all.</summary>
     private Task RemoveGameSaveAsync(ServerSession session, GameSaveObjects objects, string id, CancellationToken token) =>
         objects.HeaderIds.Contains(id)
             ? DeleteAsync(session, GameSavesCollection, [GameSaveHeader.GetHeaderStorageKey(id), .. objects.Blocks.Where(block => block.Id == id).Select(block => block.Key)], token)
             : Task.CompletedTask;
 
-    /// <param name="newest">Has just been written.</param>
-    /// <exception cref="StorageObjectConsistencyException">It is not whole.</exception>
+    /// <param name="newest">The save that has just been written.</param>
+    /// <exception cref="StorageObjectConsistencyException">The newest save is not complete.</exception>
     private async Task TryPurgeAsync(string newest, CancellationToken token)
     {
         try

@@ -1,36 +1,36 @@
 namespace Tidemark.Game.Cloud;
 
-// Which saves there are, and which have had their time.
+// Lists the saves on the server, and removes old ones.
 public sealed partial class NakamaService
 {
     private const int PageLength = 5;
-    private const int MostPages = 1000;                     // years of saves of which none was ever removed
+    private const int MostPages = 1000;                     // enough for years of saves of which none was ever removed
 
-    /// <summary>From one block of an upload to the next. After that it will never come to its end.</summary>
+    /// <summary>The longest time between two blocks of an upload. After a longer pause the upload will never be completed.</summary>
     private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
 
     public async Task<IGameSavesRegistry> GetGameSavesRegistryAsync(CancellationToken token) => await ReadRegistryAsync<object>(token);
 
-    /// <typeparam name="T">What their uploader has said about them.</typeparam>
+    /// <typeparam name="T">The description that was uploaded with each save.</typeparam>
     public async Task<IGameSavesRegistry<T>> GetGameSavesRegistryAsync<T>(CancellationToken token) => await ReadRegistryAsync<T>(token);
 
     public Task PurgeGameSavesAsync(CancellationToken token) => PurgeGameSavesAsync(_defaultGameSavesPurgeSelector, token);
 
-    /// <summary>Removes the saves that the selector names, and blocks of uploads that never came to their end.</summary>
+    /// <summary>Removes the saves that the selector names, and the blocks of uploads that were never completed.</summary>
     public Task PurgeGameSavesAsync(Func<IGameSavesRegistry, IEnumerable<string>?> selector, CancellationToken token) => PurgeAsync<object>(selector, null, token);
 
     /// <inheritdoc cref="PurgeGameSavesAsync(Func{IGameSavesRegistry, IEnumerable{string}}, CancellationToken)"/>
     public Task PurgeGameSavesAsync<T>(Func<IGameSavesRegistry<T>, IEnumerable<string>?> selector, CancellationToken token) => PurgeAsync<T>(selector, null, token);
 
-    /// <param name="selector">Says which saves go.</param>
-    /// <param name="newest">The one that has just been written, if any. Older ones go only when it is whole.</param>
+    /// <param name="selector">Names the saves to remove.</param>
+    /// <param name="newest">The save that has just been written, if any. Older ones are removed only when it is complete.</param>
     private async Task PurgeAsync<T>(Func<GameSavesRegistry<T>, IEnumerable<string>?> selector, string? newest, CancellationToken token)
     {
         var session = await GetRequiredSessionAsync(token);
         var objects = await ListGameSaveObjectsAsync(session, token);
         if (newest is not null && objects.Headers.Find(header => header.Id == newest)?.BlocksCount != objects.Blocks.Count(block => block.Id == newest))
         {
-            // This computer has slept while it wrote, and another one has tidied up.
+            // This computer slept while it wrote the save, and another one has removed the blocks meanwhile.
             await RemoveGameSaveAsync(session, objects, newest, token);
             throw new StorageObjectConsistencyException($"Save '{newest}' is missing or broken.");
         }
@@ -42,7 +42,7 @@ public sealed partial class NakamaService
             }
             catch (GameServerException refusal)
             {
-                // Another computer may have removed it meanwhile.
+                // Another computer may have removed the save meanwhile.
                 _logger.LogWarning($"The old save '{id}' stays.\n{Describe(refusal)}");
             }
         }
@@ -51,7 +51,7 @@ public sealed partial class NakamaService
 
     private async Task RemoveUnusedGameSaveBlocksAsync(ServerSession session, GameSaveObjects objects, CancellationToken token)
     {
-        // By the server's own clock, which knows nothing of the player's.
+        // All times are those of the server's clock, as the player's may be wrong.
         var latest = objects.LatestTime - LongestPause;
         string[] unused = [.. objects.Blocks.GroupBy(block => block.Id)
             .Where(save => !objects.HeaderIds.Contains(save.Key) && save.Max(block => block.CreateTime) <= latest).SelectMany(save => save).Select(block => block.Key).Distinct()];
@@ -103,13 +103,13 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <summary>All that one look at the server has found.</summary>
+    /// <summary>All objects that one look at the server has found.</summary>
     private sealed class GameSaveObjects
     {
         public List<GameSaveHeader> Headers { get; } = [];
         public List<GameSaveBlock> Blocks { get; } = [];
 
-        /// <summary>Also those of headers that make no sense here. A newer game may have written them, so their blocks stay.</summary>
+        /// <summary>The ids of all headers, also of those that make no sense here: a newer game may have written them, so their blocks stay.</summary>
         public HashSet<string> HeaderIds { get; } = [];
 
         public DateTime LatestTime { get; set; }

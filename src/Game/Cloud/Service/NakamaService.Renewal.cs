@@ -8,12 +8,12 @@ public sealed partial class NakamaService
 {
     private const string InvalidToken = "Auth token invalid";
 
-    private DateTime _renewTime;                            // of the present session
+    private DateTime _renewTime;                            // when the present session is to be renewed
 
-    /// <summary>Asks in the name of a session. The server may end one earlier than the player's clock says, so it is renewed once.</summary>
+    /// <summary>Sends a request with a session. If the server has ended the session earlier than expected, it is renewed once.</summary>
     private async Task<T> AskAsync<T>(ServerSession session, Func<ServerSession, Task<T>> request, CancellationToken token)
     {
-        // A long upload outlives the session that it began with.
+        // A long upload may need a newer session than the one with which it began.
         var present = await GetSessionAsync(token) is { } latest && latest.UserId == session.UserId ? latest : session;
         try
         {
@@ -34,11 +34,11 @@ public sealed partial class NakamaService
         return true;
     }, token);
 
-    /// <returns>None when the server refuses.</returns>
+    /// <returns>Null when the server refuses.</returns>
     private async Task<ServerSession?> RenewAsync(ServerSession session, CancellationToken token)
     {
         var renewed = await TryRefreshSessionAsync(session, token) ?? await AuthenticateAsync(createAccount: false, token);
-        // He may have signed out meanwhile.
+        // The player may have signed out meanwhile.
         if (_session != session)
             return _session;
         if (renewed is not null)
@@ -68,7 +68,7 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <returns>None when the server refuses.</returns>
+    /// <returns>Null when the server refuses.</returns>
     private async Task<ServerSession?> AuthenticateAsync(bool createAccount, CancellationToken token)
     {
         if (_server is null)
@@ -88,7 +88,7 @@ public sealed partial class NakamaService
                     trouble = error;
             }
         }
-        // Who could not be asked has not refused.
+        // A failed connection is no refusal, so the player stays signed in.
         if (trouble is not null)
             ExceptionDispatchInfo.Throw(trouble);
         return null;
@@ -97,9 +97,9 @@ public sealed partial class NakamaService
     private void Begin(ServerSession session)
     {
         _session = session;
-        // Some servers give a session only a minute. It would be renewed for each request.
+        // Renews the session before it ends, but no earlier than at half its time: some servers give it only a minute.
         var left = session.ExpireTime - Now;
-        // One that is over as it begins shows a clock that runs ahead. The server will say when it ends.
+        // A session that seems to be over at once shows that the player's clock is ahead. Then the server will say when it ends.
         _renewTime = left > TimeSpan.Zero ? session.ExpireTime - TimeSpan.FromTicks(Math.Min(_tokenExpirationOverlap.Ticks, left.Ticks / 2)) : DateTime.MaxValue;
         _logger.LogInfo($"New session: {session}");
         (_data.AuthToken, _data.RefreshToken) = (session.AuthToken, session.RefreshToken);
@@ -123,7 +123,7 @@ public sealed partial class NakamaService
         }
         if (_authenticators.All(authenticator => authenticator.IsSamePlayer(_data)))
             return;
-        // Somebody has brought another id. The old session must not be used again, only the id can open a new one.
+        // The id has been replaced. The old session must not be used again; only the new id can open another one.
         _logger.LogInfo("The session belongs to another player.");
         (_session, _renewTime) = (_session with { RefreshToken = "" }, DateTime.MinValue);
     }

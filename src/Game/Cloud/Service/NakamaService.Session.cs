@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-// Who is signed in.
+// The session of the player who is signed in.
 public sealed partial class NakamaService
 {
     private const float MostLogoutTime = 2;                 // seconds
@@ -9,10 +9,10 @@ public sealed partial class NakamaService
     private ServerSession? _session;
     private bool _sessionReady;
 
-    /// <summary>A session can be used from now on.</summary>
+    /// <summary>Raised when a session can be used.</summary>
     public event Action<AuthenticationMode>? UserAuthenticated;
 
-    /// <summary>The server does not know the player any more, so he is signed out.</summary>
+    /// <summary>Raised when the server no longer knows the player, so that he is signed out.</summary>
     public event Action? UserRefused;
 
     public bool HasSession => _session is not null;
@@ -20,10 +20,10 @@ public sealed partial class NakamaService
     /// <summary>Whether the server has confirmed the session.</summary>
     public bool SessionReady => HasSession && _sessionReady;
 
-    /// <summary>None before the server has told it.</summary>
+    /// <summary>The id of the user; null before the server has told it.</summary>
     public string? UserId { get; private set; }
 
-    /// <summary>Ends when the disk has the session.</summary>
+    /// <summary>Ends when the session is on the disk.</summary>
     internal Task SessionWriting => _data.Writing;
 
     /// <summary>Signs the player in, with a new account if he has none. <see cref="SessionReady"/> tells afterwards whether it worked.</summary>
@@ -36,7 +36,7 @@ public sealed partial class NakamaService
         }
         catch (GameServerException) when (!HasSession)
         {
-            // The account of the last time is gone.
+            // The account of the last session is gone.
         }
         if (!HasSession)
         {
@@ -75,7 +75,7 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <summary>Signs the player out, also when the server cannot be told. He waits for a slow one for some seconds at most.</summary>
+    /// <summary>Signs the player out, even if the server cannot be told. Waits some seconds at most for a slow server.</summary>
     public Task LogoutAsync(CancellationToken token)
     {
         if (_session is not { } session)
@@ -84,11 +84,11 @@ public sealed partial class NakamaService
         _logger.LogInfo($"Close session: {session}");
         _data.Remove();
         _data = new NakamaServiceData();
-        // Nothing is left of the session here, and it ends there by itself.
+        // Nothing is left of the session here, and on the server it ends by itself.
         return Task.WhenAny(_server!.LogoutAsync(session, token), _world.Tasks.Delay(MostLogoutTime, token));
     }
 
-    /// <summary>The present session, renewed when its time is over. None when nobody is signed in; this never signs anybody in.</summary>
+    /// <summary>The present session, renewed if its time is over. Null when nobody is signed in; this never signs anybody in.</summary>
     public async Task<ServerSession?> GetSessionAsync(CancellationToken token)
     {
         if (_session is not { } session || Now < _renewTime)
@@ -100,7 +100,7 @@ public sealed partial class NakamaService
     /// <exception cref="InvalidSessionException">Nobody is signed in.</exception>
     public async Task<ServerSession> GetRequiredSessionAsync(CancellationToken token) => await GetSessionAsync(token) ?? throw new InvalidSessionException("No active session.");
 
-    /// <summary>Ties every identity of the player to his account.</summary>
+    /// <summary>Connects every identity of the player with his account.</summary>
     public async Task TryLinkAccountsAsync(CancellationToken token)
     {
         if (await GetSessionAsync(token) is { } session)
@@ -118,7 +118,7 @@ public sealed partial class NakamaService
         }
         catch (OperationCanceledException)
         {
-            // The game ends.
+            // The game has ended.
         }
     }
 
@@ -127,7 +127,7 @@ public sealed partial class NakamaService
         var session = await GetRequiredSessionAsync(token);
         await FetchAccountAsync(session, token);
         await TryLinkAccountsAsync(_session ?? session, token);
-        // He may have signed out meanwhile, or somebody else was faster.
+        // The player may have signed out meanwhile, or another sign-in was faster.
         if (!HasSession || _sessionReady)
             return;
         _sessionReady = true;

@@ -3,8 +3,8 @@ using System.Net.NetworkInformation;
 namespace Tidemark.Game.Cloud;
 
 /// <summary>
-/// All that the game does with its server: it keeps the player signed in and his saves safe. Everything runs on the world's thread
-/// and ends there; only the requests themselves have threads of their own.
+/// All that the game does with its server: it keeps the player signed in and his saves safe. All code runs on the world's thread; only
+/// the requests themselves have threads of their own.
 /// </summary>
 public sealed partial class NakamaService
 {
@@ -31,10 +31,10 @@ public sealed partial class NakamaService
 
     private DateTime Now => _world.Clock.UtcNow;
 
-    /// <summary>The way back into the session of the last run.</summary>
+    /// <summary>The attempt to go on with the session of the last run.</summary>
     internal Task Connecting { get; private set; } = Task.CompletedTask;
 
-    /// <summary>Starts with the session of the last run, if there is one. Nothing here keeps the game from starting, and it waits for no server.</summary>
+    /// <summary>Starts with the session of the last run, if there is one. The game starts even if this fails, and waits for no server.</summary>
     internal void Run(NakamaServiceConfig config, CancellationToken token)
     {
         ArgumentNullException.ThrowIfNull(config);
@@ -45,7 +45,7 @@ public sealed partial class NakamaService
             return;
         }
         Take(config);
-        // A server of one's own is there without any network.
+        // A server on this computer can be reached without any network.
         _hasNetwork = config.HasNetwork ?? (() => address.IsLoopback || NetworkInterface.GetIsNetworkAvailable());
         _server = new NakamaServer(address, config.ServerKey);
         _data = NakamaServiceData.LoadOrCreate();

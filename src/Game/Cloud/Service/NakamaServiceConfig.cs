@@ -3,19 +3,19 @@ namespace Tidemark.Game.Cloud;
 /// <summary>How the game reaches its server, and what it keeps there.</summary>
 public sealed class NakamaServiceConfig
 {
-    /// <summary>A server as it comes takes no request above 256 KB, and quotes take more room on their way.</summary>
+    /// <summary>The most bytes of a block. An unchanged server takes no request above 256 KB, and quotes need more room on their way.</summary>
     public const int DefaultBlockSize = 204800;
     public const int DefaultPort = 7350;
 
-    /// <summary>With or without a scheme, https then, and with or without a port.</summary>
+    /// <summary>The address, with or without a port. Without a scheme it is https.</summary>
     public string ServerUrl { get; set; } = "";
 
     public string ServerKey { get; set; } = "";
 
-    /// <summary>Taken when the address has none.</summary>
+    /// <summary>Used when the address has no port.</summary>
     public int Port { get; set; } = DefaultPort;
 
-    /// <summary>The most bytes of a stored object. Longer saves are cut.</summary>
+    /// <summary>The most bytes of a stored object. Longer saves are cut into several.</summary>
     public int BlockSize { get; set; } = DefaultBlockSize;
 
     /// <summary>How long before its end a session is renewed.</summary>
@@ -26,12 +26,12 @@ public sealed class NakamaServiceConfig
 
     public List<ILogger> Loggers { get; } = [];
 
-    /// <summary>Asked in this order when a player signs in.</summary>
+    /// <summary>The ways to sign a player in, tried in this order.</summary>
     public List<INakamaAuthenticator> Authenticators { get; } = [];
 
-    /// <summary>Says which saves a purge removes; all but the newest four without one.</summary>
+    /// <summary>Chooses the saves that a purge removes; without it, all but the newest four.</summary>
     public Func<IGameSavesRegistry, IEnumerable<string>?>? GameSavesPurgeSelector { get; set; }
 
-    /// <summary>Whether there is a network at all; the system's answer without one.</summary>
+    /// <summary>Whether there is a network at all; without it, the operating system is asked.</summary>
     public Func<bool>? HasNetwork { get; set; }
 }

@@ -1,8 +1,8 @@
 namespace Tidemark.Game.Cloud;
 
 /// <summary>Starts the game-server service together with the common services.</summary>
-/// <param name="config">Prepared beforehand; the defaults without one.</param>
-/// <param name="configAction">Edits it right before the start.</param>
+/// <param name="config">The settings; null for the defaults.</param>
+/// <param name="configAction">Changes the settings right before the start.</param>
 public sealed class NakamaServiceModule(NakamaServiceConfig? config, Action<NakamaServiceConfig>? configAction) : IAppHostModule
 {
     private NakamaServiceConfig? _config = config;

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>How addresses and the keys of stored saves are put together.</summary>
+/// <summary>Takes addresses and the keys of stored saves apart.</summary>
 public static class NakamaServiceUtils
 {
     private const string SchemeEnd = "://";
     private const int IdLength = 36;
 
-    /// <returns>The scheme, https without one, and the host as it is written. Either is empty when the address is no use.</returns>
+    /// <returns>The scheme, https if none is written, and the host as written. Either is empty when the address is of no use.</returns>
     public static (string Scheme, string Host) ParseServerUrl(string? url)
     {
         var end = (url ?? "").IndexOf(SchemeEnd, StringComparison.Ordinal);
@@ -16,7 +16,7 @@ public static class NakamaServiceUtils
     }
 
     /// <param name="url">With or without a scheme and a port.</param>
-    /// <param name="port">Taken when the address has none.</param>
+    /// <param name="port">Used when the address has no port.</param>
     /// <returns>None when no server can be there: the scheme is another than http and https, the host is missing, or a path follows.</returns>
     public static Uri? ParseServerAddress(string? url, int port)
     {
@@ -24,7 +24,7 @@ public static class NakamaServiceUtils
         if (!Uri.TryCreate($"{scheme}://{host}", UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https") || address.Host.Length == 0
             || address.PathAndQuery != "/" || address.Fragment.Length > 0 || address.UserInfo.Length > 0)
             return null;
-        // The usual port of the scheme counts only when it is written.
+        // The usual port of the scheme counts only if it is written out.
         var hasPort = host.TrimEnd('/').EndsWith($":{address.Port}", StringComparison.Ordinal);
         if (hasPort ? address.Port == 0 : port is <= 0 or > ushort.MaxValue)
             return null;
@@ -32,7 +32,7 @@ public static class NakamaServiceUtils
     }
 
     /// <summary>Takes keys such as "ID-header" and "ID-block-3" apart.</summary>
-    /// <returns>False for a key that is none of ours.</returns>
+    /// <returns>False for a key that is not one of ours.</returns>
     public static bool ParseStorageKey(string key, out string? id, out string? name, out int index)
     {
         (id, name, index) = (null, null, -1);

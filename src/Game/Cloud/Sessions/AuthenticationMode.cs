@@ -3,9 +3,9 @@ namespace Tidemark.Game.Cloud;
 /// <summary>How a user came to be signed in.</summary>
 public enum AuthenticationMode
 {
-    /// <summary>His last session went on.</summary>
+    /// <summary>The game went on with the last session.</summary>
     RestoreSession = 0,
 
-    /// <summary>He asked for it.</summary>
+    /// <summary>The player asked to be signed in.</summary>
     Login = 1,
 }

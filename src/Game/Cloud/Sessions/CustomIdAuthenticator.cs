@@ -1,7 +1,7 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Knows the player by an id that somebody else has given him.</summary>
-/// <param name="customId">None for the one of the last sign-in.</param>
+/// <summary>Knows the player by an id that another service has given him.</summary>
+/// <param name="customId">The id; null for that of the last sign-in.</param>
 public sealed class CustomIdAuthenticator(string? customId = null) : INakamaAuthenticator
 {
     public const string CustomIdKey = "customId";

@@ -1,10 +1,10 @@
 namespace Tidemark.Game.Cloud;
 
 /// <summary>Knows the player as the platform's own games service does.</summary>
-/// <param name="userId">None for whoever is signed in there.</param>
+/// <param name="userId">The id; null for that of the player who is signed in there.</param>
 public sealed class EngineSocialAuthenticator(string? userId = null) : INakamaAuthenticator
 {
-    private const string PlayerKey = "playerId";            // its hash, as the id itself has a file of its own
+    private const string PlayerKey = "playerId";            // stores a hash, as the id itself has a file of its own
 
     public async Task<ServerSession?> AuthenticateAsync(IGameServer server, INakamaServiceData data, ILogger logger, bool createAccount, CancellationToken token)
     {

@@ -1,7 +1,7 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Signs the player in to the platform's games service. The start-up never does so by itself: the player asks for it.</summary>
-/// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may; always without one.</param>
+/// <summary>Signs the player in to the platform's games service. This never happens by itself at the start: the player asks for it.</summary>
+/// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may sign him in; without it, always.</param>
 public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : IAppHostModule
 {
     public void AttachToAppHostBuilder(IAppHostBuilder builder) { }
@@ -11,7 +11,7 @@ public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : 
     public Task RunGameCenterAsync(IAppHost host, CancellationToken token) =>
         autoAuthenticatePredicate is null || autoAuthenticatePredicate() ? AuthenticateEngineSocialAsync(token) : Task.CompletedTask;
 
-    /// <summary>Ends when the service has answered. Whether the player is signed in is up to <see cref="SocialUser"/>.</summary>
+    /// <summary>Ends when the service has answered. <see cref="SocialUser"/> tells whether the player is signed in.</summary>
     public static async Task AuthenticateEngineSocialAsync(CancellationToken token)
     {
         var hasAnswered = false;

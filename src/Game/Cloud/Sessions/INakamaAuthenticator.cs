@@ -1,9 +1,9 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Turns one kind of identity into a session, and ties it to an account that was reached in another way.</summary>
+/// <summary>Opens a session with one kind of identity, and connects that identity with an account that was reached in another way.</summary>
 public interface INakamaAuthenticator
 {
-    /// <returns>None when it has no identity to offer.</returns>
+    /// <returns>Null when there is no such identity.</returns>
     Task<ServerSession?> AuthenticateAsync(IGameServer server, INakamaServiceData data, ILogger logger, bool createAccount, CancellationToken token);
 
     Task LinkAsync(IGameServer server, ServerSession session, INakamaServiceData data, ILogger logger, CancellationToken token);

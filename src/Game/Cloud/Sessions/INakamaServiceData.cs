@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>What authenticators may remember until the next start. It is written together with the session.</summary>
+/// <summary>Values that authenticators keep until the next start. They are written together with the session.</summary>
 public interface INakamaServiceData
 {
     string GetString(string key, string defaultValue);

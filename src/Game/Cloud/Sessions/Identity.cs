@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Ids are credentials here: each alone signs in to its account.</summary>
+/// <summary>Hides ids in logs and files. Each id is as good as a password: it alone opens its account.</summary>
 internal static class Identity
 {
     private const int ShownLength = 4;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>The session as it outlives the run. It is a credential, so only this user can read its file, and no log ever shows any of it.</summary>
+/// <summary>The session as it is kept for the next start. It is as good as a password, so only this user can read its file, and it is never logged.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class NakamaServiceData : INakamaServiceData
 {
@@ -14,13 +14,13 @@ public sealed class NakamaServiceData : INakamaServiceData
     [JsonProperty(Order = -2)] public string AuthToken { get; set; } = "";
     [JsonProperty(Order = -1)] public string RefreshToken { get; set; } = "";
 
-    /// <summary>Ends when the disk has what <see cref="Save"/> gave it.</summary>
+    /// <summary>Ends when the disk has what <see cref="Save"/> has written.</summary>
     public Task Writing { get; private set; } = Task.CompletedTask;
 
-    /// <summary>A value was set that is not stored yet.</summary>
+    /// <summary>Whether a value has changed that is not stored yet.</summary>
     public bool IsDirty { get; private set; }
 
-    /// <summary>What is stored, or a new one. One that makes no sense never keeps the game from starting.</summary>
+    /// <summary>The stored session, or a new one. A broken file never keeps the game from starting.</summary>
     public static NakamaServiceData LoadOrCreate()
     {
         var (files, preferences) = (World.Current.Files, World.Current.Preferences);
@@ -30,7 +30,7 @@ public sealed class NakamaServiceData : INakamaServiceData
                 return Read(content);
             if (!preferences.Has(NakamaServiceDataKey))
                 return new NakamaServiceData();
-            // Earlier versions kept it where every program can read it.
+            // Earlier versions kept the session where every program can read it.
             var moved = Read(System.Text.Encoding.UTF8.GetBytes(preferences.GetString(NakamaServiceDataKey)));
             files.Replace(FileName, moved.Pack(), isPrivate: true);
             ForgetPreference();
@@ -51,7 +51,7 @@ public sealed class NakamaServiceData : INakamaServiceData
         IsDirty = true;
     }
 
-    /// <summary>Stores it without holding up the game: a session may be renewed every minute.</summary>
+    /// <summary>Stores the session without holding up the game: it may be renewed every minute.</summary>
     public void Save(bool force)
     {
         if (!force && !IsDirty)
@@ -63,7 +63,7 @@ public sealed class NakamaServiceData : INakamaServiceData
 
     public void Remove()
     {
-        // Else it would come back.
+        // Waits for a write that is still running, or the deleted file would come back.
         Writing.Wait();
         try
         {

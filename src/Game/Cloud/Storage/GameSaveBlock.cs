@@ -4,10 +4,10 @@ using Newtonsoft.Json;
 namespace Tidemark.Game.Cloud;
 
 /// <summary>
-/// A part of a save's text on the server, which takes no object of any length. A short text is its only block. A long one is
+/// A part of a save's text on the server, as stored objects have a limited size. A short text is a single block. A long one is
 /// written as a JSON string and cut into <see cref="GameSaveRawBlock"/>s.
 /// </summary>
-/// <param name="Id">The save.</param>
+/// <param name="Id">The id of the save.</param>
 /// <param name="CreateTime">By the server's clock.</param>
 internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
 {
@@ -15,11 +15,11 @@ internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
 
     public static string GetBlockStorageKey(string id, int index) => string.Create(CultureInfo.InvariantCulture, $"{id}-block-{index}");
 
-    /// <summary>None when the object is no block.</summary>
+    /// <summary>Null when the object is not a block.</summary>
     public static GameSaveBlock? Create(StoredObject stored) =>
         NakamaServiceUtils.ParseStorageKey(stored.Key, out var id, out var name, out var index) && name == "block" && index >= 0 ? new GameSaveBlock(id!, index, stored.CreateTime) : null;
 
-    /// <summary>The values of all blocks of a text.</summary>
+    /// <summary>Cuts a text into the values of its blocks.</summary>
     /// <param name="blockSize">Bytes, two for each character.</param>
     public static List<string> Cut(string text, int blockSize)
     {
@@ -33,7 +33,7 @@ internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
         for (var start = 0; start < escaped.Length;)
         {
             var end = Math.Min(escaped.Length, start + most);
-            // What stands for one character stays together.
+            // A cut never parts a backslash from its letter, nor a surrogate pair.
             while (end > start && end < escaped.Length && (escaped[end - 1] == '\\' || char.IsHighSurrogate(escaped[end - 1])))
                 end--;
             if (end == start)
@@ -44,7 +44,7 @@ internal sealed record GameSaveBlock(string Id, int Index, DateTime CreateTime)
         return blocks;
     }
 
-    /// <summary>The text again.</summary>
-    /// <param name="values">Those of all blocks, in their order.</param>
+    /// <summary>Puts the text together again.</summary>
+    /// <param name="values">The values of all blocks, in their order.</param>
     public static string Join(IReadOnlyList<string> values) => values is [var single] ? single : string.Concat(values.Select(GameSaveRawBlock.GetPayload));
 }

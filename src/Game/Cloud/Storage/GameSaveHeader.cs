@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Makes a save on the server complete: it is written last, and without it the blocks are nothing.</summary>
+/// <summary>Marks a save on the server as complete: it is written last, and blocks without a header do not count.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 internal sealed class GameSaveHeader
 {
@@ -19,12 +19,12 @@ internal sealed class GameSaveHeader
     public static string GenerateId() => Guid.NewGuid().ToString();
     public static string GetHeaderStorageKey(string id) => id + "-header";
 
-    /// <summary>The save whose header has this key; none for other objects.</summary>
+    /// <summary>The id of the save whose header has this key; null for other objects.</summary>
     public static string? GetId(string key) => NakamaServiceUtils.ParseStorageKey(key, out var id, out var name, out _) && name == "header" ? id : null;
 
     public static GameSaveHeader Deserialize(StoredObject stored)
     {
-        // All of them are kept at once, so none may be as long as a save.
+        // All headers are kept in memory, so none may be as long as a save.
         if (stored.Value.Length > LongestText)
             throw new InvalidDataException("It is too long for a header.");
         var header = CloudJson.Read<GameSaveHeader>(stored.Value);

@@ -5,12 +5,12 @@ namespace Tidemark.Game.Cloud;
 /// <summary>A piece of a long text, which the server takes as the "raw" member of an object.</summary>
 internal static class GameSaveRawBlock
 {
-    /// <summary>Characters around the piece.</summary>
+    /// <summary>Characters that the object adds to the piece.</summary>
     public const int ExtraLength = 11;
 
-    /// <param name="piece">Written as in a JSON string.</param>
+    /// <param name="piece">The piece, escaped as in a JSON string.</param>
     public static string ToJson(ReadOnlySpan<char> piece) => $"{{\"raw\": \"{piece}\"}}";
 
-    /// <summary>The piece as it was before it was written so.</summary>
+    /// <summary>The piece without its escapes.</summary>
     public static string GetPayload(string json) => (string?)JObject.Parse(json)["raw"] ?? throw new InvalidDataException("A block holds no piece.");
 }

@@ -12,6 +12,6 @@ public interface IGameSavesRegistryItem
 /// <inheritdoc/>
 public interface IGameSavesRegistryItem<out T> : IGameSavesRegistryItem
 {
-    /// <summary>What its uploader said about it; none when that makes no sense.</summary>
+    /// <summary>The description that was uploaded with the save; null when it makes no sense.</summary>
     T? Metadata { get; }
 }

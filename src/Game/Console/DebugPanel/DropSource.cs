@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Drops things where it stands.</summary>
+/// <summary>Drops goods and offers at its own place.</summary>
 public sealed class DropSource : Component
 {
     public const string Placement = "editor_drop_button";
@@ -15,14 +15,14 @@ public sealed class DropSource : Component
     public void DropBlueprint(string product) => BlueprintResource.Create(product, Place);
     public void DropFromHole() => FossilResourceHoleDropController.Instance?.DropContents(Place, Placement);
 
-    /// <param name="type">The name or number of a tool; others drop nothing.</param>
+    /// <param name="type">The name or number of a tool. Any other text drops nothing.</param>
     public void DropToolOffer(string type)
     {
         if (Enum.TryParse<UpgradeType>(type, out var tool))
             OfferResource.Create(OfferResourceType.Tool, tool, Place, Placement);
     }
 
-    /// <param name="type">The name or number of goods; others drop nothing.</param>
+    /// <param name="type">The name or number of goods. Any other text drops nothing.</param>
     public void DropResource(string type)
     {
         if (Enum.TryParse<ResourceType>(type, out var goods))

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Paints the ground where one can walk.</summary>
+/// <summary>Paints the ground on which one can walk.</summary>
 public sealed class NavMeshViewer : Component
 {
     private const double RefreshTime = 1;               // seconds, since new land may have come

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Takes a point as well as a comma.</summary>
+/// <summary>A field for a number with a point or a comma.</summary>
 public sealed class UIFloatInputField : UIInputField<float>
 {
     protected override string Align(string text) =>

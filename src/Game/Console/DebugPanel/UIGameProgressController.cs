@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Finishes everything that the loaded level has.</summary>
+/// <summary>Finishes all missions and sites of the loaded level, and gives all tools and equipment.</summary>
 public sealed class UIGameProgressController : Component
 {
     [Authored] private LoomButton _unlockAllButton = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives goods, and takes them with a number below 0. Quick presses are added up before anything happens.</summary>
+/// <summary>Gives goods, or takes them if the number is below 0. Quick presses are added up first.</summary>
 public sealed class UIResourceController : Component
 {
     private const string Placement = "chet";

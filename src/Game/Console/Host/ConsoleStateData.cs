@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What the console remembers from run to run: which of its overlays are on, and where.</summary>
+/// <summary>Remembers from run to run which overlays of the console are on, and where they are.</summary>
 public static class ConsoleStateData
 {
     public const string KeyPrefix = "Corvid.DevConsole.";
@@ -14,7 +14,7 @@ public static class ConsoleStateData
     public static bool GetBool(string key, bool otherwise) => Preferences.GetInt(GetFullQualifiedKey(key), otherwise ? 1 : 0) > 0;
     public static void SetBool(string key, bool value) => Preferences.Set(GetFullQualifiedKey(key), value ? 1 : 0);
 
-    /// <summary>None unless both coordinates are there.</summary>
+    /// <summary>A stored place; null unless both coordinates are there.</summary>
     public static Vector2? GetVector2(string key)
     {
         var (x, y) = KeysOf(key);
@@ -23,7 +23,7 @@ public static class ConsoleStateData
 
     public static Vector2 GetVector2(string key, Vector2 otherwise) => GetVector2(key) ?? otherwise;
 
-    /// <summary>Without a value both coordinates are forgotten.</summary>
+    /// <summary>Stores a place; null deletes it.</summary>
     public static void SetVector2(string key, Vector2? value)
     {
         var (x, y) = KeysOf(key);

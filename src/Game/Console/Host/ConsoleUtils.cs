@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>What the parts of the console share.</summary>
+/// <summary>Functions that several parts of the console use.</summary>
 public static class ConsoleUtils
 {
     public static string Clipboard { get => World.Current.Platform.Window.Clipboard; set => World.Current.Platform.Window.Clipboard = value; }
 
-    /// <summary>Runs the console's routines; it is there also while the console is closed.</summary>
+    /// <summary>Runs the console's routines, even while the console is closed.</summary>
     internal static Component? RoutineRunner { get => World.Current.State<Runner>().Component; set => World.Current.State<Runner>().Component = value; }
 
     public static Routine StartRoutine(IEnumerator<Wait> steps) =>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The root of every console. A derived class fills it in <see cref="OnInitialize"/>.</summary>
+/// <summary>The base of all consoles. A derived class adds the pages in <see cref="OnInitialize"/>.</summary>
 public class DevConsole : IDevConsole
 {
     private const string NotInited = "Dev console is not inited yet.";
@@ -13,7 +13,7 @@ public class DevConsole : IDevConsole
     public ConsoleDashboard? Dashboard => _viewController?.Dashboard;
     public ConsoleOverlay? Overlay => _viewController?.Overlay;
 
-    /// <summary>What lies over the game also while the console is closed.</summary>
+    /// <summary>Whether the overlays are shown, which lie over the game even while the console is closed.</summary>
     public bool IsOverlayVisible { get => _viewController is { IsOverlayVisible: true }; set => _viewController?.IsOverlayVisible = value; }
 
     /// <exception cref="InvalidOperationException">The console is not ready yet.</exception>
@@ -22,7 +22,7 @@ public class DevConsole : IDevConsole
     /// <inheritdoc cref="Open"/>
     public virtual void Close() => ReadyView.Close();
 
-    /// <summary>Turns to a page; before the first opening this chooses the one that is shown then.</summary>
+    /// <summary>Turns to a page. Before the console is first opened, this chooses the page with which it opens.</summary>
     public void MoveToPage(int index) => _viewController?.MoveToPage(index, animate: IsOpen);
 
     /// <inheritdoc cref="MoveToPage(int)"/>

@@ -12,8 +12,8 @@ internal sealed class DevConsoleDesigner(DevConsole console) : IDevConsoleDesign
     public void AddPage(IConsolePage page) => console.Dashboard?.AddPage(page);
     public void AddInitializeAction(Action<IDevConsoleDesigner> action) => _initializeAction += action;
 
-    /// <summary>Runs what is waiting, and what that adds, until nothing is left.</summary>
-    /// <exception cref="InvalidOperationException">Actions add each other without an end.</exception>
+    /// <summary>Runs all waiting actions, and those that they add, until none is left.</summary>
+    /// <exception cref="InvalidOperationException">The actions add further ones without end.</exception>
     public void InvokeInitializeActions()
     {
         for (var pass = 1; _initializeAction is { } action; pass++)

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 /// <summary>Adds a console to the start-up. Its log begins with the first layer, the console itself comes with the common services.</summary>
 /// <param name="consoleType">A class derived from <see cref="DevConsole"/>.</param>
-/// <param name="predicate">Whether there is a console in this run; always without one.</param>
+/// <param name="predicate">Whether this run has a console; without it, always.</param>
 public sealed class DevConsoleModule(Type consoleType, DevConsoleConfig config, Func<bool>? predicate) : IAppHostModule
 {
     private Func<bool>? _predicate = predicate;
@@ -37,7 +37,7 @@ public sealed class DevConsoleModule(Type consoleType, DevConsoleConfig config, 
     {
         if (_binded)
             ((DevConsole)host.ServiceContainer.GetRequiredService<IDevConsole>()).Init(config);
-        // A log page has taken a reference of its own.
+        // By now a log page holds a reference of its own.
         LogRecordsCache.Current?.DecReference();
     }
 }

@@ -2,10 +2,10 @@ namespace Tidemark.Game;
 
 public static class DevConsoleModuleExtension
 {
-    /// <summary>Adds a console of that class.</summary>
+    /// <summary>Adds a console of a class.</summary>
     /// <param name="builder">What belongs to the start-up.</param>
-    /// <param name="configure">Changes how it is opened and where it lies; called at once.</param>
-    /// <param name="predicate">Whether there is a console in this run; asked in the first layer.</param>
+    /// <param name="configure">Changes how the console is opened and drawn. Called at once.</param>
+    /// <param name="predicate">Whether this run has a console. Called in the first layer.</param>
     public static IAppHostBuilder AddDevConsole<TConsole>(this IAppHostBuilder builder, Action<DevConsoleConfig>? configure = null, Func<bool>? predicate = null)
         where TConsole : DevConsole, new()
     {
@@ -19,7 +19,7 @@ public static class DevConsoleModuleExtension
         builder.AddDevConsole<TConsole>(new DevConsoleConfig(), predicate);
 
     /// <inheritdoc cref="AddDevConsole{TConsole}(IAppHostBuilder, Action{DevConsoleConfig}, Func{bool})"/>
-    /// <param name="config">None for the usual one.</param>
+    /// <param name="config">The settings; null for the usual ones.</param>
     public static IAppHostBuilder AddDevConsole<TConsole>(this IAppHostBuilder builder, DevConsoleConfig? config, Func<bool>? predicate = null) where TConsole : DevConsole, new() =>
         builder.AddModule(new DevConsoleModule(typeof(TConsole), config ?? new DevConsoleConfig(), predicate));
 }

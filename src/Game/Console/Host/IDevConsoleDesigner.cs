@@ -8,6 +8,6 @@ public interface IDevConsoleDesigner
 
     void AddPage(IConsolePage page);
 
-    /// <summary>Calls back when all pages and triggers are there.</summary>
+    /// <summary>Adds an action that runs when all pages and triggers are there.</summary>
     void AddInitializeAction(Action<IDevConsoleDesigner> action);
 }

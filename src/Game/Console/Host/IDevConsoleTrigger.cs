@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A gesture or key by which the console is called up.</summary>
+/// <summary>A gesture or key that opens the console.</summary>
 public interface IDevConsoleTrigger
 {
     /// <summary>Called once, when all pages are there.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the console is made of. Its templates are found by the last part of their path.</summary>
+/// <summary>The templates and colours of the console. A template is found by the last part of its path.</summary>
 public sealed class InternalResources : SettingsAsset
 {
     public const string ResourcesRoot = "Corvid.DevConsole";
@@ -27,16 +27,16 @@ public sealed class InternalResources : SettingsAsset
     public Color WarningIconColor => _warningIconColor;
     public Color ErrorIconColor => _errorIconColor;
 
-    /// <summary>Buttons that give something.</summary>
+    /// <summary>The colour of buttons that give something.</summary>
     public Color GivingColor => _givingColor;
 
-    /// <summary>Buttons for what cannot be undone.</summary>
+    /// <summary>The colour of buttons for what cannot be undone.</summary>
     public Color DangerColor => _dangerColor;
 
     public static T? Load<T>(string path) where T : EngineObject => Resources.Find<T>($"{ResourcesRoot}/{path}");
 
-    /// <summary>Makes a widget from its template. It has no parent yet, so that all of it is wired when this returns.</summary>
-    /// <param name="name">None for that of the class.</param>
+    /// <summary>Creates a widget from its template. It has no parent yet, so that it is complete when this returns.</summary>
+    /// <param name="name">The name of the new object; empty for the name of the class.</param>
     public static T CreateFromResource<T>(string path, string name = "") where T : Component
     {
         var created = World.Current.Instantiate(Load<T>(path) ?? throw Resources.Missing<T>(path));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The facts of <see cref="SystemInfoWindow"/> in one plain list, for a console that adds none of its own.</summary>
+/// <summary>Shows the facts of <see cref="SystemInfoWindow"/> in one plain list, for a console without facts of its own.</summary>
 public sealed class SystemInfoConsoleWindow : CustomConsoleWindow
 {
     private const float CopyButtonWidth = 200;

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public sealed partial class SystemInfoWindow
 {
-    /// <summary>The number by which adverts know the device. It comes a little later, where there is one at all.</summary>
+    /// <summary>The id by which adverts know the device. It arrives a little later, and only if there is one.</summary>
     public sealed class AdvertisingIdentifierRecord : Record
     {
         public AdvertisingIdentifierRecord() : base("IDFA") => Value = "N/A";

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-// What the game runs on.
+// Facts about the device and the system.
 public sealed partial class SystemInfoWindow
 {
     internal static string AppId => typeof(SystemInfoWindow).Assembly.GetName().Name!;
@@ -28,7 +28,7 @@ public sealed partial class SystemInfoWindow
             .AddRecord("Frequency", ToText(machine.Frequency));
     }
 
-    /// <param name="threads">How the record is called that tells whether several threads draw.</param>
+    /// <param name="threads">The name of the record that tells whether several threads draw.</param>
     internal static Section DescribeGraphics(string threads)
     {
         var graphics = World.Current.Platform.Graphics.Info;

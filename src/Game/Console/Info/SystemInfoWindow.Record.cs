@@ -13,7 +13,7 @@ public sealed partial class SystemInfoWindow
 
         public string Name => name;
 
-        /// <summary>Without one there is no row, only a line in the report.</summary>
+        /// <summary>The fact as text. If it is empty, there is no row, only a line in the report.</summary>
         public string Value { get; set; } = "";
 
         public virtual void CreateView(IConsoleContainerWidget container)
@@ -33,7 +33,7 @@ public sealed partial class SystemInfoWindow
         }
     }
 
-    /// <summary>A fact that is known at once.</summary>
+    /// <summary>A fact that is already known.</summary>
     public sealed class ConstantRecord : Record
     {
         public ConstantRecord(string name, string value) : base(name) => Value = value;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public sealed partial class SystemInfoWindow
 {
-    /// <summary>Facts under a heading. Their names count in any case of letters.</summary>
+    /// <summary>Facts under a heading. Upper and lower case in their names do not matter.</summary>
     public class Section(string name)
     {
         private readonly List<Record> _records = [];
@@ -12,7 +12,7 @@ public sealed partial class SystemInfoWindow
         public string Name => name;
         public IReadOnlyList<Record> Records => _records;
 
-        /// <returns>-1 without such a record.</returns>
+        /// <returns>The place of the record; -1 if there is none with this name.</returns>
         public int IndexOfRecord(string recordName) => _records.FindIndex(record => record.Name.Equals(recordName, StringComparison.OrdinalIgnoreCase));
 
         public Section AddRecord(string recordName, string value) => AddRecord(new ConstantRecord(recordName, value));
@@ -23,7 +23,7 @@ public sealed partial class SystemInfoWindow
             return this;
         }
 
-        /// <returns>False without such a record.</returns>
+        /// <returns>False if there is no record with this name.</returns>
         public bool RemoveRecord(string recordName)
         {
             if (IndexOfRecord(recordName) is not (>= 0 and var index))
@@ -34,7 +34,7 @@ public sealed partial class SystemInfoWindow
 
         public Section AddOrReplaceRecord(string recordName, string value) => AddOrReplaceRecord(recordName, new ConstantRecord(recordName, value));
 
-        /// <summary>Takes the place of the record with that name.</summary>
+        /// <summary>Adds a record, or replaces the one with the same name.</summary>
         public Section AddOrReplaceRecord(string recordName, Record record)
         {
             if (IndexOfRecord(recordName) is not (>= 0 and var index))

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tidemark.Game;
 
-/// <summary>Tells what the game is and what it runs on, and copies that for a report. Sections can be added until the console is initialised.</summary>
+/// <summary>Shows facts about the game and the system, and copies them for a report. Sections can be added until the console is initialised.</summary>
 public sealed partial class SystemInfoWindow : CustomConsoleWindow, IConsoleInitializeHandler
 {
     public const string MiscSectionName = "Misc";
@@ -22,13 +22,13 @@ public sealed partial class SystemInfoWindow : CustomConsoleWindow, IConsoleInit
         MiscSection.AddRecord(new AdvertisingIdentifierRecord());
     }
 
-    /// <summary>It always comes last.</summary>
+    /// <summary>The section for other facts, which always comes last.</summary>
     public Section MiscSection => GetOrAddSection(MiscSectionName);
 
     public Section? GetSection(string name) => _sections.Find(section => section.Name == name);
     public bool ContainsSection(string name) => IndexOfSection(name) >= 0;
 
-    /// <returns>-1 without such a section.</returns>
+    /// <returns>The place of the section; -1 if there is none with this name.</returns>
     public int IndexOfSection(string name) => _sections.FindIndex(section => section.Name == name);
 
     public Section GetOrAddSection(string name) => GetSection(name) ?? AddSection(name);

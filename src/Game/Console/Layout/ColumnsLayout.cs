@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Items in rows and columns. Each column is as wide as its widest item asks for, and each row as high as its highest one; what
-/// room is left goes to those who want it.
+/// Places items in rows and columns. Each column is as wide as its widest item, and each row as high as its highest one. Free room goes to
+/// the items that want it.
 /// </summary>
 public sealed class ColumnsLayout() : LayoutGroup(Align.TopLeft)
 {
@@ -17,7 +17,7 @@ public sealed class ColumnsLayout() : LayoutGroup(Align.TopLeft)
 
     public int ColumnsCount { get => _columns; set => Set(ref _columns, Math.Max(1, value)); }
 
-    /// <summary>As many as the last layout needed.</summary>
+    /// <summary>How many rows the last layout has needed.</summary>
     public int RowsCount { get; private set; }
 
     public ColumnsLayoutFillMode FillMode { get => _fillMode; set => Set(ref _fillMode, value); }
@@ -82,7 +82,7 @@ public sealed class ColumnsLayout() : LayoutGroup(Align.TopLeft)
         }
     }
 
-    /// <summary>The items of a column (axis 0) or a row. The last ones may lack some.</summary>
+    /// <summary>The items of a column (axis 0) or of a row. The last ones may be shorter.</summary>
     private LineItems ItemsIn(int axis, int line)
     {
         var (columns, rows) = (ColumnsNow, RowsCount);
@@ -112,7 +112,7 @@ public sealed class ColumnsLayout() : LayoutGroup(Align.TopLeft)
         MarkLayout();
     }
 
-    /// <summary>Every so-manieth item, without a list of them.</summary>
+    /// <summary>Every n-th item, without a list of them.</summary>
     private struct LineItems(IReadOnlyList<Box> items, int first, int step, int count)
     {
         private int _index = -1;

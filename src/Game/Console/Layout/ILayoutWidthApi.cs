@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Lengths are in units of the interface; -1 leaves them to the widget.</summary>
+/// <summary>The width of a widget in units of the interface; -1 leaves it to the widget.</summary>
 public interface ILayoutWidthApi
 {
     float MinWidth { get; set; }
     float PreferredWidth { get; set; }
 
-    /// <summary>Its weight when room is left.</summary>
+    /// <summary>The widget's share when there is free room.</summary>
     float FlexibleWidth { get; set; }
 }

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Whether the list shows each new message at once.</summary>
+/// <summary>Whether the list scrolls to each new message.</summary>
 public enum AutoscrollMode
 {
     Enabled = 0,
 
-    /// <summary>Until the button is pressed again.</summary>
+    /// <summary>Off until the button is pressed again.</summary>
     DisabledByButton = 1,
 
-    /// <summary>Until the list stands at its end again.</summary>
+    /// <summary>Off until the list is scrolled back to its end.</summary>
     DisabledByScroll = 2,
 }

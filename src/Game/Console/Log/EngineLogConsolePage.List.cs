@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The list. Only the rows that can be seen exist, so that a flood of messages costs no more than a few.
+// The list of messages. Only the visible rows exist, so that many messages cost no more than a few.
 public sealed partial class EngineLogConsolePage
 {
     private const float Gap = 6;                        // between two rows
@@ -44,7 +44,7 @@ public sealed partial class EngineLogConsolePage
         }
         else if (Autoscroll != AutoscrollMode.DisabledByButton && !_scroll.IsDragging && Autoscroll == AutoscrollMode.Enabled != ScrolledBy >= end - 1)
         {
-            // The wheel leads away from the end, and back to it.
+            // The wheel scrolls away from the end or back to it.
             Autoscroll = Autoscroll == AutoscrollMode.Enabled ? AutoscrollMode.DisabledByScroll : AutoscrollMode.Enabled;
         }
         ShowRows();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The newest messages of the log. Counts go on from the last time it was cleared.</summary>
+/// <summary>Shows the newest messages of the log. The counters tell how many have come since the log was last cleared.</summary>
 public sealed partial class EngineLogConsolePage : ConsolePage
 {
     private const int Capacity = 256;                   // messages that are kept
@@ -75,7 +75,7 @@ public sealed partial class EngineLogConsolePage : ConsolePage
         ConsoleUtils.StartRoutine(Drain());
     }
 
-    /// <returns>Whether there was anything to hide.</returns>
+    /// <returns>Whether any details were shown.</returns>
     internal bool HideDetails()
     {
         var isShown = _recordDetailsView.SceneObject.IsActive;
@@ -126,7 +126,7 @@ public sealed partial class EngineLogConsolePage : ConsolePage
             var (errors, warnings, info) = (_errorsCount, _warningsCount, _infoCount);
             for (var i = 0; i < MostInATick && _cache.TryDequeue(out var record); i++)
                 Add(record);
-            // The numbers are written once, however many messages have come.
+            // The counters are written once a tick, however many messages have come.
             if (_errorsCount != errors)
                 ShowCount(_errorsButton, _overlay?.ErrorsCounter, _errorsCount);
             if (_warningsCount != warnings)

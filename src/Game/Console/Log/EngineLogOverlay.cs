@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells over the game that something went wrong.</summary>
+/// <summary>Shows over the game that errors or warnings were logged.</summary>
 public sealed class EngineLogOverlay : Component, INeedsBox, IConsoleOverlayWidget
 {
     [Authored] private OverlayCounter _errorsCounter = null!;

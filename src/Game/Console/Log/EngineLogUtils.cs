@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>How messages of the log are written.</summary>
+/// <summary>Writes messages of the log as text.</summary>
 internal static class EngineLogUtils
 {
     private const int LongestMessage = 15000;
 
-    /// <summary>For the dark list; none for the colour of the label.</summary>
+    /// <summary>The colour of a message in the dark list; null for the label's own.</summary>
     public static string? GetRichTextColorTag(LogType type) => type switch
     {
         LogType.Error or LogType.Assert or LogType.Exception => "<color=#ff8080>",
@@ -17,7 +17,7 @@ internal static class EngineLogUtils
 
     public static string TruncateMessageIfRequired(string text) => text.Length > LongestMessage ? text[..LongestMessage] + "<truncated>" : text;
 
-    /// <summary>The first line that says anything.</summary>
+    /// <summary>The first line that is not blank.</summary>
     public static ReadOnlySpan<char> GetFirstLine(ReadOnlySpan<char> text)
     {
         text = text.TrimStart();

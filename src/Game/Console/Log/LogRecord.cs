@@ -1,5 +1,5 @@
 namespace Tidemark.Game;
 
-/// <param name="Time">The player's own time of day.</param>
-/// <param name="StackTrace">Where it came from; empty when nobody knows.</param>
+/// <param name="Time">The local time.</param>
+/// <param name="StackTrace">The place in the code that logged the message; empty if unknown.</param>
 public readonly record struct LogRecord(LogType LogType, DateTime Time, string Message, string StackTrace);

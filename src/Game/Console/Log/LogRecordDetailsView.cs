@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>All of one message.</summary>
+/// <summary>Shows a whole message.</summary>
 public sealed class LogRecordDetailsView : Component, INeedsBox, IPointerClick
 {
     [Authored] private Text _type = null!;
@@ -15,7 +15,7 @@ public sealed class LogRecordDetailsView : Component, INeedsBox, IPointerClick
     public void Show(LogRecord record)
     {
         _record = record;
-        // On paper other colours can be read than in the dark list.
+        // This page is light, so it needs other colours than the dark list.
         var tag = record.LogType switch
         {
             LogType.Log => null,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps what the game writes to its log until a page shows it. It listens as long as anybody holds a reference.</summary>
+/// <summary>Keeps messages of the log until a page shows them. It listens to the log as long as some code holds a reference to it.</summary>
 public sealed class LogRecordsCache
 {
     private const int Capacity = 256;
@@ -13,7 +13,7 @@ public sealed class LogRecordsCache
 
     private static Holder Present => World.Current.State<Holder>();
 
-    /// <summary>False when there is one already.</summary>
+    /// <summary>Makes this the cache of the game. False if there is one already.</summary>
     public bool TrySetAsCurrent()
     {
         if (Current is not null)
@@ -40,7 +40,7 @@ public sealed class LogRecordsCache
 
     public void Clear() => _records.Clear();
 
-    /// <summary>Gives the oldest record.</summary>
+    /// <summary>Takes out the oldest message.</summary>
     public bool TryDequeue(out LogRecord record) => _records.TryDequeue(out record);
 
     private void OnWritten(LogLevel level, string message, Exception? error)

@@ -12,7 +12,7 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
     private const float HighlightAlpha = 0.7f;
     private const float PressedTime = 10000;            // seconds
     private const float ReleasedTime = 3;
-    private const float MeanDelay = 2;                  // seconds until the mean tells something
+    private const float MeanDelay = 2;                  // seconds until the mean is meaningful
     private const float MeanStep = 0.25f;
 
     [Authored] private Sprite? _toolbarIcon;
@@ -42,7 +42,7 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
     public bool Visible { get => _visible; set => SetVisible(value, keep: false); }
     public Vector2 Position { get => _movableObject.Position; set => SetPosition(value, keep: false); }
 
-    /// <param name="keep">Whether the next run begins like this.</param>
+    /// <param name="keep">Whether the next run starts with the same setting.</param>
     public void SetVisible(bool value, bool keep)
     {
         _visible = value;
@@ -65,7 +65,7 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
             ConsoleStateData.SetVector2(PositionKey, _movableObject.Position);
     }
 
-    /// <param name="position">From the middle of the window.</param>
+    /// <param name="position">The place, counted from the middle of the window.</param>
     /// <inheritdoc cref="SetVisible"/>
     public void SetPosition(Vector2 position, bool keep) => SetPosition(position, new Vector2(0.5f), keep);
 
@@ -83,8 +83,8 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
 
     public FpsMeterOverlay SetDefaultPosition(Vector2 position) => SetDefaultPosition(position, new Vector2(0.5f));
 
-    /// <summary>Makes it easier to see for a moment.</summary>
-    /// <param name="duration">Seconds; in the last one it fades.</param>
+    /// <summary>Makes the meter easier to see for a moment.</summary>
+    /// <param name="duration">Seconds; the highlight fades in the last one.</param>
     public void HighlightBackground(float duration) => _backgroundFadeTime = duration;
 
     public void OnPointerDown(PointerEvent pointer) => HighlightBackground(PressedTime);
@@ -138,7 +138,7 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
         (_meanFps, _isMeanFpsAvailable) = (_peakFps, true);
     }
 
-    // A steady game costs no memory.
+    // Texts are written only when a number has changed, so that a steady game uses no memory.
     private void ShowRates()
     {
         Show(_peakFpsView, _peakFps, ref _shownPeak);

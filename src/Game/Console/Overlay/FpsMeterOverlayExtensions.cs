@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static class FpsMeterOverlayExtensions
 {
-    /// <summary>Its defaults can be set until the console is initialised.</summary>
+    /// <summary>Adds the meter. Its defaults can be set until the console is initialised.</summary>
     public static FpsMeterOverlay AddFpsMeterOverlay(this IDevConsoleDesigner designer)
     {
         var meter = InternalResources.CreateFromResource<FpsMeterOverlay>("FpsMeter/FpsMeterOverlay");

@@ -15,10 +15,10 @@ public sealed class UiMovableObject : Component, INeedsBox, IDragBegin, IDrag, I
     public bool IsDragging { get; private set; }
     public Box RectTransform => field ??= GetComponent<Box>()!;
 
-    /// <summary>In which it can be moved.</summary>
+    /// <summary>The area in which the widget can be moved.</summary>
     private Box? Area => Transform.Parent?.SceneObject.GetComponent<Box>();
 
-    /// <summary>From the middle of the parent.</summary>
+    /// <summary>The place, counted from the middle of the parent.</summary>
     public Vector2 Position
     {
         get => RectTransform.Position;
@@ -29,10 +29,10 @@ public sealed class UiMovableObject : Component, INeedsBox, IDragBegin, IDrag, I
         }
     }
 
-    /// <param name="anchor">The part of the parent from which the position counts: 1 0 is its lower right corner.</param>
+    /// <param name="anchor">The point of the parent from which the position is counted: 1 0 is its lower right corner.</param>
     public void SetPosition(Vector2 position, Vector2 anchor) => Position = position + (anchor - Middle) * (Area?.Rect.Size ?? default);
 
-    /// <summary>Lets the position count from the middle from now on, without a move.</summary>
+    /// <summary>From now on the position is counted from the middle. The widget does not move.</summary>
     public void ResetTransformAnchors()
     {
         var place = Transform.Position;
@@ -42,7 +42,7 @@ public sealed class UiMovableObject : Component, INeedsBox, IDragBegin, IDrag, I
         ClampPosition();
     }
 
-    /// <summary>Comes back as far as it stands out of the parent.</summary>
+    /// <summary>Moves the widget back into its parent, if it stands out.</summary>
     public void ClampPosition()
     {
         Follow();
@@ -83,7 +83,7 @@ public sealed class UiMovableObject : Component, INeedsBox, IDragBegin, IDrag, I
         return Area is { } area && area.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out point);
     }
 
-    /// <summary>In a smaller window it must not be out of reach.</summary>
+    /// <summary>If the window becomes smaller, the widget must stay in reach.</summary>
     private void Follow()
     {
         if (_area == Area)

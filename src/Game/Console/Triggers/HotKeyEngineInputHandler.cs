@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Waits for the hot key, also while the console takes all keys for itself.</summary>
+/// <summary>Waits for the hot key, even while the console takes all keys for itself.</summary>
 public sealed class HotKeyEngineInputHandler : Component
 {
     private IDevConsole? _console;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keys that are held beside another one; left or right is the same.</summary>
+/// <summary>Keys that are held together with another one. Left and right keys count as the same.</summary>
 [Flags]
 public enum KeyModifiers
 {

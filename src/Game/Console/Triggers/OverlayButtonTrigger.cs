@@ -11,7 +11,7 @@ public sealed class OverlayButtonTrigger : IDevConsoleTrigger
     public bool VisibleByDefault { get; private set; } = true;
     public Vector2 DefaultPosition { get; private set; } = new(-100, 100);
 
-    /// <summary>The part of the window from which the position counts; 1 0 is the lower right corner.</summary>
+    /// <summary>The point of the window from which the position is counted; 1 0 is the lower right corner.</summary>
     public Vector2 DefaultAnchor { get; private set; } = new(1, 0);
 
     public OverlayButtonTrigger SetVisibleByDefault(bool value)

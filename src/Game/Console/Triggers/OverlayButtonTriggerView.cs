@@ -18,7 +18,7 @@ public sealed class OverlayButtonTriggerView : Component, IConsoleOverlayWidget,
     public bool Visible { get => SceneObject.IsActive; set => SetVisible(value, keep: false); }
     public Vector2 Position { get => _movableObject.Position; set => SetPosition(value, keep: false); }
 
-    /// <param name="keep">Whether the next run begins like this.</param>
+    /// <param name="keep">Whether the next run starts with the same setting.</param>
     public void SetVisible(bool value, bool keep)
     {
         SceneObject.SetActive(value);
@@ -35,7 +35,7 @@ public sealed class OverlayButtonTriggerView : Component, IConsoleOverlayWidget,
             ConsoleStateData.SetVector2(OverlayButtonTrigger.PositionKey, _movableObject.Position);
     }
 
-    /// <param name="position">From the middle of the window.</param>
+    /// <param name="position">The place, counted from the middle of the window.</param>
     /// <inheritdoc cref="SetVisible"/>
     public void SetPosition(Vector2 position, bool keep) => SetPosition(position, new Vector2(0.5f), keep);
 
@@ -44,7 +44,7 @@ public sealed class OverlayButtonTriggerView : Component, IConsoleOverlayWidget,
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        // After a drag this is only its end.
+        // A release after a drag is no click.
         if (!_movableObject.IsDragging && !pointer.IsUsed)
             Clicked?.Invoke();
     }

@@ -32,7 +32,7 @@ public sealed class ConsoleDashboard : Component, INeedsBox, IConsoleDashboardDe
         _pageRightButton.SceneObject.SetActive(_pages.Count > 1);
         SceneObject.SetActive(true);
         IsOpen = true;
-        // What is typed from now on is meant for the console.
+        // The console takes all keys from now on.
         World.Ui.Edited?.EndEditing();
         World.Input.IsTakenOver = true;
         if (!_isFirstOpen)

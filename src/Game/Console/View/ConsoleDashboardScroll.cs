@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a row of pages always come to rest on a whole one.</summary>
+/// <summary>Scrolls a row of pages, and always comes to rest at a whole page.</summary>
 public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, IDrag, IDragEnd
 {
     private const float Overshoot = 50;                 // units beyond the first and the last page
@@ -12,7 +12,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     [Authored] private ScrollView _scroll = null!;
     [Authored] private Grid _grid = null!;
     [Authored] private float _inertia = 5;
-    [Authored] private float _speed = 2;                // moves a second
+    [Authored] private float _speed = 2;                // moves a second, however far they go
 
     private Vector2 _lastContentPosition;
     private Vector2 _lastTouchPoint;
@@ -34,7 +34,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     /// <summary>Pages beside each other, and rows of them.</summary>
     public (int X, int Y) GridDimensions => (Columns, Columns > 0 ? 1 : 0);
 
-    /// <summary>How many pages there are.</summary>
+    /// <summary>The number of pages.</summary>
     internal int Columns { get => _grid.Columns; set => _grid.Columns = value; }
 
     public void SetContentPosition(Vector2 position, bool reset)
@@ -44,7 +44,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         _scroll.Content.Position = position;
     }
 
-    /// <summary>The page nearest to a place of the content; -1 -1 while there is none.</summary>
+    /// <summary>The page nearest to a place of the content; -1 -1 if there are no pages.</summary>
     public (int X, int Y) GetCellIndex(Vector2 position)
     {
         var cell = CellSizeWithSpacing;
@@ -57,8 +57,8 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         return cell.X <= 0 || cell.Y <= 0 ? position : new Vector2(MathF.Round(position.X / cell.X), MathF.Round(position.Y / cell.Y)) * cell;
     }
 
-    /// <summary>Turns to a page. Beyond the ends the row gives a little and comes back.</summary>
-    /// <returns>The page that was really chosen; -1 -1 while there is none.</returns>
+    /// <summary>Turns to a page. Beyond the first and the last one, the row gives a little and comes back.</summary>
+    /// <returns>The page to which it really turns; -1 -1 if there are no pages.</returns>
     public (int X, int Y) SnapToCell(int x, int y, bool animate)
     {
         var (cell, (columns, rows)) = (CellSizeWithSpacing, GridDimensions);
@@ -72,7 +72,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         static (int, float) Limit(int wanted, int count) => wanted < 0 ? (0, Overshoot) : wanted >= count ? (count - 1, -Overshoot) : (wanted, 0);
     }
 
-    /// <param name="speed">Moves a second; 0 for the usual one.</param>
+    /// <param name="speed">Moves a second, however far they go; 0 for the usual speed.</param>
     public void SnapToPosition(Vector2 position, float speed, bool animate)
     {
         if (!animate)
@@ -97,7 +97,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     public void OnDrag(PointerEvent pointer)
     {
         var point = Convert(pointer);
-        // The last report is only that of the release.
+        // The last report only tells of the release.
         if (point == _lastTouchPoint)
             return;
         (_lastTouchStep, _lastTouchPoint, _lastTouchFrame) = (point - _lastTouchPoint, point, World.Clock.Frame);
@@ -105,7 +105,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
 
     public void OnDragEnd(PointerEvent pointer)
     {
-        // Who holds still before he lets go throws nothing.
+        // If the finger rests before it lets go, the row is not thrown.
         var isThrown = World.Clock.Frame - _lastTouchFrame < RestingTicks;
         var projected = ContentPosition + (isThrown ? _lastTouchStep * _inertia : Vector2.Zero);
         var hidden = Vector2.Max(Vector2.Zero, ContentSize - ViewportSize);
@@ -130,7 +130,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         ContentPositionChanged?.Invoke();
     }
 
-    /// <summary>One page fills the view. In a new window the same page is seen as before.</summary>
+    /// <summary>Makes each page fill the view. After a change of the window size the same page is seen as before.</summary>
     private void FitCells()
     {
         var (page, size) = (GetCellIndex(ContentPosition).X, ViewportSize - new Vector2(_grid.Padding.Across, _grid.Padding.Upright));

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The console by keys. Tab goes from tool to tool and Space uses it, arrows change it, Enter in a field presses the button
-/// behind it. All keys are the console's own while it is open, so that nobody in the game hears them.
+/// Lets keys use the console. Tab goes from tool to tool, Space uses one, arrows change it, and Enter in a field presses the button behind
+/// it. While the console is open it takes all keys, so that none reaches the game.
 /// </summary>
 public sealed class ConsoleFocus : Component
 {
@@ -23,7 +23,7 @@ public sealed class ConsoleFocus : Component
             Take(World.Input.Strokes[i]);
     }
 
-    // Whoever clicks into a field goes on from there.
+    // After a click into a field, Tab goes on from there.
     protected override void OnLateUpdate()
     {
         var edited = World.Ui.Edited is { } field && field.GetComponentInParent<ConsoleDashboard>() is not null ? field : null;
@@ -59,7 +59,7 @@ public sealed class ConsoleFocus : Component
         }
     }
 
-    /// <summary>Closes what lies over the page; false when nothing does.</summary>
+    /// <summary>Closes what lies over the page, else leaves the present tool. False if there is neither.</summary>
     private bool Leave()
     {
         if (Dashboard.GetComponentsInChildren<Dropdown>().Find(list => list.IsOpen) is { } open)
@@ -129,7 +129,7 @@ public sealed class ConsoleFocus : Component
         (tool as InputField)?.Edit();
     }
 
-    /// <summary>In reading order: first the toolbar, then the page that is seen.</summary>
+    /// <summary>Finds all tools in reading order: first the toolbar, then the visible page.</summary>
     private void FindTools()
     {
         _tools.Clear();

@@ -24,7 +24,7 @@ public class ConsolePage : Component, INeedsBox, IConsolePage
         widget.RectTransform.Transform.SetParent(_contentRoot, keepWorldPlacement: false);
     }
 
-    /// <summary>Moves the later widgets into the second column, where both are most alike.</summary>
+    /// <summary>Moves the later widgets into the second column, so that both are about as high.</summary>
     internal void Spread()
     {
         if (_secondColumn is null)

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static class ConsolePageExtensions
 {
-    /// <param name="title">May be empty; then the page shows its number.</param>
+    /// <param name="title">The title of the page; if it is empty, the page shows its number.</param>
     public static ConsolePage AddPage(this IDevConsoleDesigner designer, string title, bool scrollable)
     {
         var page = ConsolePage.Create(scrollable);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>All that is seen of a console: what floats over the game, and the dashboard while it is open.</summary>
+/// <summary>All visible parts of a console: the widgets that float over the game, and the dashboard while it is open.</summary>
 public sealed class ConsoleView : Component
 {
     [Authored] private Canvas _canvas = null!;
@@ -29,7 +29,7 @@ public sealed class ConsoleView : Component
         _dashboard.CloseConsoleTriggered += Close;
     }
 
-    /// <summary>Lets pages and widgets finish themselves.</summary>
+    /// <summary>Tells pages and widgets that the console is complete.</summary>
     public void Initialize(IDevConsoleDesigner designer) => Tell<IConsoleInitializeHandler>(_dashboard.Pages, handler => handler.OnConsoleInitialize(designer));
 
     public void Open()
@@ -56,7 +56,7 @@ public sealed class ConsoleView : Component
 
     protected override void OnCreated() => _dashboard.Close();
 
-    /// <summary>Each container before what stands in it.</summary>
+    /// <summary>Tells all widgets, each container before its content.</summary>
     private static void Tell<T>(IReadOnlyList<IConsoleWidget> widgets, Action<T> tell)
     {
         foreach (var widget in widgets)
@@ -68,7 +68,7 @@ public sealed class ConsoleView : Component
         }
     }
 
-    /// <summary>The other way round, so that the last one hears it first.</summary>
+    /// <summary>Tells all widgets, the last one first, and each container after its content.</summary>
     private static void TellBackwards<T>(IReadOnlyList<IConsoleWidget> widgets, Action<T> tell)
     {
         for (var i = widgets.Count - 1; i >= 0; i--)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Stands in the toolbar of the open console.</summary>
+/// <summary>A widget in the toolbar of the open console.</summary>
 public interface IConsoleDashboardWidget
 {
     Box RectTransform { get; }

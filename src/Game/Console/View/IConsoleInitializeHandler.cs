@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A page or widget that finishes itself when all pages are there.</summary>
+/// <summary>A page or widget that is told when all pages are there.</summary>
 public interface IConsoleInitializeHandler
 {
     void OnConsoleInitialize(IDevConsoleDesigner designer);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A widget that can be held back.</summary>
+/// <summary>A widget that can be disabled.</summary>
 public interface IConsoleInteractableWidget : IConsoleWidget
 {
     bool Interactable { get; set; }

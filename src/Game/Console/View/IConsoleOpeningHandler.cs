@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A page or widget that looks at the game anew each time the console opens.</summary>
+/// <summary>A page or widget that updates itself each time the console opens.</summary>
 public interface IConsoleOpeningHandler
 {
     void OnConsoleOpening();

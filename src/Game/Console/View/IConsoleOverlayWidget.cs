@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Floats over the game, also while the console is closed.</summary>
+/// <summary>A widget that floats over the game, even while the console is closed.</summary>
 public interface IConsoleOverlayWidget
 {
     Box RectTransform { get; }

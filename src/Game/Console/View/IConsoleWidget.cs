@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Anything that stands on a page.</summary>
+/// <summary>Anything that can be placed on a page.</summary>
 public interface IConsoleWidget
 {
     Box RectTransform { get; }

@@ -1,16 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>A list inside something that scrolls too: it takes the drags along its own direction and passes on all others.</summary>
+/// <summary>A list inside another one that scrolls too: it takes the drags in its own direction and passes on all others.</summary>
 public sealed class NestedScrollRect : ScrollView
 {
     private ScrollView? _outer;
     private Component[] _linkedHandlers = [];
     private bool _retranslated;
 
-    /// <summary>A finger lies on the list.</summary>
+    /// <summary>Raised when a finger touches the list.</summary>
     public event Action<PointerEvent>? InitializePotentialDrag;
 
-    // These are told of every drag, also of one that was passed on.
+    // Raised for every drag, even one that is passed on.
     public event Action<PointerEvent>? BeginDrag;
     public event Action<PointerEvent>? Drag;
     public event Action<PointerEvent>? EndDrag;
@@ -63,7 +63,7 @@ public sealed class NestedScrollRect : ScrollView
         }
     }
 
-    /// <summary>The next view around this one, and what else listens to pointers there.</summary>
+    /// <summary>Finds the next list around this one, and everything else there that listens to pointers.</summary>
     private void FindLinkedHandlers()
     {
         _linkedHandlers = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A switch of the toolbar; in its colour while it is on.</summary>
+/// <summary>A switch in the toolbar. It is coloured while it is on.</summary>
 public sealed class ToolbarToggleButton : Component, IConsoleDashboardWidget
 {
     [Authored] private LoomButton _button = null!;
@@ -13,7 +13,7 @@ public sealed class ToolbarToggleButton : Component, IConsoleDashboardWidget
 
     private bool _value;
 
-    /// <summary>The developer has pressed it. What code sets is not told.</summary>
+    /// <summary>Raised when the developer has pressed the switch, but not when code has set it.</summary>
     public event Action<ToolbarToggleButton>? ValueChanged;
 
     public Box RectTransform => GetComponent<Box>()!;

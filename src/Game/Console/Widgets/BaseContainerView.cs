@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A widget in which others stand.</summary>
+/// <summary>A widget that contains others.</summary>
 public abstract class BaseContainerView : BaseWidgetView, IConsoleContainerWidget
 {
     [Authored] private Group _canvasGroup = null!;

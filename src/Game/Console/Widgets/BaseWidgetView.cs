@@ -6,6 +6,6 @@ public abstract class BaseWidgetView : Component, INeedsBox, IConsoleWidget
     public virtual Box RectTransform => field ??= GetComponent<Box>()!;
     public virtual bool Visible { get => SceneObject.IsActive; set => SceneObject.SetActive(value); }
 
-    /// <summary>Whether no container around it is held back.</summary>
+    /// <summary>Whether no container around the widget is disabled.</summary>
     protected bool GetParentsAllowInteractions() => Group.LetsInteract(this);
 }

@@ -34,7 +34,7 @@ public sealed class ConsoleButton : SizedWidgetView, IConsoleInteractableWidget
         }
     }
 
-    /// <summary>Whether a click would count now.</summary>
+    /// <summary>Whether the button can be pressed now.</summary>
     public bool InteractableInHierarchy => _button.CanBeUsed;
 
     public static ConsoleButton Create(string text = "")

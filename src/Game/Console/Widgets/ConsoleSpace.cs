@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps things apart.</summary>
+/// <summary>A fixed space between widgets.</summary>
 public sealed class ConsoleSpace : Spacer
 {
     public const float DefaultSpace = 10;
 
     private float _space = DefaultSpace;
 
-    /// <summary>Less than 0 for the usual one.</summary>
+    /// <summary>The space in units; below 0 for the usual one.</summary>
     public float Space { get => _space; set => SetSpace(value); }
 
     protected override float Thickness => _space;
@@ -22,8 +22,8 @@ public sealed class ConsoleSpace : Spacer
         return created;
     }
 
-    /// <param name="space">Less than 0 for the usual one.</param>
-    /// <param name="updateView">False while more is going to change.</param>
+    /// <param name="space">The space in units; below 0 for the usual one.</param>
+    /// <param name="updateView">False while more changes will follow.</param>
     public void SetSpace(float space, bool updateView = true)
     {
         if (space < 0)

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static class ConsoleSpaceExtensions
 {
-    /// <param name="space">Less than 0 for the usual one.</param>
+    /// <param name="space">The space in units; below 0 for the usual one.</param>
     public static ConsoleSpace AddSpace(this IConsoleContainerWidget container, float space = -1) =>
         container.Place(ConsoleSpace.Create(Spacer.OrientationIn(container), space));
 }

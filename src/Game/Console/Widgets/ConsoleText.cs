@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A label. It fades while nothing around it can be used.</summary>
+/// <summary>A label. It is pale while the widgets around it are disabled.</summary>
 public sealed class ConsoleText : SizedWidgetView, IGroupListener
 {
     private const float HeldBackAlpha = 0.3f;
@@ -23,7 +23,7 @@ public sealed class ConsoleText : SizedWidgetView, IGroupListener
         }
     }
 
-    /// <summary>Whether what it stands for can be used.</summary>
+    /// <summary>Whether the widget that the label describes can be used.</summary>
     public bool Usable
     {
         get;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A switch. Its knob stands right when it is on.</summary>
+/// <summary>A switch. Its knob is on the right when the switch is on.</summary>
 public sealed class ConsoleToggle : BaseWidgetView, IConsoleInteractableWidget, IValueApi<bool>, IValueChangedApi<ConsoleToggle>, IPointerClick, IGroupListener
 {
     private const float KnobShiftX = 20;
@@ -42,7 +42,7 @@ public sealed class ConsoleToggle : BaseWidgetView, IConsoleInteractableWidget, 
         }
     }
 
-    /// <summary>Whether a click would count now.</summary>
+    /// <summary>Whether the switch can be pressed now.</summary>
     public bool InteractableInHierarhy => _interactable && _isUsable;
 
     public static ConsoleToggle Create() => InternalResources.CreateFromResource<ConsoleToggle>("Controls/ConsoleToggle");
@@ -67,7 +67,7 @@ public sealed class ConsoleToggle : BaseWidgetView, IConsoleInteractableWidget, 
         Show();
     }
 
-    /// <summary>Does what a click does.</summary>
+    /// <summary>Does the same as a click.</summary>
     internal void Switch()
     {
         if (!InteractableInHierarhy)

@@ -2,6 +2,6 @@ namespace Tidemark.Game;
 
 public interface IEndEditChangedApi<out T>
 {
-    /// <summary>The developer has finished writing, and has changed the value.</summary>
+    /// <summary>Raised when the developer has finished writing and the value has changed.</summary>
     event Action<T>? EndEdit;
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What code sets is not told to anybody.</summary>
+/// <summary>A value that code can read and set. Setting it raises no event.</summary>
 public interface IValueApi<T>
 {
     T Value { get; set; }

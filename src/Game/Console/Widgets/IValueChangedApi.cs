@@ -2,6 +2,6 @@ namespace Tidemark.Game;
 
 public interface IValueChangedApi<out T>
 {
-    /// <summary>The developer has chosen another value. Handlers get the widget.</summary>
+    /// <summary>Raised with the widget when the developer has chosen another value.</summary>
     event Action<T>? ValueChanged;
 }

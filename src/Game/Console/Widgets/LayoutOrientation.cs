@@ -2,9 +2,9 @@ namespace Tidemark.Game;
 
 public enum LayoutOrientation
 {
-    /// <summary>Across a column.</summary>
+    /// <summary>From side to side of a column.</summary>
     Horizontal = 0,
 
-    /// <summary>Upright in a row.</summary>
+    /// <summary>From top to bottom of a row.</summary>
     Vertical = 1,
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A widget that can be told how much room to take.</summary>
+/// <summary>A widget whose size can be set.</summary>
 public abstract class SizedWidgetView : BaseWidgetView, ILayoutWidthApi, ILayoutHeightApi
 {
     public float MinWidth { get => LayoutElement.Min.X; set => LayoutElement.Min = LayoutElement.Min with { X = value }; }

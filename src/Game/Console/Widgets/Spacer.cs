@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Something thin that goes from side to side of a column, or from top to bottom of a row.</summary>
+/// <summary>A thin widget that goes from side to side of a column, or from top to bottom of a row.</summary>
 public abstract class Spacer : SizedWidgetView
 {
     private LayoutOrientation _orientation;
@@ -11,11 +11,11 @@ public abstract class Spacer : SizedWidgetView
 
     protected abstract float Thickness { get; }
 
-    /// <summary>In a row things stand upright, everywhere else they lie.</summary>
+    /// <summary>Vertical in a row, horizontal everywhere else.</summary>
     internal static LayoutOrientation OrientationIn(IConsoleContainerWidget container) =>
         container is ConsoleHorizontalLayout ? LayoutOrientation.Vertical : LayoutOrientation.Horizontal;
 
-    /// <param name="updateView">False while more is going to change.</param>
+    /// <param name="updateView">False while more changes will follow.</param>
     public void SetOrientation(LayoutOrientation orientation, bool updateView = true)
     {
         if (_orientation == orientation)

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static class SplitterExtensions
 {
-    /// <summary>A line across a column, or upright in a row.</summary>
+    /// <summary>Adds a line: horizontal in a column, vertical in a row.</summary>
     public static Splitter AddSplitter(this IConsoleContainerWidget container) => container.AddSplitter(Spacer.OrientationIn(container));
 
     public static Splitter AddSplitter(this IConsoleContainerWidget container, LayoutOrientation orientation) => container.Place(new Splitter(orientation));

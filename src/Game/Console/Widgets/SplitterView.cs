@@ -9,6 +9,6 @@ public sealed class SplitterView : Spacer
 
     public static SplitterView Create() => InternalResources.CreateFromResource<SplitterView>("Controls/SplitterView");
 
-    // The template lies.
+    // The template is horizontal, so its height is the width of the line.
     protected override void OnCreated() => _lineWidth = PreferredHeight;
 }

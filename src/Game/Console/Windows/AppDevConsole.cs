@@ -3,22 +3,22 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The console of this game: its log, its tools, its saves, and the system it runs on. The game stands still while it is open.</summary>
+/// <summary>The console of this game, with its log, tools, saves and system information. The game stands still while the console is open.</summary>
 public sealed class AppDevConsole : DevConsole
 {
-    /// <summary>What the statistics call everything that the console gives and takes.</summary>
+    /// <summary>The placement of everything that the console gives and takes, for the statistics.</summary>
     public const string AnalyticsPlacement = "dev_console";
 
-    /// <summary>Its canvas lies over everything that the game shows.</summary>
+    /// <summary>The drawing order of the console, above everything of the game.</summary>
     private const int CanvasOrder = 1000;
 
-    /// <summary>Lets keys, fingers and a button open it.</summary>
+    /// <summary>Sets the keys, gestures and the button that open the console.</summary>
     public static void Configure(DevConsoleConfig config)
     {
         config.Canvas.SortingOrder = CanvasOrder;
         config.ConsoleTriggers.Add(new HotKeyTrigger(Key.D, KeyModifiers.Ctrl));
         config.ConsoleTriggers.Add(new ThreeFingersTapTrigger());
-        // Above the buttons of the HUD.
+        // The button stands above the buttons of the HUD.
         config.ConsoleTriggers.Add(new OverlayButtonTrigger().SetDefaultPosition(new Vector2(-100, 330), Vector2.UnitX));
     }
 

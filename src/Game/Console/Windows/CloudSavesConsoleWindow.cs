@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>How the game stands with its server, and what it keeps there.</summary>
+/// <summary>Shows the connection with the game server and the saves there.</summary>
 public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHandler, IConsoleClosedHandler
 {
     private const int LongestId = 20;                   // letters
@@ -15,7 +15,7 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
     private bool _lockedView;
     private Routine? _updateViewRoutine;
 
-    /// <param name="closeConsole">Lets the player see what the server asks him.</param>
+    /// <param name="closeConsole">Closes the console, so that the player sees the server's questions.</param>
     public CloudSavesConsoleWindow(Action closeConsole)
     {
         _closeConsole = closeConsole;
@@ -90,7 +90,7 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
         AlertsService.Instance.ShowMessage(Describe(await CloudSavesHelper.CheckCloudSaveAsync(token)), duration: -1);
     }
 
-    /// <summary>Until the answer is there, nothing else can be asked.</summary>
+    /// <summary>Sends a request. The buttons are disabled until its answer is there.</summary>
     private async void Ask(Func<CancellationToken, Task> ask)
     {
         _lockedView = true;

@@ -2,9 +2,9 @@ namespace Tidemark.Game;
 
 internal static class ConsoleButtonColors
 {
-    /// <summary>For what one wants most: it gives something.</summary>
+    /// <summary>Colours a button that gives something, as these are used most.</summary>
     public static ConsoleButton Giving(this ConsoleButton button) => button.SetBackgroundColor(InternalResources.Instance.GivingColor);
 
-    /// <summary>For what cannot be undone.</summary>
+    /// <summary>Colours a button for what cannot be undone.</summary>
     public static ConsoleButton Dangerous(this ConsoleButton button) => button.SetBackgroundColor(InternalResources.Instance.DangerColor);
 }

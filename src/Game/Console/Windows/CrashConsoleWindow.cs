@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows what is left of a game that ends without a warning.</summary>
+/// <summary>Ends the game without a warning, to see what is left of it.</summary>
 public sealed class CrashConsoleWindow : CustomConsoleWindow
 {
     public CrashConsoleWindow()

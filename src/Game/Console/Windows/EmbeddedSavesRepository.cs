@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>The saves that come with the game, to begin anywhere on the road.</summary>
+/// <summary>Saves that come with the game, to begin anywhere on the road.</summary>
 public static class EmbeddedSavesRepository
 {
     private const string RepositoryFilename = "_EmbeddedSavesRepository.txt";
 
-    /// <summary>Their paths in the order of the list, which an empty line ends.</summary>
+    /// <summary>The paths of the saves, in the order of the list. The list ends at an empty line.</summary>
     public static IEnumerable<string> GetAllLevels()
     {
         using var list = new StringReader(World.Current.Content.ReadText(RepositoryFilename) ?? "");
@@ -13,6 +13,6 @@ public static class EmbeddedSavesRepository
             yield return path;
     }
 
-    /// <summary>The whole save as JSON text; none without such a file.</summary>
+    /// <summary>A save as JSON text; null if there is no such file.</summary>
     public static byte[]? Read(string path) => World.Current.Content.ReadBytes(Path.GetFileName(path) + ".json");
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// How far the island, the hero and his enemies have grown.
+// Sets the levels of the island, the hero and his enemies.
 public sealed partial class GameplayConsoleWindow
 {
     private IntInputField _commonLevel = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The hero: what he rides, how fast he is, what he wears.
+// Changes the hero: his pet, his speed and his clothes.
 public sealed partial class GameplayConsoleWindow
 {
     private const float SlowestSpeed = 1;               // metres a second
@@ -11,7 +11,7 @@ public sealed partial class GameplayConsoleWindow
     private FloatSlider _playerSpeed = null!;
     private ConsoleToggle _walkToggle = null!;
 
-    /// <summary>None without a loaded level.</summary>
+    /// <summary>Puts the hero on a pet; null without a loaded level.</summary>
     private static CharacterPetController? PetController => Location.Instance?.PlayerCharacter?.GetComponentInChildren<CharacterPetController>();
 
     internal static void Mount(CharacterPetType pet) => PetController?.PetType = CharacterPetSpawnPointId.Create(pet, 0);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The island, its missions, and the way to all others.
+// Changes the island and its missions, and leads to all other islands.
 public sealed partial class GameplayConsoleWindow
 {
     private const string BridgeMask = "Bridge";
@@ -30,7 +30,7 @@ public sealed partial class GameplayConsoleWindow
 
     private static void CompleteAllMissions()
     {
-        // Whoever is done leaves the list.
+        // The list is copied, as each finished mission leaves it.
         foreach (var mission in MissionsManager.Instance?.IncompleteMissions.ToArray() ?? [])
             mission.ForceComplete();
     }

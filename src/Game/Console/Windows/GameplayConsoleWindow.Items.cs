@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-// Equipment and tools.
+// Gives equipment and tools.
 public sealed partial class GameplayConsoleWindow
 {
     private const float ListWidth = 420;
 
-    /// <summary>Gives the player one of each rarity, with levels by chance.</summary>
+    /// <summary>Gives the player one item of each rarity, with random levels.</summary>
     public static void AddAllRaritiesOf(string id)
     {
         foreach (var rarity in Enum.GetValues<ItemRarity>())
@@ -24,7 +24,7 @@ public sealed partial class GameplayConsoleWindow
             Save.UnlockUpgrade(upgrade.UpgradeType);
     }
 
-    /// <summary>What the player cannot own stays as it is.</summary>
+    /// <summary>Gives the first level of an upgrade, if the player can own it.</summary>
     internal static void UnlockUpgrade(UpgradeType type)
     {
         if (Settings.GetUpgradeEconomyDescriptor(type) is not null)

@@ -57,7 +57,7 @@ public sealed partial class GameplayConsoleWindow : CustomConsoleWindow, IConsol
         LoadLevel();
     }
 
-    /// <summary>Saves, loads the level that is named now, and shows it.</summary>
+    /// <summary>Saves the game, loads the level that the save names now, and closes the console.</summary>
     private void RestartLevel()
     {
         _closeAction();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>What is seen, heard and felt, and who the store takes the player for.</summary>
+/// <summary>Settings for what is seen, heard and felt, and for what the store knows of the player.</summary>
 public sealed class GeneralConsoleWindow : CustomConsoleWindow, IConsoleOpeningHandler
 {
     private readonly ConsoleToggle _enableVibro;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How pictures are drawn, until the game ends.</summary>
+/// <summary>Changes how pictures are drawn, until the game ends.</summary>
 public sealed class GraphicsConsoleWindow : CustomConsoleWindow
 {
     public GraphicsConsoleWindow()

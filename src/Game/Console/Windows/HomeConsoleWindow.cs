@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Furniture and rooms of the home.</summary>
+/// <summary>Gives furniture and rooms of the home.</summary>
 public sealed class HomeConsoleWindow : CustomConsoleWindow
 {
     public HomeConsoleWindow()
@@ -27,7 +27,7 @@ public sealed class HomeConsoleWindow : CustomConsoleWindow
         house.AddFlexibleSpace();
         house.AddButton("Upgrade House").Giving().SetFixedWidth(200).AddClickHandler(static _ =>
         {
-            // The house on the island shows its level at once.
+            // If the house on the island is loaded, it shows its new level at once.
             if (World.Current.Find<HomeLevelController>() is { } house)
                 house.Upgrade();
             else

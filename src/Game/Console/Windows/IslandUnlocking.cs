@@ -3,12 +3,12 @@ namespace Tidemark.Game;
 /// <summary>How much of an island the console opens at once.</summary>
 internal enum IslandUnlocking
 {
-    /// <summary>Land and bridges.</summary>
+    /// <summary>The land and the bridges.</summary>
     Territory,
 
-    /// <summary>Also what enemies hold; they are there to be fought.</summary>
+    /// <summary>Also zones that enemies hold. The enemies stay, to be fought.</summary>
     WithZones,
 
-    /// <summary>All buildings too, and nobody is left to fight.</summary>
+    /// <summary>Also all buildings. No enemies are left.</summary>
     All,
 }

@@ -27,7 +27,7 @@ public sealed class ResourcesConsoleWindow : CustomConsoleWindow
             GameSaveData.Current.AddResource(ResourceStorage.PlayerStorageName, fossil, 1, AppDevConsole.AnalyticsPlacement);
     }
 
-    /// <summary>Nobody can owe coins.</summary>
+    /// <summary>Changes the player's coins, which never fall below 0.</summary>
     private static void ChangeMoney(int difference)
     {
         var save = GameSaveData.Current;
@@ -59,7 +59,7 @@ public sealed class ResourcesConsoleWindow : CustomConsoleWindow
         Refill(types);
     }
 
-    /// <summary>The goods of the present island come first.</summary>
+    /// <summary>Fills the list. The goods of the present island come first.</summary>
     private void Refill(EnumDropdown<ResourceType> list)
     {
         if (World.Current.Find<LevelResourceCountersHandler>() is { } island)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Puts another save in the place of the present one. Afterwards the game ends, and the next start takes it.</summary>
+/// <summary>Replaces the player's save by another one. The game then ends, and the next start loads it.</summary>
 public sealed class SavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHandler
 {
     private const int DeleteIndex = 1;
@@ -49,7 +49,7 @@ public sealed class SavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHan
                 return;
             }
             var record = new StandardJsonSerializer().Deserialize<GameSaveData>(new MemoryStream(text)) ?? throw new InvalidDataException("The file is empty.");
-            // Else it would take the place of the player's own in the cloud.
+            // Otherwise the new save would replace the player's own in the cloud.
             CloudSavesHelper.DisableCloudSaves(null);
             GameSaveData.InstallAndCloseApplication(record);
         }
@@ -66,7 +66,7 @@ public sealed class SavesConsoleWindow : CustomConsoleWindow, IConsoleOpeningHan
         _doActionButton.Interactable = _actionsDropdown.SelectedItemIndex > 0;
     }
 
-    /// <summary>The first press asks, since nothing brings the present save back.</summary>
+    /// <summary>Replaces the save. The first press only asks, as the present save cannot be brought back.</summary>
     private void Do()
     {
         if (!_isSure)

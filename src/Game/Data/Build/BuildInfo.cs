@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Which game this is.</summary>
+/// <summary>The version of the game.</summary>
 public static class BuildInfo
 {
     public static BuildInfoData Data => World.Current.Content.FindSettings<BuildInfoData>() ?? World.Current.State<BuildInfoData>();

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tidemark.Game;
 
-/// <summary>Which state of the sources this is. The build knows it by itself; whoever publishes the game may write something else into a file.</summary>
+/// <summary>The version and revision of the sources. The build knows them by itself; a publisher may write others into a file.</summary>
 public sealed class BuildInfoData : SettingsAsset
 {
     [Authored] private int _revision;
@@ -14,8 +14,8 @@ public sealed class BuildInfoData : SettingsAsset
     /// <summary>The version of the game with the revision as its last part.</summary>
     public Version? Version => Complete(typeof(BuildInfoData).Assembly.GetCustomAttribute<AssemblyFileVersionAttribute>()?.Version, _revision);
 
-    /// <param name="text">The version of the program; none is made of a text that is no version.</param>
-    /// <param name="revision">Takes the place of its last part, unless it is 0.</param>
+    /// <param name="text">The version of the program. If it is no version, the result is null.</param>
+    /// <param name="revision">Replaces the last part of the version, unless it is 0.</param>
     public static Version? Complete(string? text, int revision)
     {
         if (Version.TryParse(text, out var version))

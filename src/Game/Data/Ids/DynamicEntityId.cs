@@ -14,7 +14,7 @@ public sealed class DynamicEntityId : EntityId
     /// <summary>The number; -1 for an id without one.</summary>
     public int Index { get; private set; } = -1;
 
-    /// <param name="id">As the save has it; a new one is made without it.</param>
+    /// <param name="id">The id in the save; null makes a new one.</param>
     public override void SetId(string? id)
     {
         var previous = _dynamicId;
@@ -25,6 +25,6 @@ public sealed class DynamicEntityId : EntityId
         RaiseIdChanged(previous, _dynamicId);
     }
 
-    /// <summary>Lets another object have the number.</summary>
+    /// <summary>Frees the number for another object.</summary>
     public override void ResetId() => DynamicEntityIdsController.Instance?.RemoveDynamicEntityId(this);
 }

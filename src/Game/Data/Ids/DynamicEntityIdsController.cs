@@ -17,7 +17,7 @@ public sealed class DynamicEntityIdsController : Singleton<DynamicEntityIdsContr
         return int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var index) ? index : -1;
     }
 
-    /// <summary>The id with the smallest free number. It is taken only when the object has it.</summary>
+    /// <summary>The id with the smallest free number. The number is taken only when the object gets the id.</summary>
     public string GenerateEntityId(DynamicEntityId entity)
     {
         var number = 0;

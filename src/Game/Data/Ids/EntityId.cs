@@ -13,7 +13,7 @@ public class EntityId : Component
     /// <summary>False while an object that gets its id in play still waits for it.</summary>
     public virtual bool IsValid => true;
 
-    /// <summary>The id that content gave, or that took its place.</summary>
+    /// <summary>The id from the content, or the one that has replaced it.</summary>
     protected string OwnId => _id;
 
     public virtual void SetId(string? id)
@@ -23,10 +23,10 @@ public class EntityId : Component
         RaiseIdChanged(previous, _id);
     }
 
-    /// <summary>Gives an id that was made in play back.</summary>
+    /// <summary>Frees an id that was made in play.</summary>
     public virtual void ResetId() { }
 
-    /// <summary>Names one of several objects that come from the same place.</summary>
+    /// <summary>Makes an id for one of several objects from the same place.</summary>
     public string ChangeId(string id, int index)
     {
         var previous = _id;

@@ -17,6 +17,6 @@ public sealed class ProxyEntityId : EntityId
         return $"{OwnId}_{_reference.Id}_{SceneObject.Scene?.Name}_({Write(place.X)}, {Write(place.Y)}, {Write(place.Z)})";
     }
 
-    // The save must find it again in any language, and there is only one zero.
+    // Written the same in every language, and without "-0.0", or the save would not find the object again.
     private static string Write(float value) => value.ToString("F1", CultureInfo.InvariantCulture) is var text && text == "-0.0" ? "0.0" : text;
 }

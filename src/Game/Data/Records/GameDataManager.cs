@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Keeps small records of their own beside the save, each under the name of its class: see <see cref="GameDataSingleton{T}"/>. The
-/// progress of the player belongs into <see cref="GameSaveData"/>.
+/// Stores small records beside the save, each under the name of its class: see <see cref="GameDataSingleton{T}"/>. The player's progress
+/// belongs into <see cref="GameSaveData"/>.
 /// </summary>
 public sealed class GameDataManager
 {
@@ -20,18 +20,18 @@ public sealed class GameDataManager
 
     public static string GetIdentifierFromType<T>() => GetIdentifierFromType(typeof(T));
 
-    /// <summary>The whole name of the class. The game's own namespace does not count, as it is younger than what players have stored.</summary>
+    /// <summary>The full name of the class, without the game's own namespace: stored records are older than that.</summary>
     public static string GetIdentifierFromType(Type type) =>
         type.Namespace == typeof(GameDataManager).Namespace ? type.FullName![(type.Namespace!.Length + 1)..] : type.FullName!;
 
-    /// <summary>None for a record that nobody has loaded or saved in this run.</summary>
+    /// <summary>The record; null if it was neither loaded nor saved in this run.</summary>
     public IGameData? GetData(string identifier) => _dataObjects.GetValueOrDefault(identifier);
 
     /// <exception cref="InvalidCastException">The record is of another class.</exception>
     public T? GetData<T>(string identifier) where T : class, IGameData => (T?)GetData(identifier);
 
     /// <summary>The record of this run, else the stored one, else a new one.</summary>
-    /// <param name="identifier">That of the class when empty.</param>
+    /// <param name="identifier">The key of the record; empty for the name of the class.</param>
     public T Load<T>(string identifier = "") where T : class, IGameData, new()
     {
         if (string.IsNullOrWhiteSpace(identifier))
@@ -44,7 +44,7 @@ public sealed class GameDataManager
         return data;
     }
 
-    /// <returns>False for a record that nobody has loaded, and when it cannot be written.</returns>
+    /// <returns>False if the record was never loaded, or cannot be written.</returns>
     public bool Save(string identifier) => GetData(identifier) is { } data && Save(identifier, data);
 
     /// <inheritdoc cref="Save(string)"/>
@@ -69,7 +69,7 @@ public sealed class GameDataManager
             Save(identifier, data);
     }
 
-    /// <returns>Whether it was stored.</returns>
+    /// <returns>Whether the record was stored.</returns>
     public bool Remove(string identifier)
     {
         _dataObjects.Remove(identifier);

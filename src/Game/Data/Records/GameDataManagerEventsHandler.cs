@@ -17,7 +17,7 @@ public sealed class GameDataManagerEventsHandler : Component
 
     protected override void OnDestroyed()
     {
-        // The pause before the end has just written them.
+        // The records may just have been written, in the pause before the end.
         if (_lastSaveFrame != World.Clock.Frame)
             ApplicationClosing?.Invoke();
     }

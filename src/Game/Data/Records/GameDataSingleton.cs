@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A small record that exists once and outlives the run. It is loaded when first asked for.</summary>
+/// <summary>A small record that exists once and is kept from run to run. It is loaded when it is first used.</summary>
 public abstract class GameDataSingleton<T> : IGameData where T : GameDataSingleton<T>, new()
 {
     private string _identifier = "";

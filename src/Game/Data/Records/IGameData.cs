@@ -6,6 +6,6 @@ public interface IGameData
     void OnAfterLoad();
     void OnBeforeSave();
 
-    /// <summary>The last moment to change it.</summary>
+    /// <summary>Called before the game ends: the last chance to change the record.</summary>
     void OnApplicationClose();
 }

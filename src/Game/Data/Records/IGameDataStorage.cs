@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Where the <see cref="GameDataManager"/> puts its records.</summary>
 public interface IGameDataStorage
 {
-    /// <returns>None when there is no such record.</returns>
+    /// <returns>Null when there is no such record.</returns>
     T? Load<T>(string identifier) where T : class;
 
     void Save(string identifier, object data);

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a remote text reach the authored fields of settings, but for those marked with <see cref="JsonIgnoreAttribute"/>.</summary>
+/// <summary>Lets a text from the publisher change the authored fields of settings, except those marked with <see cref="JsonIgnoreAttribute"/>.</summary>
 internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isStrict: true)
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -13,7 +13,7 @@ internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isSt
     protected override JsonContract CreateContract(Type objectType)
     {
         var fields = FieldsOf(objectType).Where(field => field.IsDefined(typeof(AuthoredAttribute)) || field.IsDefined(typeof(JsonPropertyAttribute))).ToArray();
-        // Numbers, lists and the like are no settings themselves.
+        // Types without such fields, such as numbers and lists, are read as usual.
         if (fields.Length == 0)
             return base.CreateContract(objectType);
         var contract = new JsonObjectContract(objectType) { DefaultCreator = () => Activator.CreateInstance(objectType, nonPublic: true)! };
@@ -42,7 +42,7 @@ internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isSt
         };
     }
 
-    /// <summary>Properties are known as the field that would stand behind them, unless they have a name of their own.</summary>
+    /// <summary>The name of a field in the text. A property goes by the name that its field would have, unless it has a name of its own.</summary>
     private static string NameOf(FieldInfo field)
     {
         if (!field.Name.StartsWith('<'))

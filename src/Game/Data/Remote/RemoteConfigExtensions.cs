@@ -11,7 +11,7 @@ public static class RemoteConfigExtensions
 
     /// <param name="builder">The start-up.</param>
     /// <param name="target">The settings.</param>
-    /// <param name="jsonFunc">Asked only when its turn comes.</param>
+    /// <param name="jsonFunc">Gets the text. Called only when its turn has come.</param>
     public static IAppHostBuilder ApplyRemoteConfig(this IAppHostBuilder builder, object target, Func<string?> jsonFunc)
     {
         ArgumentNullException.ThrowIfNull(target);

@@ -2,15 +2,15 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Puts values from a text that came over the net into settings.</summary>
+/// <summary>Applies values from a text that the publisher has sent to the settings.</summary>
 public static class RemoteConfigUtils
 {
-    // Shared, because it remembers what it has learnt about each class.
+    // Shared, because it remembers what it has found out about each class.
     private static readonly RemoteConfigContractResolver Members = new();
 
     /// <summary>
-    /// Changes what the text names and leaves all else alone: records are changed value by value, lists and maps replaced. At
-    /// a value that makes no sense it stops; what came before it stays in force.
+    /// Changes only the values that the text names: records value by value, lists and maps as a whole. It stops at a value that makes no
+    /// sense; the changes before it stay.
     /// </summary>
     public static void ApplyRemoteConfig(object target, string? json)
     {

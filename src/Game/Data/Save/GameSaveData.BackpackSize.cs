@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-// How much more the backpack holds than the hero's own.
+// How much larger the backpack is than the hero's first one.
 public sealed partial class GameSaveData
 {
-    /// <summary>What purchases add.</summary>
+    /// <summary>The places that purchases add.</summary>
     public int CalculateIapExtendedBagCapacity() =>
         Math.Max(0, Settings.IapSettings.BagExtendCapacityValue) * _storePurchasesFullList.Count(Settings.IsProductExtendsBagCapacity);
 
-    /// <summary>What backpacks, purchases and a subscription add.</summary>
+    /// <summary>The places that backpacks, purchases and a subscription add together.</summary>
     public int CalculateFullBackpackBonus()
     {
         var bonus = CalculateIapExtendedBagCapacity();

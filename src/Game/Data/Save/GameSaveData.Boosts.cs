@@ -11,7 +11,7 @@ public sealed partial class GameSaveData
     private readonly Dictionary<StatType, GameSettings.Boost> _inventoryBonus = [];
     private readonly Dictionary<StatType, Action?> _boostRecalculationEvents = [];
 
-    /// <summary>The value with all boosts. The sums count as a common item of level 1, so they are scaled once more.</summary>
+    /// <summary>The value with all boosts. Their sum counts as a common item of level 1, so it is scaled once more.</summary>
     public float ApplyBoostStats(StatType stat, float value)
     {
         var multiplier = 1f;
@@ -22,7 +22,7 @@ public sealed partial class GameSaveData
         return multiplier * value;
     }
 
-    /// <summary>The game's values call this when they start.</summary>
+    /// <summary>Works out the boosts of all monuments. Called when the hero's values start.</summary>
     public void RecalculateProductBonus()
     {
         _productBonus.Clear();
@@ -33,7 +33,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>A building was paid: if it is a monument, its boost works from now on.</summary>
+    /// <summary>Adds the boost of a building that was just paid for, if it is a monument.</summary>
     public void AddProductBoost(string productId)
     {
         if (Settings.GetProductBoost(productId) is not { } product || !_purchasedBoostProducts.Add(productId))
@@ -42,7 +42,7 @@ public sealed partial class GameSaveData
         InvokeBonusRecalculationEvent(product.Boost.Stat);
     }
 
-    /// <summary>Whoever shows or uses a boosted value hears when it must be worked out anew.</summary>
+    /// <summary>Adds a handler that is called when a boosted value must be worked out again.</summary>
     public void SubscribeBoostRecalculationEvent(StatType stat, Action handler)
     {
         if (stat != StatType.None)
@@ -57,7 +57,7 @@ public sealed partial class GameSaveData
 
     public void InvokeBonusRecalculationEvent(StatType stat) => _boostRecalculationEvents.GetValueOrDefault(stat)?.Invoke();
 
-    /// <summary>Once for each stat, however often it is named.</summary>
+    /// <summary>Calls the handlers, once for each stat, even if it is listed several times.</summary>
     public void InvokeBonusRecalculatedEvents(IEnumerable<StatType> stats)
     {
         foreach (var stat in stats.Distinct().ToArray())

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Which cave lies behind each gate. All caves come once before one comes again.
+// Which cave lies behind each gate. No cave comes again before all others had their turn.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, string> _caveGates = [];

@@ -2,22 +2,22 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// How the save stands to those on the game server.
+// What the save knows of the saves on the game server.
 public sealed partial class GameSaveData
 {
     private const int MostCloudSaves = 8;
-    private const float GlanceTime = 60;                    // seconds of a run in which nobody gets far
+    private const float GlanceTime = 60;                    // seconds after the start in which the player cannot have done much
 
     [JsonProperty] private string? _cloudSaveInstanceId;
     [JsonProperty] private List<string> _cloudSaveIds = [];
     [JsonProperty] private DateTime _lastPlayTime;
 
-    /// <summary>The time of the cloud save that this one last matched.</summary>
+    /// <summary>The time of the last cloud save that was equal to this save.</summary>
     [JsonProperty] public DateTime CloudSaveTime { get; set; }
 
     [JsonProperty("_isCloudSaveActivated")] public bool IsCloudSaveActivated { get; set; }
 
-    /// <summary>Whoever has only just started the game has not played on yet, and what he did elsewhere meanwhile is newer.</summary>
+    /// <summary>When the player last played. In the first minute of a run that is still the last run, so a save from elsewhere can be newer.</summary>
     public DateTime LastPlayTime => !IsFirstLaunch && _lastPlayTime != default && World.Current.Clock.Time < GlanceTime ? _lastPlayTime : Now;
 
     /// <summary>Tells the saves of different installations apart.</summary>
@@ -26,23 +26,23 @@ public sealed partial class GameSaveData
     public override void OnBeforeSave()
     {
         base.OnBeforeSave();
-        // A save that has not changed otherwise need not be written for some seconds.
+        // Noted only once a minute, or the save would have changed and be written all the time.
         if (LastPlayTime is var time && (time - _lastPlayTime).Duration().TotalSeconds > GlanceTime)
             _lastPlayTime = time;
     }
 
-    /// <summary>False for saves of versions that did not note them.</summary>
+    /// <summary>False for saves of older versions, which did not note their cloud saves.</summary>
     public bool KnowsCloudSaves => _cloudSaveIds.Count > 0;
 
     /// <summary>Whether the cloud save is an earlier state of this one, or one that the player has given up for it.</summary>
     public bool GoesOnFrom(string cloudSaveId) => _cloudSaveIds.Contains(cloudSaveId);
 
-    /// <param name="cloudSaveId">Such a cloud save.</param>
-    /// <param name="isThere">False while it is uploaded: whether it arrives may never be known.</param>
+    /// <param name="cloudSaveId">An earlier state of this save, or a cloud save that the player has given up for it.</param>
+    /// <param name="isThere">False while the cloud save is uploaded: it may never be known whether it has arrived.</param>
     public void GoOnFrom(string cloudSaveId, bool isThere)
     {
         _cloudSaveIds.Remove(cloudSaveId);
-        // The one that is there stays first, however many attempts come after it.
+        // The cloud save that is known to exist stays first, however many attempts follow.
         _cloudSaveIds.Insert(isThere ? 0 : _cloudSaveIds.Count, cloudSaveId);
         if (_cloudSaveIds.Count > MostCloudSaves)
             _cloudSaveIds.RemoveAt(1);

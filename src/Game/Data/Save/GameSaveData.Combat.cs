@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Foes, caves and holes that the player has behind him.
+// Enemies, caves and holes that the player has finished.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private int _collectedHoleCount;
@@ -18,10 +18,10 @@ public sealed partial class GameSaveData
     public event Action? EnemyKilled;
     public event Action? BossKilled;
 
-    /// <summary>A mission asks for a cave, so that its experience comes at once and not with the next mission.</summary>
+    /// <summary>Whether a mission asks for a cave. Then its experience comes at once, and not with the next mission.</summary>
     public bool CaveMissionActive { get; set; }
 
-    /// <summary>After the first cave the store gives gold for videos.</summary>
+    /// <summary>Whether the store sells gold for videos, as it does after the first cave.</summary>
     [JsonProperty("_isDungeonStoreResourceAvailable")] public bool IsDungeonStoreResourceAvailable { get; set; }
 
     public int CollectedHoleCount
@@ -62,10 +62,10 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The kinds of foes that the player has met and beaten; for kills ask <see cref="GetEnemyKilledCount"/>.</summary>
+    /// <summary>How many kinds of enemies the player has beaten. <see cref="GetEnemyKilledCount"/> counts the kills.</summary>
     public int KilledEnemyCount => _killedEnemies.Count;
 
-    /// <summary>How strong the foes of caves are. It stays near the hero's own level.</summary>
+    /// <summary>The level of the enemies in caves. It stays near the hero's own.</summary>
     public int EnemyLevelIndex
     {
         get => _enemyLevelIndex;
@@ -89,12 +89,12 @@ public sealed partial class GameSaveData
 
     public int GetEnemyKilledCount(params IEnumerable<AIEnemyType> types) => types.Sum(type => _killedEnemies.GetValueOrDefault(type));
 
-    /// <summary>What the present mission will pay for a cave that was done just now, once the player goes on.</summary>
+    /// <summary>The experience that the present mission will give for a cave that was just finished.</summary>
     public int DueCaveXP => IsCaveXPDue && !CaveMissionActive ? Settings.DungeonXP : 0;
 
     private bool IsCaveXPDue => _previousCompletedCaveCount != _completedCaveCount;
 
-    /// <summary>Pays the experience for caves that were done since the last level began.</summary>
+    /// <summary>Gives the experience for caves that were finished since the last level began.</summary>
     public void TryAddCaveCompleteXP()
     {
         if (!IsCaveXPDue)
@@ -106,9 +106,9 @@ public sealed partial class GameSaveData
         _previousCompletedCaveCount = _completedCaveCount;
     }
 
-    /// <summary>A cave was left after its boss had fallen.</summary>
+    /// <summary>Counts a visit to a cave that the hero has left after beating its boss.</summary>
     public void IncreaseDungeonCompletionRate(string level) => _completedDungeons[level] = GetDungeonCompletedStat(level);
 
-    /// <summary>The number of the present visit.</summary>
+    /// <summary>The number of the present visit to a cave.</summary>
     public int GetDungeonCompletedStat(string level) => _completedDungeons.GetValueOrDefault(level) + 1;
 }

@@ -16,10 +16,10 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_firstPetWasGotten")] public bool FirstPetWasGotten { get; set; }
 
-    /// <summary>Backpacks by the count of older saves.</summary>
+    /// <summary>How many backpacks the player has taken, as older saves count them.</summary>
     [JsonProperty("_playerBackpackGetSkinCount")] public int PlayerBackpackGetSkinCount { get; set; }
 
-    /// <summary>Backpacks that the player took so far. The save holds it under two keys.</summary>
+    /// <summary>How many backpacks the player has taken. The save stores it under two keys.</summary>
     [JsonProperty]
     public int NewPlayerBackpackGetSkinCount { get => _newPlayerBackpackGetSkinCount; set => _newPlayerBackpackGetSkinCount = value; }
 
@@ -60,7 +60,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The one after the present pet in the order of offers, which goes round.</summary>
+    /// <summary>The pet that is offered after the present one. After the last comes the first.</summary>
     public CharacterPetType GetNextPet() => GetNext(Settings.CharacterPetOrder, _playerCharacterPet, CharacterPetType.None);
 
     /// <inheritdoc cref="GetNextPet"/>

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tidemark.Game;
 
-// The player's state in short, as JSON for the statistics. The order of the keys is fixed.
+// The player's state in short, as JSON for the statistics. The order of the keys never changes.
 public sealed partial class GameSaveData
 {
     /// <summary>Levels, money, backpack and upgrades.</summary>
@@ -42,8 +42,8 @@ public sealed partial class GameSaveData
         return context.ToString(Formatting.None);
     }
 
-    /// <summary>The hero against a dungeon.</summary>
-    /// <param name="seconds">How long he took; 0 before he is through.</param>
+    /// <summary>The hero's state in a dungeon.</summary>
+    /// <param name="seconds">How long he took; 0 while he is inside.</param>
     public string GetDungeonContext(string dungeon, int totalMonsters, int killedMonsters, float seconds)
     {
         var context = new JObject();
@@ -66,7 +66,7 @@ public sealed partial class GameSaveData
         return context.ToString(Formatting.None);
     }
 
-    /// <summary>An item that was made better, and what stands behind it.</summary>
+    /// <summary>An item that was improved, with its values.</summary>
     public string GetItemUpgradeContext(EquipmentItem item)
     {
         var context = new JObject

@@ -11,7 +11,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private string _storeScreenDailyProductsTutorialId = "";
     [JsonProperty] private DateTime _storeScreenDailyRewardedUpdateTime;
 
-    /// <summary>Raised with the first resource, and whether the player has not seen them yet.</summary>
+    /// <summary>Raised with the first resource, and with whether the products are new to the player.</summary>
     public event Action<ResourceType, bool>? StoreScreenDailyProductsUpdated;
 
     public IReadOnlyList<StoreScreenDailyProductDescriptor> StoreScreenDailyProducts => _storeScreenDailyProducts;
@@ -23,7 +23,7 @@ public sealed partial class GameSaveData
     [JsonProperty("_previousStoreScreenRewardedDailyProduct")] public StoreScreenDailyProductDescriptor? PreviousStoreScreenRewardedDailyProduct { get; private set; }
     [JsonProperty("_storeScreenHasNewRewardedDailyProducts")] public bool StoreScreenHasNewRewardedDailyProduct { get; private set; }
 
-    /// <summary>They change every day, and with every mission.</summary>
+    /// <summary>Whether it is time for new products: they change every day, and with every mission.</summary>
     public bool CanUpdateDailyProducts(string missionId) => missionId != _storeScreenDailyProductsTutorialId || IsDayOver(_storeScreenDailyUpdateTime);
 
     public void UpdateDailyProducts(string missionId, List<StoreScreenDailyProductDescriptor>? products)
@@ -51,7 +51,7 @@ public sealed partial class GameSaveData
         StoreScreenDailyProductsUpdated?.Invoke(ResourceType.None, true);
     }
 
-    /// <summary>The player has seen them.</summary>
+    /// <summary>Notes that the player has seen the products.</summary>
     public void DoStoreScreenHasNoNewDailyProducts()
     {
         if (!StoreScreenHasNewDailyProducts && !StoreScreenHasNewRewardedDailyProduct)

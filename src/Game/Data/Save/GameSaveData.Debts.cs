@@ -2,15 +2,15 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the player has earned and does not have yet.
+// What the player has earned but does not have yet.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private List<Debt> _debts = [];
 
     public IReadOnlyList<Debt> Debts => _debts;
 
-    /// <summary>It is his from now on, whatever happens to what he sees of it.</summary>
-    /// <returns>The record that stands for it, perhaps together with more of the same.</returns>
+    /// <summary>Notes goods that the player has earned but not picked up yet, so that no crash can take them.</summary>
+    /// <returns>The debt, perhaps together with more of the same goods.</returns>
     public Debt Owe(Debt debt)
     {
         if (_debts.Find(debt.IsLike) is not { } known)
@@ -22,7 +22,7 @@ public sealed partial class GameSaveData
         return known;
     }
 
-    /// <summary>He has it.</summary>
+    /// <summary>Takes an amount off a debt, because the player has got it.</summary>
     public void Settle(Debt debt, int amount = 1)
     {
         debt.Amount -= amount;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the player has done before anybody asked for it. The next mission of that kind takes its share, so that nothing is done in vain.
+// What the player has done before any mission asked for it. The next mission of that kind counts it, so that nothing was done in vain.
 public sealed partial class GameSaveData
 {
     public const string EquipmentPurchase = "EquipmentPurchase";
@@ -11,13 +11,13 @@ public sealed partial class GameSaveData
 
     public event Action? DeedDone;
 
-    /// <summary>The caves of an island are a kind of their own.</summary>
+    /// <summary>The name of the deed for caves. Each island has its own.</summary>
     public static string GetCaveDeed(string island) => $"Cave {island}";
 
-    /// <summary>Who fell where the next of his kind takes his place. The others fall once for all, and their zone remembers them.</summary>
+    /// <summary>The name of the deed for beating an enemy who comes back. Enemies who fall for good are remembered by their zone.</summary>
     public static string GetFoeDeed(AIEnemyType type) => $"Foe {type}";
 
-    /// <summary>How many of the kind no mission has counted yet.</summary>
+    /// <summary>How many deeds of this kind no mission has counted yet.</summary>
     public int GetUncountedDeeds(string kind) => _uncountedDeeds.GetValueOrDefault(kind);
 
     public void NoteDeed(string kind)
@@ -26,6 +26,6 @@ public sealed partial class GameSaveData
         DeedDone?.Invoke();
     }
 
-    /// <summary>A mission has been done with so many of them.</summary>
+    /// <summary>Takes off the deeds that a finished mission has counted.</summary>
     public void CountDeeds(string kind, int count) => _uncountedDeeds[kind] = Math.Max(0, GetUncountedDeeds(kind) - count);
 }

@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Trees, rocks and crops that were worked on, by the ids of their objects.
+// Trees, rocks and crops that the hero has worked on, by the ids of their objects.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, DateTime> _emitterToReviveTimeLeftMap = [];
     [JsonProperty] private Dictionary<string, float> _emitterHealthMap = [];
 
     /// <param name="id">The emitter.</param>
-    /// <param name="longest">Seconds that it can take at most. More are left only after the clock was set back, and then it begins anew.</param>
-    /// <param name="seconds">Until it is back; -1 when it does not wait.</param>
-    /// <returns>Whether it still has to wait.</returns>
+    /// <param name="longest">The most seconds that it takes to grow back. If more seem to be left, the clock was set back, and the wait begins again.</param>
+    /// <param name="seconds">Seconds until it has grown back; -1 if it does not have to.</param>
+    /// <returns>Whether it still has to grow.</returns>
     public bool TryGetTimeLeftOfResourceEmitter(string id, float longest, out float seconds)
     {
         seconds = _emitterToReviveTimeLeftMap.TryGetValue(id, out var time) ? (float)(time - Now).TotalSeconds : -1;
@@ -20,7 +20,7 @@ public sealed partial class GameSaveData
         return seconds > 0;
     }
 
-    /// <summary>Whether it was emptied and has not been seen back since, though its time may be over.</summary>
+    /// <summary>Whether the emitter was emptied and not seen full since. The time to grow back may already be over.</summary>
     public bool IsEmitterGrowingBack(string id) => _emitterToReviveTimeLeftMap.ContainsKey(id);
 
     public void SetEmitterReviveTime(string id, DateTime time) => _emitterToReviveTimeLeftMap[id] = time.ToUniversalTime();

@@ -14,10 +14,10 @@ public sealed partial class GameSaveData
     public event XPUpdateAction? XPUpdated;
     public event XPUpdateAction? PlayerXPUpdated;
 
-    /// <summary>Experience that the present mission pays out when it is done.</summary>
+    /// <summary>Experience that the player gets when the present mission is done.</summary>
     [JsonProperty("_tutorialXp")] public int TutorialXP { get; set; }
 
-    /// <summary>The experience of the islands: add to it by setting it. While it is locked, what comes is kept for later.</summary>
+    /// <summary>The experience of the islands; add to it by setting it. While a level stone locks it, the gain is kept for later.</summary>
     public int XP
     {
         get => _xp;
@@ -38,10 +38,10 @@ public sealed partial class GameSaveData
 
     public int XPLevel => Settings.GetLevelForXP(_xp);
 
-    /// <summary>Whether a level stone must be paid first. One that this version does not sell would lock it for ever.</summary>
+    /// <summary>Whether a level stone must be paid first. A stone that this version does not sell locks nothing, or it would do so for ever.</summary>
     public bool XPLocked => !string.IsNullOrEmpty(_lockXPProduct) && Settings.ContainsProduct(_lockXPProduct) && !IsProductPurchased(_lockXPProduct + "Purchase");
 
-    /// <summary>The level stone that holds the experience back; none without one.</summary>
+    /// <summary>The level stone that locks the experience; null without one.</summary>
     public string? LockXPProduct
     {
         get => _lockXPProduct;

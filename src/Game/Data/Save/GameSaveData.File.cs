@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// How the record gets into its file and back.
+// How the save is written to its file and read from it.
 public sealed partial class GameSaveData
 {
     private const string FileName = "gamesave.json";
@@ -10,10 +10,10 @@ public sealed partial class GameSaveData
 
     public static JsonFileProvider<GameSaveData> CreateDataProvider() => new(FileName, useGzip: RuntimeMode.Disabled, useBson: RuntimeMode.Player);
 
-    /// <summary>Whether somebody has played there.</summary>
+    /// <summary>Whether a folder holds a save.</summary>
     public static bool IsIn(string folder) => File.Exists(Path.Combine(folder, FileName));
 
-    /// <summary>Loads the save of this player, or begins a new one. The boot does so once, and tests that need a save.</summary>
+    /// <summary>Loads the player's save, or begins a new one. Called once when the game starts, and by tests that need a save.</summary>
     public static void Install()
     {
         var provider = CreateDataProvider();
@@ -28,7 +28,7 @@ public sealed partial class GameSaveData
         if (older is not null)
             SaveSafely();
 
-        // The old save goes only when the new file is there, be it now or later.
+        // The old save is deleted only when the new file is written, now or later.
         void ForgetPreferences()
         {
             provider.Saved -= ForgetPreferences;
@@ -37,7 +37,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Writes the save at once. A failure is reported, and the next try comes with the next save.</summary>
+    /// <summary>Writes the save at once. If that fails, the player is told, and the next save tries again.</summary>
     public static bool SaveSafely()
     {
         if (DataProvider is not { } provider)
@@ -56,10 +56,10 @@ public sealed partial class GameSaveData
     }
 
     /// <summary>
-    /// Puts another record, such as one from the cloud, into the file for the next start of the game. The present one stays until this
-    /// world ends, and cannot be written any more.
+    /// Writes another record, such as one from the cloud, into the file for the next start of the game. The present record stays until this
+    /// world ends, but is no longer written.
     /// </summary>
-    /// <returns>False when the disk does not take the new record. Then all is as before.</returns>
+    /// <returns>False when the new record cannot be written. Then nothing has changed.</returns>
     public static bool InstallForNextStart(GameSaveData record)
     {
         var provider = DataProvider as JsonFileProvider<GameSaveData> ?? CreateDataProvider();
@@ -83,7 +83,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Puts another record into the file and ends the game; the next start takes it.</summary>
+    /// <summary>Writes another record into the file and ends the game. The next start loads it.</summary>
     public static void InstallAndCloseApplication(GameSaveData record)
     {
         if (InstallForNextStart(record))

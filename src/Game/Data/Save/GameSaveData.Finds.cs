@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the player has found without learning what it is good for: something else had his eye. He is told when he finds the next one.
+// Goods that the player has found without being told what they are for, as something else was shown. He learns it at the next find.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private HashSet<ResourceType> _unexplainedFinds = [];

@@ -12,10 +12,10 @@ public sealed partial class GameSaveData
     public event Action<string>? HomeProductWasPurchased;
     public event Action<string>? HomeProductWasPlaced;
 
-    /// <summary>True when there is a new piece, false when the player has looked at some.</summary>
+    /// <summary>Raised with true when there is a new piece, with false when the player has looked at some.</summary>
     public event Action<bool>? NewHomeProductCountChange;
 
-    /// <summary>A mission asks for a piece, so its experience is paid with the mission.</summary>
+    /// <summary>Whether a mission asks for a piece. Its experience then comes with the mission.</summary>
     public bool HomeProductMissionActive { get; set; }
 
     public int NewPurchasedHomeProductsCount => _newPurchasedHomeProducts.Values.Sum(products => products.Count);
@@ -45,12 +45,12 @@ public sealed partial class GameSaveData
         AddNewPurchasedHomeProduct(id);
     }
 
-    /// <summary>What the home gets when the piece is placed: nothing a second time, and nothing for what came with the house.</summary>
+    /// <summary>The experience for placing a piece. Only the first time counts, and pieces that came with the house give none.</summary>
     public int GetHomeXPForPlacing(string id) =>
         !WasHomeProductPlaced(id) && !Settings.PrepurchasedHomeParts.Contains(id) && Settings.GetHomePartEconomyDescriptor(id) is { } part
             ? Settings.GetHomeXPValueByPrice(part.Price) : 0;
 
-    /// <summary>The piece stands in a room. The first time it gives experience for the home.</summary>
+    /// <summary>Notes that a piece was placed in a room. The first time the home gets experience for it.</summary>
     public void PlacedHomeProduct(string id)
     {
         var wasNew = false;
@@ -89,7 +89,7 @@ public sealed partial class GameSaveData
         NewHomeProductCountChange?.Invoke(false);
     }
 
-    /// <summary>The piece that the player owns and the present mission waits to see in a room; none when there is something else to do first.</summary>
+    /// <summary>The piece that the player owns and the present mission wants placed; null when there is something else to do first.</summary>
     public string? FindHomeProductToPlace()
     {
         if (CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal))

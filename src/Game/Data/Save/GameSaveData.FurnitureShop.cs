@@ -12,7 +12,7 @@ public sealed partial class GameSaveData
 
     public HomeShopPlaceContainer GetHomeShopPlaceContainer(string placeId) => GetOrCreate(_homeShopPlaces, placeId);
 
-    /// <summary>The piece on a pedestal; empty while it waits for the next one, and when there is none left.</summary>
+    /// <summary>The piece on a pedestal; empty while the next one is awaited, and when none is left.</summary>
     public string GetNextShopPlaceProduct(string placeId)
     {
         var place = GetHomeShopPlaceContainer(placeId);
@@ -23,7 +23,7 @@ public sealed partial class GameSaveData
         var product = GetNextProduct(types);
         if (product.Length == 0)
         {
-            // All were shown: the round begins anew.
+            // All pieces were shown, so the round begins again.
             ResetPresentedInShopHomeProducts();
             product = GetNextProduct(types);
         }
@@ -32,7 +32,7 @@ public sealed partial class GameSaveData
         return place.Product = product;
     }
 
-    /// <summary>Whether it is worth waiting for the next piece on a pedestal.</summary>
+    /// <summary>Whether another piece will come to a pedestal.</summary>
     public bool HasProductForShopPlace(string placeId)
     {
         var types = Settings.GetHomeShopPlaceDescriptor(placeId)?.ObjectTypes ?? [];
@@ -40,7 +40,7 @@ public sealed partial class GameSaveData
     }
 
     /// <summary>Chooses a piece that no pedestal has shown in this round.</summary>
-    /// <param name="types">What it may be; anything without any.</param>
+    /// <param name="types">The kinds to choose from; an empty list allows all.</param>
     public string GetNextProduct(IReadOnlyList<InteriorObjectType> types)
     {
         var next = Settings.GetFirstHomePartsForShop().Find(part => IsForShop(part, types))
@@ -51,7 +51,7 @@ public sealed partial class GameSaveData
         return next.Id;
     }
 
-    /// <summary>Forgets what was shown, except for what stands there now.</summary>
+    /// <summary>Starts a new round. Only the pieces that stand on pedestals now still count as shown.</summary>
     public void ResetPresentedInShopHomeProducts() =>
         _presentedInShopHomeProducts = [.. _homeShopPlaces.Values.Where(place => place.HasProduct).Select(place => place.Product)];
 
@@ -65,7 +65,7 @@ public sealed partial class GameSaveData
         return Settings.HomePartLevelDropDescriptors.Find(drop => drop.IslandMapType == island)?.ObjectIds.Find(IsHomeProductFree) ?? "";
     }
 
-    /// <summary>Those that the player can still get outside caves.</summary>
+    /// <summary>The pieces that the player does not own and can get outside caves.</summary>
     public List<string> GetAvailableHomeProductIds(IEnumerable<string> ids) => [.. ids.Where(id => IsHomeProductFree(id) && !Settings.IsHomePartForDrop(id))];
 
     private bool IsForShop(HomePartContentDescriptor part, IReadOnlyList<InteriorObjectType> types) => IsSoldFor(part, types) && IsHomeProductFree(part.Id);

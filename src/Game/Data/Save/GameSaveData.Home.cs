@@ -20,7 +20,7 @@ public sealed partial class GameSaveData
     [JsonProperty("_previousUpgradeHomeTutorial")] public string PreviousUpgradeHomeTutorial { get; set; } = "";
     [JsonProperty("_upgradeHomeTutorialCount")] public int UpgradeHomeTutorialCount { get; set; }
 
-    /// <summary>The rooms that were bought.</summary>
+    /// <summary>The level of the home. Each level opens a room or makes one larger.</summary>
     public int HomeLevel
     {
         get => _homeLevel;
@@ -47,7 +47,7 @@ public sealed partial class GameSaveData
     public int HomeXPLevel => Settings.GetLevelForHomeXP(_homeXp);
     public IReadOnlyDictionary<HomeRoomType, HomeRoomContainer> HomeRooms => _homeRooms;
 
-    /// <summary>Saves hold the level under this key too.</summary>
+    /// <summary>The same level under another key, which saves also hold.</summary>
     [JsonProperty("HomeLevel")] internal int SavedHomeLevel { get => _homeLevel; set => _homeLevel = value; }
 
     public bool IsRoomAvailable(HomeRoomType room) => Settings.IsRoomAwailable(room, _homeLevel);
@@ -60,9 +60,9 @@ public sealed partial class GameSaveData
         return furnished;
     }
 
-    /// <param name="room">Where it lay.</param>
-    /// <param name="trash">Its number in the room.</param>
-    /// <param name="total">How much there was in the room.</param>
+    /// <param name="room">The room where the heap lay.</param>
+    /// <param name="trash">The number of the heap in that room.</param>
+    /// <param name="total">How many heaps the room had.</param>
     public void SetTrashCleaned(HomeRoomType room, int trash, int total)
     {
         GetOrCreate(_homeRoomCleaningState, room).Add(trash);
@@ -70,7 +70,7 @@ public sealed partial class GameSaveData
             RoomCleaned?.Invoke(room);
     }
 
-    /// <summary>Takes all at once, and tells nobody.</summary>
+    /// <summary>Marks all heaps of a room as swept, without raising an event.</summary>
     public void SetRoomCleaned(HomeRoomType room, int total) => _homeRoomCleaningState[room] = [.. Enumerable.Range(0, total)];
 
     public bool IsRoomCleaned(HomeRoomType room, int total) => _homeRoomCleaningState.TryGetValue(room, out var cleaned) && cleaned.Count == total;

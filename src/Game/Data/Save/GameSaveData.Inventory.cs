@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // The equipment that the player owns.
 public sealed partial class GameSaveData
 {
-    /// <summary>The step of both pointers from which on the player knows how to dress.</summary>
+    /// <summary>The tutorial step from which on the player knows how to dress. Both tutorials use it.</summary>
     public const int KnowsHowToDress = 3;
 
     private const string DailyShopPlacement = "DailyItemsShop";
@@ -14,7 +14,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private List<EquipmentItem> _inventory = [];
     [JsonProperty] private Dictionary<string, ItemRarity> _upgradedItems = [];
 
-    // Only older saves have these; they are kept as they came.
+    // Only older saves have these. They are kept unchanged.
     [JsonProperty] private Dictionary<string, int> _collectedItems = [];
     [JsonProperty] private Dictionary<EquipmentItemType, string> _equippedItems = [];
     [JsonProperty] private Dictionary<string, int> _newCollectedItems = [];
@@ -25,28 +25,28 @@ public sealed partial class GameSaveData
     public event Action<int>? NewInventoryItemsCountChanged;
     public event Action<EquipmentItem>? EquipmentWasUpgraded;
 
-    /// <summary>From the first item on the hero button is shown.</summary>
+    /// <summary>Whether the player has found his first item. From then on the hero button is shown.</summary>
     [JsonProperty("_isFirstEquippedItemWasCollected")] public bool IsFirstEquippedItemWasCollected { get; private set; }
 
-    /// <summary>The first hole gave the item that lies in it.</summary>
+    /// <summary>Whether the first hole has given its item.</summary>
     [JsonProperty("_isFirstEquippedItemWasSpawned")] public bool IsFirstEquippedItemWasSpawned { get; set; }
 
-    /// <summary>-1 before the first item.</summary>
+    /// <summary>The step of the first item's tutorial; -1 before the first item.</summary>
     [JsonProperty("_firstEquippedItemTutorialStep")] public int FirstEquippedItemTutorialStep { get; set; } = -1;
 
-    /// <summary>-1 before the first weapon; <see cref="WeaponWasFirst"/> when that was the first item, whose pointers do for both.</summary>
+    /// <summary>The same for the first weapon. <see cref="WeaponWasFirst"/> if that was the first item: one tutorial does for both.</summary>
     [JsonProperty("_firstSwordTutorialStep")] public int FirstSwordTutorialStep { get; set; } = -1;
 
-    /// <summary>Coin chests opened so far.</summary>
+    /// <summary>How many coin chests the player has opened.</summary>
     [JsonProperty("_chestCollectStep")] public int ChestCollectStep { get; set; }
 
-    /// <summary>The next coin chest offers a multiple of its coins in any case.</summary>
+    /// <summary>Whether the next coin chest offers a multiple of its coins in any case.</summary>
     [JsonProperty("_forcedChestMoneyXFactor")] public bool ForcedChestMoneyXFactor { get; set; }
 
-    /// <summary>The chest that he opens next holds a multiple of its coins.</summary>
+    /// <summary>Whether the player has already earned the multiple for the next coin chest.</summary>
     [JsonProperty("_chestFactorWasEarned")] public bool ChestFactorWasEarned { get; set; }
 
-    /// <summary>The next chest with coins is another matter.</summary>
+    /// <summary>Notes that a coin chest was opened, so that the next one begins without an earned multiple.</summary>
     public void ChestWasOpened()
     {
         ChestCollectStep++;
@@ -59,7 +59,7 @@ public sealed partial class GameSaveData
 
     /// <param name="item">The new piece.</param>
     /// <param name="placement">Where it came from.</param>
-    /// <param name="ignoreTutorial">Whether it must not start the pointers of a first item.</param>
+    /// <param name="ignoreTutorial">Whether the item must not start the tutorial of a first item.</param>
     public void CollectItem(EquipmentItem item, string placement, bool ignoreTutorial = false)
     {
         IsFirstEquippedItemWasCollected = true;
@@ -72,7 +72,7 @@ public sealed partial class GameSaveData
         }
         InventoryItemCollected?.Invoke(item, placement);
         _inventory.Add(item);
-        // The hero may have put it on at once, when it was not his yet.
+        // The hero may have put the item on just before it was added to the inventory.
         if (_equipment.ContainsValue(item.Key))
         {
             RecalculateInventoryBonus();
@@ -88,7 +88,7 @@ public sealed partial class GameSaveData
         NewInventoryItemsCountChanged?.Invoke(NewCollectedItemsCount);
     }
 
-    /// <summary>What he takes off lies where the piece lay that he has put on instead, or last. So all others keep their places. He knows what he has worn.</summary>
+    /// <summary>Puts an item that was taken off into the place of the newly worn one, or last, so that all others keep their places.</summary>
     public void PutAway(EquipmentItem item, EquipmentItem? worn = null)
     {
         item.IsNew = false;
@@ -111,13 +111,13 @@ public sealed partial class GameSaveData
     public int GetItemsCount(string id) => _inventory.Count(item => item.ID == id);
     public int GetNewItemsCount(string id) => _inventory.Count(item => item.ID == id && item.IsNew);
 
-    /// <summary>The rarity to which the player last improved items of that id.</summary>
+    /// <summary>The rarity to which the player last improved items of this id.</summary>
     public ItemRarity GetItemUpgradeLastRarity(string id) => _upgradedItems.GetValueOrDefault(id);
     public void SetItemUpgradeLastRarity(string id, ItemRarity rarity) => _upgradedItems[id] = rarity;
     public List<string> GetUpgradedItems() => [.. _upgradedItems.Keys];
     public void UpgradeEquipmentEvent(EquipmentItem item) => EquipmentWasUpgraded?.Invoke(item);
 
-    /// <summary>Unarmed he hurts nobody: who went away before he had taken up his weapon is led to it anew.</summary>
+    /// <summary>Starts the weapon tutorial again if the player left it unarmed, as he could not hurt an enemy.</summary>
     public void ResumeWeaponTutorial()
     {
         if (!ContainsInventoryItem(EquipmentItemType.Weapon) || IsItemTypeEquipped(EquipmentItemType.Weapon))
@@ -128,17 +128,17 @@ public sealed partial class GameSaveData
             FirstSwordTutorialStep = 0;
     }
 
-    /// <summary>What the pointers lead to at that step. Nobody is led to change what he wears: it may be the better piece.</summary>
+    /// <summary>The item to which a tutorial step points; null if its place is taken, as the worn item may be the better one.</summary>
     public EquipmentItem? FindItemToPointAt(int step)
     {
         var isFirst = FirstEquippedItemTutorialStep == step;
         if (!isFirst && FirstSwordTutorialStep != step)
             return null;
-        // A weapon matters most.
+        // A weapon comes first.
         return FindUnworn(static type => type == EquipmentItemType.Weapon) ?? (isFirst ? FindUnworn(static _ => true) : null);
     }
 
-    /// <summary>The player has put something on by himself, and needs no pointers for that any more.</summary>
+    /// <summary>Ends the tutorials that explain dressing, as the player has put something on by himself.</summary>
     public void LearnedToDress(EquipmentItemType type)
     {
         FirstEquippedItemTutorialStep = Math.Max(FirstEquippedItemTutorialStep, KnowsHowToDress);

@@ -14,13 +14,13 @@ public sealed partial class GameSaveData
     public event Action? FlagUpdated;
     public event Action? IslandNameUpdated;
 
-    /// <summary>The editor for flags was closed.</summary>
+    /// <summary>Raised when the editor for flags was closed.</summary>
     public event Action? VavazovoScreenWasShown;
 
-    /// <summary>The island that the map has not yet shown as done; none without one.</summary>
+    /// <summary>The island whose completion the map has yet to show; null without one.</summary>
     [JsonProperty("_lastCompletedIsland")] public string? LastCompletedIsland { get; private set; } = LevelName;
 
-    /// <summary>In percent of its missions.</summary>
+    /// <summary>The share of the island's missions that are done, in percent.</summary>
     public int GetIslandProgressValue(string island) => GetIsland(island)?.Progress ?? 0;
     public void SetIslandProgressValue(string island, int progress) => GetIsland(island)?.Progress = progress;
 
@@ -30,7 +30,7 @@ public sealed partial class GameSaveData
     public bool GetIslandWasVisitedValue(string island) => GetIsland(island) is { WasVisited: true };
     public void SetIslandWasVisitedValue(string island, bool wasVisited) => GetIsland(island)?.WasVisited = wasVisited;
 
-    /// <summary>The design itself, not a copy.</summary>
+    /// <summary>The island's flag itself, not a copy.</summary>
     public FlagDataContainer? GetIslandFlagData(string island) => GetIsland(island)?.FlagData;
     public void SetIslandFlagData(string island, FlagDataContainer flag) => GetIsland(island)?.FlagData = flag;
 
@@ -50,7 +50,7 @@ public sealed partial class GameSaveData
 
     public void ClearLastCompletedIsland() => LastCompletedIsland = null;
 
-    // Screens call these after a change.
+    // Screens call these three after a change, to raise the events.
     public void FlagUpdateEvent() => FlagUpdated?.Invoke();
     public void IslandNameUpdateEvent() => IslandNameUpdated?.Invoke();
     public void VavazovoScreenWasShownEvent() => VavazovoScreenWasShown?.Invoke();

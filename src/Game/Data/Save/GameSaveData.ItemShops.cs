@@ -9,7 +9,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<EquipmentItemType, bool> _randomOfferedShopItems = [];
     [JsonProperty] private List<DailyShopItem>? _dailyShopItems;
 
-    /// <summary>A date as <see cref="DateTime.ToBinary"/> writes it.</summary>
+    /// <summary>The time as <see cref="DateTime.ToBinary"/> writes it.</summary>
     [JsonProperty] private long _nextDailyShopUpdateTime;
 
     [JsonProperty("_lastShopItemsOfferTime")] public DateTime LastShopItemsOfferTime { get; set; }
@@ -20,7 +20,7 @@ public sealed partial class GameSaveData
         private set => _nextDailyShopUpdateTime = value.ToBinary();
     }
 
-    /// <summary>Today's offers. They change once a day, at the time of the first look.</summary>
+    /// <summary>Today's offers. They change once a day, at the time of day at which the player first saw the shop.</summary>
     public IReadOnlyList<DailyShopItem> DailyShopItems
     {
         get
@@ -39,7 +39,7 @@ public sealed partial class GameSaveData
             }
             else if (NextDailyShopUpdateTime - now > TimeSpan.FromDays(1))
             {
-                // The computer's clock was ahead and has been set back. Nobody shall wait for that day to come.
+                // The computer's clock was ahead and has been set back. Without this the player would wait until that day comes.
                 NextDailyShopUpdateTime = NextDailyShopUpdateTime.AddDays(-Math.Floor((NextDailyShopUpdateTime - now).TotalDays));
             }
             return _dailyShopItems;
@@ -49,7 +49,7 @@ public sealed partial class GameSaveData
     /// <summary>Brings the next offers nearer.</summary>
     public void SkipDailyShopTime() => NextDailyShopUpdateTime = NextDailyShopUpdateTime.AddSeconds(-Settings.DailyShopSkipTime);
 
-    /// <summary>Whether the item shop has ever offered anything for that place.</summary>
+    /// <summary>Whether the item shop has ever offered an item for this place on the hero.</summary>
     public bool ShopItemsWasOffered(EquipmentItemType type) => _lastOfferedShopItems.ContainsKey(type);
 
     public string? GetLastOfferedShopItem(EquipmentItemType type) => _lastOfferedShopItems.GetValueOrDefault(type);
@@ -60,7 +60,7 @@ public sealed partial class GameSaveData
             _lastOfferedShopItems[type] = id;
     }
 
-    /// <summary>Whether the player has seen the best for that place, so that anything may come.</summary>
+    /// <summary>Whether the player has seen the best item for this place on the hero, so that any item may be offered.</summary>
     public bool IsRandomOfferedShopItem(EquipmentItemType type) => _randomOfferedShopItems.GetValueOrDefault(type);
     public void SetRandomOfferedShopItem(EquipmentItemType type, bool isRandom) => _randomOfferedShopItems[type] = isRandom;
 }

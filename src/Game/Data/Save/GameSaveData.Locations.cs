@@ -30,7 +30,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Caves and the home lead back to it; they never become it themselves.</summary>
+    /// <summary>The last island where the player was. Caves and the home lead back to it.</summary>
     public string LastIslandLocation
     {
         get => _lastIslandLocation;
@@ -46,18 +46,18 @@ public sealed partial class GameSaveData
     /// <summary>Whether the ship sails to the distant islands.</summary>
     public bool IsDistantIslandsAvailable => LocationWasVisited(Settings.FarmIsland);
 
-    /// <summary>The way there is free. He may still be at home.</summary>
+    /// <summary>Whether the way to a place is free, even if the player has not been there.</summary>
     public bool LocationWasVisited(string location) => LocationWasReached(location) || GetIslandWasVisitedValue(location);
 
-    /// <summary>He has stood there.</summary>
+    /// <summary>Whether the player has been at a place.</summary>
     public bool LocationWasReached(string location) => _locationPositions.ContainsKey(location);
 
-    /// <summary>The ship never sails back to where the princess was kept.</summary>
+    /// <summary>Whether the ship may sail there again. It never goes back to the island where the princess was kept.</summary>
     public bool CanComeBackTo(string level) => level != Settings.PrincessIsland || !PrincessWasEscaped;
 
     /// <summary>Where the hero stands when the level opens.</summary>
-    /// <param name="spawnPoint">Where he arrives for the first time.</param>
-    /// <param name="isFixed">Whether he arrives there every time.</param>
+    /// <param name="spawnPoint">Where the hero arrives on his first visit.</param>
+    /// <param name="isFixed">Whether he arrives there on every visit.</param>
     public Vector3 GetCurrentPosition(Vector3 spawnPoint, bool isFixed)
     {
         if (!isFixed && _locationPositions.TryGetValue(CurrentLocation, out var position))
@@ -68,7 +68,7 @@ public sealed partial class GameSaveData
 
     public void SetCurrentPosition(Vector3 position) => _locationPositions[CurrentLocation] = position;
 
-    /// <summary>A game never begins in a cave, at home or in the middle of the prologue.</summary>
+    /// <summary>Moves the player back to his island, as a game never begins in a cave, at home or in the middle of the prologue.</summary>
     public void ResetCurrentIslandPosition()
     {
         if (!IntroWasPassed)
@@ -77,7 +77,7 @@ public sealed partial class GameSaveData
             CurrentLocation = LastIslandLocation;
     }
 
-    /// <summary>The number of the last report about that place.</summary>
+    /// <summary>The number of the last report about a place.</summary>
     public int GetLocationAnalyticsStep(string location) => _locationAnalyticsSteps.GetValueOrDefault(location);
     public void SetLocationAnalyticsStep(string location, int step) => _locationAnalyticsSteps[location] = step;
 }

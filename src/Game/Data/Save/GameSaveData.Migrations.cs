@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-// Brings older saves up to date. The record is not the game's yet while this runs, so everything here works on itself only.
+// Brings older saves up to date. The record may not be the running game's, so this code changes only the record itself.
 public sealed partial class GameSaveData
 {
     private const int MostMineGrades = 36;
 
     private static readonly ResourceType[] Gems = [ResourceType.Crystal, ResourceType.Ruby, ResourceType.Emerald, ResourceType.Sapphire];
 
-    /// <summary>Also for a record that came from elsewhere, before it takes the place of the present one.</summary>
+    /// <summary>Brings the record up to date. Also called for a record from elsewhere, before it replaces the present one.</summary>
     internal void DoMigrations()
     {
         BringTreasures();
@@ -57,7 +57,7 @@ public sealed partial class GameSaveData
         DataVersion = StructureVersion;
     }
 
-    /// <summary>The same version has kept what a boss leaves in his cave.</summary>
+    /// <summary>Earlier games with the same save version kept a boss's treasure with his cave. Now it becomes a debt to the player.</summary>
     private void BringTreasures()
     {
         foreach (var treasure in _islandCaveUpdateContainers.Values.Select(static cave => cave.Treasure))
@@ -68,7 +68,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Items were only counted once, so each kind gives a single one.</summary>
+    /// <summary>Older saves only counted items, so each kind gives a single one.</summary>
     private void GiveItemsRarity()
     {
         if (_inventory.Count > 0)
@@ -82,7 +82,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>There was only one settlement.</summary>
+    /// <summary>Older saves had only one settlement.</summary>
     private void MoveSettlers()
     {
         if (_settlementWorkers.Count > 0)
@@ -93,7 +93,7 @@ public sealed partial class GameSaveData
         _resourceCollectorToHouseLinks.Clear();
     }
 
-    /// <summary>Two kinds of fish were given up, but could be caught for a while yet.</summary>
+    /// <summary>Two kinds of fish are gone, but older saves may still hold some.</summary>
     private void MergeFish()
     {
         foreach (var id in _resourceStorages.Keys)
@@ -103,7 +103,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>What cannot be done a second time, or not today, was not kept for the missions that ask for it.</summary>
+    /// <summary>Notes deeds from before they were counted, if they cannot be done again, or not today.</summary>
     private void NoteEarlierDeeds()
     {
         if (PrincessCaveCompleted && !WasTutorialCompleted("Complete_Princess_Cave"))
@@ -112,7 +112,7 @@ public sealed partial class GameSaveData
             _uncountedDeeds[EquipmentPurchase] = sold;
     }
 
-    /// <summary>One counter stood for all gem mines: nine improvements for each, of production, speed and capacity in turn.</summary>
+    /// <summary>Older saves had one counter for all gem mines: nine improvements for each, of production, speed and capacity in turn.</summary>
     private void SplitMineGrades()
     {
         if (_resourceMinesGradesLevel <= 0)

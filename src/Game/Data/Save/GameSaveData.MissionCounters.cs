@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What missions count. A mission that starts again goes on with its count, the next one of its kind begins at 0.
+// What missions count. A mission that starts again keeps its count; the next one of its kind begins at 0.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private string _collectDiamondTutorial = "";
@@ -27,7 +27,7 @@ public sealed partial class GameSaveData
     /// <summary>The upgrade that the present mission asks for. Its experience is paid with the mission.</summary>
     [JsonProperty("_tutorialUpgradeType")] public UpgradeType TutorialUpgradeType { get; set; } = UpgradeType.None;
 
-    // The missions that count; empty when none does.
+    // The missions that count just now; empty if none does.
     public string CollectDiamondTutorial
     {
         get => _collectDiamondTutorial;
@@ -61,7 +61,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Trips are counted from the last mission of the kind on, so that a player who has sailed already is not sent again.</summary>
+    /// <summary>Trips are counted from the end of the last such mission, so that a player who has already sailed is not sent again.</summary>
     public string TutorialMakeTripID
     {
         get => _tutorialMakeTripID;

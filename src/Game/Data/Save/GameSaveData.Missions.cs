@@ -7,7 +7,7 @@ public sealed partial class GameSaveData
 {
     private const string LevelLockMask = "Unlock_Level_Progress";
 
-    /// <summary>Every so many missions the game is saved at once.</summary>
+    /// <summary>After every so many missions the game is saved at once.</summary>
     private const int MissionsBetweenSaves = 15;
 
     [JsonProperty] private HashSet<string> _completedTutorials = [];
@@ -33,13 +33,13 @@ public sealed partial class GameSaveData
                 _currentTutorial = value;
                 CurrentTutorialChanged?.Invoke(value);
             }
-            // Only while such a mission runs is the experience held back.
+            // The experience is locked only while a mission asks for a level stone.
             if (!CurrentTutorial.Contains(LevelLockMask, StringComparison.Ordinal))
                 LockXPProduct = null;
         }
     }
 
-    /// <summary>Under this name the statistics know the present mission.</summary>
+    /// <summary>The name of the present mission in the statistics.</summary>
     public string CurrentTutorialTrackId
     {
         get => _currentTutorialTrackId;
@@ -66,21 +66,21 @@ public sealed partial class GameSaveData
         Around.TrackTutorialStep("tutorial_quests", id);
     }
 
-    /// <summary>Counts a mission as done without telling anybody.</summary>
+    /// <summary>Marks a mission as done without raising an event.</summary>
     public void TutorialWasCompletedInternal(string id) => _completedTutorials.Add(id);
 
     public bool WasTutorialStarted(string? id) => !string.IsNullOrEmpty(id) && (_tutorialStates.ContainsKey(id) || id == _currentTutorial);
 
     public bool WasTutorialTracked(string trackId) => _trackedTutorials.Contains(trackId);
 
-    /// <summary>The statistics have the report of that name.</summary>
+    /// <summary>Notes that the statistics have this report.</summary>
     public void TutorialWasTracked(string trackId)
     {
         if (!string.IsNullOrWhiteSpace(trackId))
             _trackedTutorials.Add(trackId);
     }
 
-    /// <summary>How far a mission is, in its own measure.</summary>
+    /// <summary>How far a mission is, in its own unit.</summary>
     public int GetTutorialStateValue(string id) => _tutorialStates.GetValueOrDefault(id);
     public void SetTutorialStateValue(string id, int value) => _tutorialStates[id] = value;
 

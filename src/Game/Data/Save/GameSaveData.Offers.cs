@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// When offers were last made, and which the player knows. What never happened is long due.
+// When offers were last made, and which ones the player knows. An offer that was never made is due.
 public sealed partial class GameSaveData
 {
     private const int HighestOpenBlocker = 100;
@@ -20,7 +20,7 @@ public sealed partial class GameSaveData
     public event Action<string>? LastResourcePackOfferTimeWasChanged;
     public event Action<ResourceType>? LastResourceOfferTimeWasChanged;
 
-    /// <summary>How much the next offer of each resource gives.</summary>
+    /// <summary>The level of the next offer of each resource, which decides how much it gives.</summary>
     [JsonProperty("_resourceOffer")] public ResourceLevelContainer ResourceOffer { get; private set; } = new();
 
     /// <summary>The same for the carts that offer packs.</summary>
@@ -50,7 +50,7 @@ public sealed partial class GameSaveData
     /// <summary>How much of the resource was gathered towards its first offer.</summary>
     public int GetResourceOfferBlocker(ResourceType type) => _resourceOfferBlockers.GetValueOrDefault(type);
 
-    /// <summary>Beyond 100 the count stays: the offer is open for good by then.</summary>
+    /// <summary>Sets how much was gathered. Above 100 the count stays, as the offer is open for good by then.</summary>
     public void SetResourceOfferBlocker(ResourceType type, int count)
     {
         if (GetResourceOfferBlocker(type) <= HighestOpenBlocker)
@@ -74,7 +74,7 @@ public sealed partial class GameSaveData
 
     public void UpdateIAPResourceOfferTime(IAPStoreBundleType type) => _lastIAPResourceOfferTimes[type] = Now;
 
-    // An offer that opens by itself does so once.
+    // Some offers open by themselves, but only once.
     public void WasShownOnEnable(IAPStoreBundleType type) => _iapResourceOfferShown.Add(type);
     public void WasShownOnEnable(string productId) => _iapResourceOfferProductShown.Add(productId);
     public bool CanShowOnEnable(IAPStoreBundleType type) => !_iapResourceOfferShown.Contains(type);

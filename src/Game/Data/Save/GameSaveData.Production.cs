@@ -9,16 +9,16 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<string, ResourceMineContainer> _resourceMineContainers = [];
     [JsonProperty] private List<string> _activeSpecialResourceMines = [];
 
-    /// <summary>Improvements of the gem mines by the count of older saves; -1 once they are carried over.</summary>
+    /// <summary>How many improvements the gem mines have, as older saves count them; -1 once they are carried over.</summary>
     [JsonProperty] private int _resourceMinesGradesLevel = -1;
 
     public event Action<AIAnimalType, int>? AnimalCountUpdated;
     public event Action<string, bool>? SpecialResourceMineStateChanged;
 
-    /// <summary>The hero carries an animal.</summary>
+    /// <summary>Whether the hero carries an animal.</summary>
     [JsonProperty] public bool IsHoldingAnimal { get; set; }
 
-    // The levels of the gem mines by their gems.
+    // The levels of each gem's mine.
     [JsonProperty("_specialMineProduction")] public ResourceLevelContainer SpecialMineProduction { get; private set; } = new();
     [JsonProperty("_specialMineSpeed")] public ResourceLevelContainer SpecialMineSpeed { get; private set; } = new();
     [JsonProperty("_specialMineCapacity")] public ResourceLevelContainer SpecialMineCapacity { get; private set; } = new();
@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
         AnimalCountUpdated?.Invoke(type, count);
     }
 
-    /// <summary>The clock of a mine or factory.</summary>
+    /// <summary>The clock by which a mine or factory works.</summary>
     public ResourceMineContainer GetResourceMineContainer(string mineId) => GetOrCreate(_resourceMineContainers, mineId);
 
     public bool IsSpecialResourceMineActive(string mineId) => _activeSpecialResourceMines.Contains(mineId);

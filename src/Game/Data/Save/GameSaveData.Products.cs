@@ -25,14 +25,14 @@ public sealed partial class GameSaveData
     public bool HasProductSpecialPurchaseTransaction(string id) => _productSpecialTransactions.Contains(id);
     public void AddProductSpecialPurchaseTransaction(string id) => _productSpecialTransactions.Add(id);
 
-    // The chest that a site gives is owed until it has been opened.
+    // The sites whose chest the player has not opened yet. Until then it is owed to him.
     public bool HasClosedChest(string id) => _productsWithClosedChest.Contains(id);
     public void AddClosedChest(string id) => _productsWithClosedChest.Add(id);
     public void RemoveClosedChest(string id) => _productsWithClosedChest.Remove(id);
 
     public void PurchaseEndlessProduct(string id) => _purchasedEndlessProducts[id] = GetEndlessProductPurchasesCount(id) + 1;
 
-    /// <summary>The purchases less one, so -1 before the first.</summary>
+    /// <summary>How often the product was bought, less one: -1 before the first purchase.</summary>
     public int GetEndlessProductPurchasesCount(string id) => _purchasedEndlessProducts.GetValueOrDefault(id, -1);
 
     public bool IsProductBlueprintPurchased(string id) => _purchasedProductBlueprints.Contains(id);

@@ -9,7 +9,7 @@ public sealed partial class GameSaveData
 
     [JsonProperty] private Dictionary<string, int> _successfulIAPs = [];
     [JsonProperty] private List<string> _transactions = [];
-    [JsonProperty] private Dictionary<string, string> _paidProducts = [];      // by their transactions
+    [JsonProperty] private Dictionary<string, string> _paidProducts = [];      // the products by their purchases
     [JsonProperty] private int _equipmentUpgrades;
     [JsonProperty] private int _equipmentFromDrop;
     [JsonProperty] private int _equipmentFromShop;
@@ -29,10 +29,10 @@ public sealed partial class GameSaveData
     /// <summary>Whether a product with this text in its id was bought.</summary>
     public bool HasSuccessfulIAPWithMask(string mask) => _successfulIAPs.Keys.Any(id => id.Contains(mask, StringComparison.Ordinal));
 
-    /// <summary>Whether this save holds what was bought with that purchase.</summary>
+    /// <summary>Whether this save holds what was bought with a purchase.</summary>
     public bool HasTransaction(string id) => _transactions.Contains(id);
 
-    /// <summary>What was bought, by purchases. Those that <see cref="HasTransaction"/> does not know still have to be handed over.</summary>
+    /// <summary>The products by their purchases. Purchases that <see cref="HasTransaction"/> does not know still have to be handed over.</summary>
     public IReadOnlyDictionary<string, string> GetPaidProducts() => _paidProducts;
 
     /// <summary>Notes a purchase of another save, to be handed over in this one.</summary>
@@ -44,7 +44,7 @@ public sealed partial class GameSaveData
         _paidProducts[id] = productId;
         if (_transactions.Count <= MostTransactions)
             return;
-        // No store reports the oldest ones again.
+        // The oldest purchases can be forgotten, as no store reports them again.
         _paidProducts.Remove(_transactions[0]);
         _transactions.RemoveAt(0);
     }

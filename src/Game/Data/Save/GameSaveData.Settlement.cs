@@ -10,26 +10,26 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<string, SettlementWorkerContainer> _levelSettlementWorkers = [];
     [JsonProperty] private HashSet<string> _passedIntroCastleGates = [];
 
-    // Only older saves have these, for the main island.
+    // Only older saves have these. They belong to the main island.
     [JsonProperty] private Dictionary<AIResourceCollectorType, int> _settlementWorkers = [];
     [JsonProperty] private Dictionary<string, ResourceCollectorContainer> _resourceCollectorToHouseLinks = [];
 
-    /// <summary>The fossils in monuments, one entry for each. Nobody digs them up again.</summary>
+    /// <summary>The fossils in monuments, one entry for each. They are not found again.</summary>
     [JsonProperty("_usedFossils")] public List<ResourceType> UsedFossils { get; private set; } = [];
 
     [JsonProperty("_libraryTutorialWasShown")] public bool LibraryTutorialWasShown { get; set; }
     [JsonProperty("_museumTutorialWasShown")] public bool MuseumTutorialWasShown { get; set; }
 
-    /// <summary>The opening story was told.</summary>
+    /// <summary>Whether the opening story was told.</summary>
     [JsonProperty("_startReverieWasShown")] public bool StartReverieWasShown { get; set; }
 
-    /// <summary>The king below the island gave back the star of the tides.</summary>
+    /// <summary>Whether the king below the island has given back the star of the tides.</summary>
     [JsonProperty("_hollowStoryWasShown")] public bool HollowStoryWasShown { get; set; }
 
-    /// <summary>What was said about it at home.</summary>
+    /// <summary>Whether the talk about it at home is over.</summary>
     [JsonProperty("_afterHollowStoryWasShown")] public bool AfterHollowStoryWasShown { get; set; }
 
-    /// <summary>The player carries it, or it stands in a monument.</summary>
+    /// <summary>Whether the player carries the fossil, or it stands in a monument.</summary>
     public bool WasFossilFound(ResourceType fossil) => UsedFossils.Contains(fossil) || Backpack.GetResource(fossil) > 0;
 
     public SettlementWorkerContainer GetSettlementWorkerContainer(string level) => GetOrCreate(_levelSettlementWorkers, level);

@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the player, the workers and the buildings hold. A storage begins to exist when it is first asked for.
+// What the player, the workers and the buildings hold. A storage is created when it is first used.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, ResourceStorageContainer> _resourceStorages = [];
     [JsonProperty] private bool _isMultyConverterEnabled;
 
-    /// <summary>The market trades more than one kind of resource from now on.</summary>
+    /// <summary>Raised when the market begins to trade more than one kind of resource.</summary>
     public event Action? MultiConverterEnabled;
 
-    /// <summary>Sites take what the player does not have. Only the console sets it.</summary>
+    /// <summary>Whether building sites also take what the player does not have. Only the console sets this.</summary>
     public bool IsResourceReceiversDevMode { get; set; }
 
     public bool IsMultiConverterEnabled
@@ -27,14 +27,14 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>What the hero carries. His money is reached through it too.</summary>
+    /// <summary>What the hero carries. It also gives access to his money.</summary>
     public ResourceStorageContainer Backpack => GetStorage(ResourceStorage.PlayerStorageName);
 
     public ResourceStorageContainer GetStorage(string id)
     {
         if (!_resourceStorages.TryGetValue(id, out var storage))
             _resourceStorages.Add(id, storage = new ResourceStorageContainer(id));
-        // A record that was read does not know its owner.
+        // A storage that was read from the save does not know its wallet yet.
         storage.Wallet = this;
         return storage;
     }
@@ -58,14 +58,14 @@ public sealed partial class GameSaveData
     public void SetResourcesLimit(string storageId, int limit) => GetStorage(storageId).ResourcesLimit = limit;
     public List<ResourceType> GetResourceTypes(string storageId) => GetStorage(storageId).GetResourceTypes();
 
-    /// <summary>Every type that was ever in the storage.</summary>
+    /// <summary>All resources that were ever in the storage.</summary>
     public HashSet<ResourceType> GetUniqueResourceTypes(string storageId) => GetStorage(storageId).UniqueCollectedResources;
 
     public void ClearStorage(string storageId) => GetStorage(storageId).Clear();
     public void RecalculateStorageResources(string storageId) => GetStorage(storageId).RecalculateResources();
     public void RemoveStorage(string id) => _resourceStorages.Remove(id);
 
-    /// <summary>Never true for a storage with the limit 0.</summary>
+    /// <summary>Whether a storage is full. One with the limit 0 never is.</summary>
     public bool IsStorageFull(string storageId) => GetStorage(storageId) is { ResourcesLimit: not 0 } storage && storage.ResourcesTotal >= storage.ResourcesLimit;
 
     public void SubscribeResourceUpdatedEvent(string storageId, ResourceStorageContainer.ResourceUpdatedAction handler) => GetStorage(storageId).ResourceUpdated += handler;

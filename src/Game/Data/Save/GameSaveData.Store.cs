@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the player got from the store.
+// What the player has got from the store.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private bool _isStoreAvailable;
@@ -25,7 +25,7 @@ public sealed partial class GameSaveData
     [JsonProperty("_noAdsTicketsWasAdded")] public bool NoAdsTicketsWasAdded { get; set; }
     [JsonProperty("_noAdsForceAfterRateAppWasShown")] public bool NoAdsForceAfterRateAppWasShown { get; set; }
 
-    // The offer that the start of a mission opened for a while.
+    // The offer that opened for a while when a mission began.
     [JsonProperty("_iapOfferType")] public string? IapOfferType { get; set; }
     [JsonProperty("_iapMissionId")] public string? IapMissionId { get; set; }
     public DateTime IapOfferTime { get => _iapOfferTime; set => _iapOfferTime = value.ToUniversalTime(); }
@@ -48,7 +48,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Packs of coins grow with it.</summary>
+    /// <summary>The step that decides how large the packs of coins are.</summary>
     public int StoreScreenRewardStep
     {
         get
@@ -78,7 +78,7 @@ public sealed partial class GameSaveData
         if (Settings.IapSettings.IapStorePackOneUseEnable || Settings.IapSettings.IapStorePackOneUseForced.Contains(type))
             _storePurchasesdBundles.Add(type);
         var id = IapProductIds.IapProductIdByBundleType(type);
-        // What can be had once only is no longer on offer anywhere else.
+        // A pack that can be had only once is no longer offered elsewhere either.
         if (IsStoreBundleTypeWasPurchased(type) && id.Equals(IapOfferType, StringComparison.OrdinalIgnoreCase))
             IapOfferType = "";
         UpdateIAPResourceOfferTime(type);
@@ -97,12 +97,12 @@ public sealed partial class GameSaveData
         StoreGemsWasPurchased?.Invoke(productId);
     }
 
-    /// <summary>He has been given a product for which he had watched enough at that time. The count of videos is kept elsewhere, and may not know it yet.</summary>
+    /// <summary>Notes when the player had watched the videos for a product that he now has. Their count is stored elsewhere, and may not be reset yet.</summary>
     public void WatchedProductWasGiven(string product, int time) => _watchedProducts[product] = time;
 
     public bool WasWatchedProductGiven(string product, int time) => _watchedProducts.TryGetValue(product, out var last) && last == time;
 
-    /// <summary>Counts a purchase that may make the backpack larger.</summary>
+    /// <summary>Notes a purchase that may make the backpack larger.</summary>
     public void StorePurchaseAdded(string productId)
     {
         if (_storePurchasesFullList.Contains(productId) && !Settings.IapSettings.BagExtensionEveryPurchaseEnable)
@@ -111,7 +111,7 @@ public sealed partial class GameSaveData
         ExtendedBagCapacityChanged?.Invoke();
     }
 
-    /// <summary>None when the offer has no cooldown running.</summary>
+    /// <summary>When an offer with a cooldown was last bought; null if it never was, or its cooldown was reset.</summary>
     public DateTime? TryGetResourceOfferPurchaseTime(string productId) =>
         ResourceOfferPurchaseTimes.Find(offer => offer.OfferName == productId) is { IsEmpty: false } found ? found.LastPurchaseTime : null;
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// How far the story is.
+// How far the player is in the story.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private bool _princessWasEscaped;
@@ -19,7 +19,7 @@ public sealed partial class GameSaveData
     [JsonProperty("_princessCaveCompleted")] public bool PrincessCaveCompleted { get; set; }
     [JsonProperty("_princessEscapedStoryWasShown")] public bool PrincessEscapedStoryWasShown { get; set; }
 
-    /// <summary>The fish that bite depend on it.</summary>
+    /// <summary>The hero's level as a fisher. Better fish bite at higher levels.</summary>
     [JsonProperty("_fisherLevel")] public int FisherLevel { get; private set; } = 1;
 
     public bool PrincessWasEscaped
@@ -51,7 +51,7 @@ public sealed partial class GameSaveData
     public bool GreenPortalStoneWasFound { get => _greenPortalStoneWasFound; set => SetPortalStone(ref _greenPortalStoneWasFound, value, ResourceType.PortalStoneGreen); }
     public bool RedPortalStoneWasFound { get => _redPortalStoneWasFound; set => SetPortalStone(ref _redPortalStoneWasFound, value, ResourceType.PortalStoneRed); }
 
-    /// <summary>None for goods that are no portal stone.</summary>
+    /// <summary>Whether a portal stone was found; null for goods that are no portal stone.</summary>
     public bool? WasPortalStoneFound(ResourceType stone) => stone switch
     {
         ResourceType.PortalStoneRed => _redPortalStoneWasFound,
@@ -60,13 +60,13 @@ public sealed partial class GameSaveData
         _ => null,
     };
 
-    /// <summary>Never lowers the level.</summary>
+    /// <summary>Raises the level of the fisher. It never falls.</summary>
     public void UnlockFisherLevel(int level) => FisherLevel = Math.Max(FisherLevel, level);
 
     /// <summary>Notes that the player is there now.</summary>
     public void UpdateLastIslandOnlineTime(string location) => _localionOnlineTimes[location] = Now;
 
-    /// <summary>Seconds since the player was there; 0 when he never was.</summary>
+    /// <summary>Seconds since the player was at a place; 0 if he was never there.</summary>
     public float GetIslandOnlineTime(string location) =>
         _localionOnlineTimes.TryGetValue(location, out var time) ? (float)Math.Max(0, (Now - time).TotalSeconds) : 0;
 

@@ -7,12 +7,12 @@ public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<UpgradeType, int> _upgradeLevels = [];
 
-    /// <summary>A level was bought, or the upgrade is owned from now on.</summary>
+    /// <summary>Raised when a level was bought, or the player has got the upgrade.</summary>
     public event Action<UpgradeType>? UpgradeApplied;
 
     public event Action<UpgradeType>? UpgradeUnlocked;
 
-    /// <summary>The statistics count these as buildings, all others as skills.</summary>
+    /// <summary>The upgrades that the statistics count as buildings. All others count as skills.</summary>
     public static IReadOnlyList<UpgradeType> ConstructionUpgradesTypes { get; } =
     [
         UpgradeType.WorkerPower, UpgradeType.WorkerBagCapacity, UpgradeType.SawmillCapacity,
@@ -24,7 +24,7 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_lastUpgradeScreenMoneyTime")] public DateTime LastUpgradeScreenMoneyTime { get; set; }
 
-    /// <summary>0 while the player does not own it.</summary>
+    /// <summary>The level of an upgrade; 0 while the player does not own it.</summary>
     public int GetLevel(UpgradeType type)
     {
         if (!_upgradeLevels.TryGetValue(type, out var level))
@@ -58,7 +58,7 @@ public sealed partial class GameSaveData
         UpgradeUnlocked?.Invoke(type);
     }
 
-    /// <summary>Gives the hero the tools that he has earned, in case a save missed one.</summary>
+    /// <summary>Gives the hero all tools that he has earned, in case a save lacks one.</summary>
     public void ValidateTools()
     {
         if (IsProductPurchased(ResourceStorage.FishingRodPurchaseStorage) || WasTutorialCompleted(Mission.PurchaseFishingRod))

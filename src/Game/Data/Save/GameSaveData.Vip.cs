@@ -10,7 +10,7 @@ public sealed partial class GameSaveData
 
     public event Action? VipOfferShown;
 
-    /// <summary>The offer is due: after certain missions, and when a subscription has run out.</summary>
+    /// <summary>Whether the offer is due, as it is after certain missions and when a subscription has run out.</summary>
     [JsonProperty("_needToShowVipScreen")] public bool NeedToShowVipScreen { get; private set; }
 
     public bool WasVipOfferShown => _vipOffernWasShown || Settings.FirstMissionForShowVipOffer is { } mission && WasTutorialCompleted(mission);
@@ -23,7 +23,7 @@ public sealed partial class GameSaveData
         VipOfferShown?.Invoke();
     }
 
-    /// <summary>Notes a subscription that ran out since the last look. The offer itself is made by the store, so the answer is always no.</summary>
+    /// <summary>Notes a subscription that has run out. Always false, as the store makes the offer itself.</summary>
     public bool TryShowVipScreen()
     {
         var isRunning = Around.HasAnySubscription;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What in the world waits for its next time, and how caves were left.
+// Things in the world that wait for their next time, and the state in which caves were left.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private DateTime _islandCaveLastUpdateTime;
@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
     public IslandCaveStateContainer GetIslandCaveStateContainer(string location) => GetOrCreate(_islandCaveUpdateContainers, location);
     public IslandEnemySetContainer GetIslandEnemySet(string id) => GetOrCreate(_islandEnemySets, id);
 
-    /// <summary>Something was gathered away from the main island. Now and then it brings an offer of a tool.</summary>
+    /// <summary>Counts goods that were gathered away from the main island. Now and then this brings an offer of a tool.</summary>
     public void DistantIslandUpdateCollectedResource()
     {
         if (CurrentLocation == LevelName || Around.IsIntroScene)
@@ -43,12 +43,12 @@ public sealed partial class GameSaveData
             Around.ForceToolOffer();
     }
 
-    // Chests and the like that were emptied in a cave, until the cave is done.
+    // Chests and other things that were emptied in a cave. They stay empty until the cave is done.
     public void CollectCaveObject(string location, string id) => GetOrCreate(_colectedEnemyResourceEmitters, location).Add(id);
     public bool WasCaveObjectCollected(string location, string id) => _colectedEnemyResourceEmitters.TryGetValue(location, out var ids) && ids.Contains(id);
     public void ClearCollectCaveObjects(string location) => _colectedEnemyResourceEmitters.Remove(location);
 
-    // What does not grow back in a cave until the player leaves it through a gate.
+    // Trees and rocks that do not grow back in a cave until the player leaves it through a gate.
     public void SetZoneDontReviveResourceStatus(string zone, string emitterId) => GetOrCreate(_zoneToDontReviveResourcesDictionary, zone).Add(emitterId);
     public bool TryGetDontReviveStatus(string zone, string emitterId) => _zoneToDontReviveResourcesDictionary.TryGetValue(zone, out var ids) && ids.Contains(emitterId);
     public void ClearDontReviveZoneResources(string zone) => _zoneToDontReviveResourcesDictionary.Remove(zone);

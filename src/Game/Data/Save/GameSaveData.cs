@@ -3,16 +3,16 @@ using Newtonsoft.Json;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The whole life of a player. Everybody changes it through its methods; it is written by the <see cref="StorageService"/> and
-/// with <see cref="SaveSafely"/>. Each topic has a file. Keys that the save holds are fixed for ever: they are those of the
-/// fields and properties marked for it.
+/// All that is saved of a player. Other code changes it through its methods; the <see cref="StorageService"/> and <see cref="SaveSafely"/>
+/// write it. Each topic has a file of its own. The keys in the save never change: they are the names of the marked fields and
+/// properties.
 /// </summary>
 public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
 {
     /// <summary>The version of the format; older saves are converted when they are read.</summary>
     public const int StructureVersion = 8;
 
-    // Scenes that the save knows by name. Those of distant islands contain the last one.
+    // The scenes that the save knows by name. The scenes of distant islands contain the last name.
     public const string LevelName = "Level";
     public const string HomeName = "Home";
     public const string UndergroundLevelName = "UndergroundLevel";
@@ -20,7 +20,7 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
 
     [JsonProperty] private int _levelIndex;
 
-    /// <summary>None before the save is loaded. Code that only runs in a level can ask <see cref="Current"/>.</summary>
+    /// <summary>The save; null before it is loaded. Code that only runs in a level can use <see cref="Current"/>.</summary>
     public static new GameSaveData? Instance => LoomGameSaveData.Instance as GameSaveData;
 
     /// <summary>The save of the running game.</summary>
@@ -36,7 +36,7 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     /// <summary>Unix time at which the subscription ends; 0 without one.</summary>
     [JsonProperty("sbts")] public int SubscriptionTimestamp { get; set; }
 
-    /// <summary>Ticks of the UTC time.</summary>
+    /// <summary>The time of the last gift, as UTC ticks.</summary>
     [JsonProperty] public long LastDailyTicketsGiftTime { get; set; }
 
     [JsonProperty] public bool IsRateAppShown { get; set; }
@@ -63,7 +63,7 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     private static GameSettings Settings => GameSettings.Instance;
     private static GameSurroundings Around => GameSurroundings.Current;
 
-    /// <summary>Starts the statistics of the island anew.</summary>
+    /// <summary>Resets the statistics of the island.</summary>
     public void ClearIslandStepData() => IslandStepData = new IslandStepData();
 
     public override void OnAfterLoad()

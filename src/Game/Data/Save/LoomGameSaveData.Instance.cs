@@ -1,16 +1,16 @@
 namespace Tidemark.Game;
 
-// The one record of the running game, and the file that keeps it.
+// The save of the running game, and the file in which it is stored.
 public abstract partial class LoomGameSaveData
 {
     private const string ProviderId = "lk-gamesave";
 
-    /// <summary>None before the save is loaded.</summary>
+    /// <summary>The save; null before it is loaded.</summary>
     public static LoomGameSaveData? Instance => DataProvider?.Data;
 
     public static IDataProvider<LoomGameSaveData>? DataProvider => World.Current.State<Installation>().Provider;
 
-    /// <summary>Makes this provider's record the one of the game, and loads it if that has not happened yet.</summary>
+    /// <summary>Uses this provider's record as the save of the game, and loads it unless that has happened.</summary>
     public static void SetDataProvider(IDataProvider<LoomGameSaveData>? provider)
     {
         if (DataProvider is not null)
@@ -26,7 +26,7 @@ public abstract partial class LoomGameSaveData
 
     public static void Save() => DataProvider?.Save();
 
-    /// <summary>Ends the game; the next start begins a new one.</summary>
+    /// <summary>Deletes the save and ends the game. The next start begins a new one.</summary>
     public static void DeleteAndCloseApplication()
     {
         if (DataProvider is not { } provider)
@@ -36,7 +36,7 @@ public abstract partial class LoomGameSaveData
         CloseApplication();
     }
 
-    /// <summary>From now on nobody can write the record any more, whoever asks while the game closes.</summary>
+    /// <summary>Stops all writing of the record, even if something asks for it while the game closes.</summary>
     protected static void Retire(IDataProvider provider)
     {
         StorageService.Instance.RemoveDataProvider(provider);

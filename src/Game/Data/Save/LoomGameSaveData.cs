@@ -17,14 +17,14 @@ public abstract partial class LoomGameSaveData : IWallet, IAfterLoadedHandler, I
     [JsonProperty] public bool MuteSfx { get; set; }
     [JsonProperty] public bool IsHapticEnabled { get; set; } = true;
 
-    /// <summary>Whether the record was made in this run.</summary>
+    /// <summary>Whether the save was created in this run.</summary>
     public bool IsFirstLaunch { get; private set; } = true;
 
     protected static DateTime Now => World.Current.Clock.UtcNow;
 
     public int GetCurrency(int index) => index >= 0 && index < _currencies.Count ? _currencies[index] : 0;
 
-    /// <returns>False when there can be no such currency.</returns>
+    /// <returns>False for a negative index.</returns>
     public bool SetCurrency(int index, int value, string placement)
     {
         if (index < 0)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A record that wants to hear when it has been read.</summary>
+/// <summary>A record that is told when it has been read.</summary>
 public interface IAfterLoadedHandler
 {
     void OnAfterLoad();

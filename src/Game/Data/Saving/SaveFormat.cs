@@ -9,7 +9,7 @@ namespace Tidemark.Game;
 /// </summary>
 public static class SaveFormat
 {
-    // Shared, because it remembers what it has learnt about each class.
+    // Shared, because it remembers what it has found out about each class.
     private static readonly SaveContractResolver Members = new();
 
     public static JsonSerializerSettings CreateSettings() => new()

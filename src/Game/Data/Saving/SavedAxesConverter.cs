@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps a place as "x", "y" and "z", and a rotation with "w" too.</summary>
+/// <summary>Writes a place as "x", "y" and "z", and a rotation with "w" too.</summary>
 internal sealed class SavedAxesConverter : JsonConverter
 {
     private static readonly string[] Names = ["x", "y", "z", "w"];

@@ -2,8 +2,8 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes an enumeration value as its name. One that this version does not know leaves the member as it was.</summary>
-/// <param name="isStrict">Ends the reading at such a value instead.</param>
+/// <summary>Writes an enumeration value as its name. When a name is unknown to this version, the member keeps its value.</summary>
+/// <param name="isStrict">Whether an unknown name ends the reading instead.</param>
 internal sealed class SavedEnumConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) => (Nullable.GetUnderlyingType(type) ?? type).IsEnum;

@@ -4,13 +4,13 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Reads maps from enumeration values, and leaves out the entries that are empty or whose key this version does not know.</summary>
+/// <summary>Reads maps whose keys are enumeration values. Entries that are empty or have an unknown key are left out.</summary>
 internal sealed class SavedEnumMapConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) =>
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) && type.GetGenericArguments()[0].IsEnum;
 
-    /// <summary>The serializer would write the same, but study each enumeration first, in the middle of the game.</summary>
+    /// <summary>Writes the same as the serializer, which would first study each enumeration, in the middle of the game.</summary>
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
     {
         writer.WriteStartObject();

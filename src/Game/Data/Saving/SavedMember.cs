@@ -3,7 +3,7 @@ using Newtonsoft.Json.Serialization;
 
 namespace Tidemark.Game;
 
-/// <summary>The way to one member of a record. One that is never null keeps what a new record has, whatever a damaged save says.</summary>
+/// <summary>Reads and writes one member of a record. A member that must not be null keeps its default if a damaged save has none for it.</summary>
 internal sealed class SavedMember(MemberInfo member) : ReflectionValueProvider(member), IValueProvider
 {
     private readonly MemberInfo _member = member;

@@ -4,10 +4,10 @@ using System.Reflection;
 
 namespace Tidemark.Game;
 
-/// <summary>Finds enumeration values by what a save holds: the name, a name of older saves, or the number.</summary>
+/// <summary>Finds an enumeration value by its name, by a name from older saves, or by its number.</summary>
 public static class SavedName
 {
-    /// <summary>The values of each type by all their names. A rich save names thousands.</summary>
+    /// <summary>The values of each type by all their names. They are remembered, as a rich save has thousands.</summary>
     private static readonly ConcurrentDictionary<Type, Dictionary<string, object>> Known = new();
 
     public static bool TryParse<T>(string text, out T value) where T : struct, Enum

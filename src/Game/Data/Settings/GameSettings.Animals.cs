@@ -21,7 +21,7 @@ public sealed partial class GameSettings
     public FarmDescriptor? GetFarmDescriptor(AIAnimalType type) => _farmSettings.FarmDescriptors.Find(farm => farm.Type == type);
 
     /// <param name="type">The animal.</param>
-    /// <param name="index">How many the farm has.</param>
+    /// <param name="index">How many of these animals the farm has, less one. -1 also gives the first price.</param>
     public int GetAnimalPrice(AIAnimalType type, int index) =>
         GetFarmDescriptor(type)?.Prices is { Count: > 0 } prices ? prices[Math.Clamp(index, 0, prices.Count - 1)] : 0;
 
@@ -31,7 +31,7 @@ public sealed partial class GameSettings
     {
         [field: Authored] public AIAnimalType Type { get; private set; }
 
-        /// <summary>Of the first animal, the second and so on, in coins; the last one repeats.</summary>
+        /// <summary>Prices in coins, which rise with the number of animals. The last price repeats.</summary>
         [field: Authored] public List<int> Prices { get; private set; } = [];
 
         [field: Authored] public int MaxCount { get; private set; } = 12;

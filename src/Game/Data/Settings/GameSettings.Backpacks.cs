@@ -6,7 +6,7 @@ public sealed partial class GameSettings
 {
     [Authored] private BackpackSettings _backpackSettings = new();
 
-    /// <summary>Seconds that an offered backpack stays.</summary>
+    /// <summary>Seconds for which the hero has an offered backpack.</summary>
     public int BackpackOfferTime => _backpackSettings.BackpackOfferTime;
 
     public int BackpackCooldownTime => _backpackSettings.BackpackCooldownTime;
@@ -14,12 +14,12 @@ public sealed partial class GameSettings
     public int BackpackAdditionalExtendedCapacity => _backpackSettings.BackpackAdditionalExtendedCapacity;
     public BackpackType FirstBackpackOfferType => _backpackSettings.FirstBackpackOfferType;
 
-    /// <summary>Whether backpacks stay for good, and each one holds more.</summary>
+    /// <summary>Whether the hero keeps backpacks for good, and each one holds more.</summary>
     public bool BackpackEndlessEnable => _backpackSettings.BackpackEndlessEnable;
 
     public IReadOnlyList<BackpackType> BackpackOrder => _backpackSettings.BackpackOrder;
 
-    /// <summary>What all backpacks so far hold together.</summary>
+    /// <summary>How many places all backpacks so far add together.</summary>
     public int BackpackAccumulatedCapacity
     {
         get
@@ -39,15 +39,15 @@ public sealed partial class GameSettings
 
     public BackpackType GetCharacterBagType(string bagId) => _backpackSettings.BagIds.Find(bag => bag.BagID == bagId)?.BagType ?? BackpackType.Default;
 
-    /// <summary>What the next backpack holds more.</summary>
-    /// <param name="level">The number of those before.</param>
+    /// <summary>How many places the next backpack adds.</summary>
+    /// <param name="level">How many backpacks the player already has.</param>
     public int GetBackpackExtendedCapacityStep(int level) => _backpackSettings.BagExtendedCapacityLevels.FindLast(step => step.Level <= level)?.Capacity ?? 0;
 
     public Sprite? GetBackPackOfferIcon(BackpackType type) => GetBackpackVisual(type)?.Icon;
     public Sprite? GetBackPackOfferIconSmall(BackpackType type) => GetBackpackVisual(type)?.IconSmall;
     public BackpackVisual? GetBackpackVisual(BackpackType type) => _backpackSettings.BackpackVisual.Find(backpack => backpack.Type == type);
 
-    /// <summary>How a backpack looks. Without an icon of its own it shows its model, such as "PandaBackpack".</summary>
+    /// <summary>How a backpack looks. Without an icon of its own, its model is shown, such as "PandaBackpack".</summary>
     public sealed class BackpackVisual
     {
         [Authored] private Sprite? _icon;

@@ -8,7 +8,7 @@ public sealed partial class GameSettings
     public sealed class Boost
     {
         private const float Exactness = 0.001f;
-        private const float WholeFrom = 100;            // larger numbers are long enough without decimals
+        private const float WholeFrom = 100;            // above this, numbers are long enough without decimals
 
         [Authored] private StatType _boostType;
         [Authored] private float _valueToAdd;
@@ -24,7 +24,7 @@ public sealed partial class GameSettings
         public float GetBonusValue(ItemRarity rarity = ItemRarity.Common, int level = 1) => _valueToAdd * GetScale(rarity, level);
         public float GetBonusValue(EquipmentItem item) => GetBonusValue(item.Rarity, item.Level);
 
-        /// <summary>What is added to the factor of 1.</summary>
+        /// <summary>What the boost adds to the factor of 1.</summary>
         public float GetMultiplier(ItemRarity rarity = ItemRarity.Common, int level = 1) => Math.Max(0, _valueToMul - 1) * GetScale(rarity, level);
         public float GetMultiplier(EquipmentItem item) => GetMultiplier(item.Rarity, item.Level);
 
@@ -43,13 +43,13 @@ public sealed partial class GameSettings
         public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1) =>
             GetShownValue(rarity, level).ToString("0.##", CultureInfo.CurrentCulture) + (IsMultiplier ? "%" : "");
 
-        /// <summary>The number that players read. A stat is always rounded alike, or 0.76 would pass for 0.8 and seem better than 0.77. Places in the backpack are whole.</summary>
+        /// <summary>The number that players read. A stat always has the same number of decimals, or 0.76 would read 0.8 and seem better than 0.77.</summary>
         public float GetShownValue(ItemRarity rarity = ItemRarity.Common, int level = 1)
         {
             var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);
             if (value >= WholeFrom || !IsMultiplier && _boostType == StatType.PlayerBagBonus)
                 return MathF.Floor(value + Exactness);
-            // Even the first level adds its percent: a gift would promise 50.5%.
+            // Without the bonus that even the first level adds, or the text would promise 50.5% instead of 50%.
             if (level == 1)
                 value /= 1 + Instance.ItemLevelBoost;
             return MathF.Round(value, Instance.GetBoostTypeDescriptor(_boostType) is { FloatFormat: true } ? 2 : 1);

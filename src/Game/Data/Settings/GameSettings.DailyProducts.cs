@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>Whether the store sells resources by the day.</summary>
     public bool LevelDailyMissionSetEnabled => _levelDailyMissionSet.Enabled;
 
-    /// <summary>Whether new ones show over the store's button.</summary>
+    /// <summary>Whether new products are shown over the store's button.</summary>
     public bool ShowDailyResourcePopup => _levelDailyMissionSet.ShowResourcePopup;
 
     public float MissionDailyResourceCountMultiplier => _levelDailyMissionSet.ResourceCountMultiplier;
@@ -26,7 +26,7 @@ public sealed partial class GameSettings
         [field: Authored(IsMain = true, Names = typeof(MissionNames))] public string Mission { get; private set; } = "";
         [field: Authored] public int OfferCount { get; private set; } = 5;
 
-        /// <summary>What the store shall sell first.</summary>
+        /// <summary>The resources that the store sells first.</summary>
         [field: Authored] public List<ResourceType> ResourcePriority { get; private set; } = [];
 
         public int MinOfferPrice => _minOfferPrice > 0 ? _minOfferPrice : Instance._levelDailyMissionSet.MinOfferPrice;

@@ -19,7 +19,7 @@ public sealed partial class GameSettings
 
     public bool IsShipSkipTimerEnable => _enemySettings.IsShipSkipTimerEnable;
 
-    /// <summary>Seconds until a foe of a cave is back; without a time he stays away.</summary>
+    /// <summary>Seconds until an enemy in a cave comes back; 0 or less if he never does.</summary>
     public float RespawnEnemyTime => _enemySettings.RespawnEnemyTime;
 
     public float KrakenBossHealth => _enemySettings.KrakenBossHealth;
@@ -30,10 +30,10 @@ public sealed partial class GameSettings
     /// <summary>Whether the ground shows where a blow will land.</summary>
     public bool EnemyVoidZones => _enemySettings.EnemyVoidZones;
 
-    /// <summary>How far the level of foes may be from the hero's; below 0 it is free.</summary>
+    /// <summary>How far the level of enemies may be from the hero's; below 0 without a limit.</summary>
     public int EnemyPlayerLevelDelta => _enemySettings.EnemyPlayerLevelDelta;
 
-    /// <summary>Whether the foes of a cave that was left keep their wounds.</summary>
+    /// <summary>Whether the enemies in a cave keep their wounds when the hero leaves it.</summary>
     public bool StoreEnemyStateWithoutDeath => _enemySettings.StoreEnemyStateWithoutDeath;
 
     public EnemyUpgradeDescriptor GetEnemyUpgradeDescriptor() => _enemySettings.EnemyUpgradeDescriptor;

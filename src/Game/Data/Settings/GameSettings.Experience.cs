@@ -32,10 +32,10 @@ public sealed partial class GameSettings
     /// <inheritdoc cref="GetXPForLevel"/>
     public int GetXPForOldLevel(int level) => GetXP(level, OldLevels);
 
-    /// <summary>What buying a level of an upgrade gives.</summary>
+    /// <summary>The experience for buying a level of an upgrade.</summary>
     public int GetXPForToolLevel(int level) => _xpSettings.XpForUpgrade is { Count: > 0 } table ? table[Math.Clamp(level, 0, table.Count - 1)] : 0;
 
-    /// <summary>What building something gives; 0 when its site decides itself.</summary>
+    /// <summary>The experience for building a product; 0 if its site decides that itself.</summary>
     public int GetXPForProduct(string id)
     {
         if (GetProductEconomyDescriptor(id) is not { } product)
@@ -43,7 +43,7 @@ public sealed partial class GameSettings
         return OverrideXpForCellsEnable && id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) ? OverridedXpForCell : product.Xp;
     }
 
-    /// <summary>What placing a piece of furniture of that price gives for the home.</summary>
+    /// <summary>The home's experience for placing furniture of a price.</summary>
     public int GetHomeXPValueByPrice(int price)
     {
         var steps = _xpSettings.HomeXpConverters;
@@ -54,7 +54,7 @@ public sealed partial class GameSettings
     }
 
     /// <param name="xp">The experience.</param>
-    /// <param name="table">What each level spans, from level 1 on; the last entry repeats.</param>
+    /// <param name="table">The experience that each level takes, from level 1 on. The last entry repeats.</param>
     private static int GetLevel(int xp, IReadOnlyList<int> table)
     {
         if (xp < 0)
@@ -62,7 +62,7 @@ public sealed partial class GameSettings
         var last = table.Count - 1;
         for (var (level, left) = (1, (long)xp); ; level++)
         {
-            // Without a span that repeats there is a highest level.
+            // If the last entry is 0, there is a highest level.
             if (last < 0 || level >= last && table[last] <= 0)
                 return Math.Max(1, last);
             left -= table[Math.Min(level, last)];
@@ -93,7 +93,7 @@ public sealed partial class GameSettings
         [field: Authored] public float HomeProgressXPFactor { get; private set; } = 1;
         [field: Authored] public List<int> XpForUpgrade { get; private set; } = [];
 
-        /// <summary>By rising price.</summary>
+        /// <summary>In the order of rising prices.</summary>
         [field: Authored] public List<HomeUpgradeConverter> HomeXpConverters { get; private set; } = [];
 
         [field: Authored] public int SmallCellXP { get; private set; } = 10;

@@ -13,7 +13,7 @@ public sealed partial class GameSettings
     public VavazovoPatternType DefaultVavazovoPatternType => _vavazovoSettings.DefaultVavazovoPatternType;
     public VavazovoColorType DefaultVavazovoPatternColorType => _vavazovoSettings.DefaultVavazovoPatternColorType;
 
-    // In the order of the editor.
+    // All parts of flags, in the order of the editor.
     public IReadOnlyList<VavazovoColor> VavazovoColors => _vavazovoSettings.VavazovoColors;
     public IReadOnlyList<VavazovoEmblem> VavazovoEmblems => _vavazovoSettings.VavazovoEmblems;
     public IReadOnlyList<VavazovoPattern> VavazovoPatterns => _vavazovoSettings.VavazovoPatterns;
@@ -26,7 +26,7 @@ public sealed partial class GameSettings
     public VavazovoEmblem? GetVavazovoEmblem(VavazovoEmblemType type) => _vavazovoSettings.VavazovoEmblems.Find(emblem => emblem.Type == type);
     public VavazovoPattern? GetVavazovoPattern(VavazovoPatternType type) => _vavazovoSettings.VavazovoPatterns.Find(pattern => pattern.Type == type);
 
-    // A saved flag may name a part that is gone; each place has its own substitute.
+    // A saved flag may name a part that no longer exists. Each part of the flag has its own substitute.
     public VavazovoColor? GetVavazovoColorOrDefault(VavazovoColorType type) => GetVavazovoColor(type) ?? GetVavazovoColor(DefaultVavazovoColorType);
     public VavazovoColor? GetVavazovoColorOrPatternDefault(VavazovoColorType type) => GetVavazovoColor(type) ?? GetVavazovoColor(DefaultVavazovoPatternColorType);
     public VavazovoColor? GetVavazovoColorOrEmblemDefault(VavazovoColorType type) => GetVavazovoColor(type) ?? GetVavazovoColor(DefaultVavazovoEmblemColorType);

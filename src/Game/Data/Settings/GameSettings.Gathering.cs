@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>Whether the plants of a field that was just bought begin to grow at once.</summary>
     public bool GrowOnEnableForPurchase => _resourceEmitterParameters.GrowOnEnableForPurchase;
 
-    /// <summary>Seconds of that first growth; 0 takes as long as any other.</summary>
+    /// <summary>Seconds of that first growth; 0 for the usual time.</summary>
     public float FirstGrowTime => _resourceEmitterParameters.FirstGrowTime;
 
     public CommonResourceEmitterSettings GetCommonResourceEmitterSettings() => _resourceEmitterParameters.CommonResourceEmitterSettings;
@@ -18,10 +18,10 @@ public sealed partial class GameSettings
 
     public FishResourceSet? GetFishCountSettings(FishResourceType type) => _resourceEmitterParameters.FishCountSettings.Find(fish => fish.Type == type);
 
-    /// <summary>The fisher's level from which on the fish bites.</summary>
+    /// <summary>The level as a fisher that the hero needs to catch the fish.</summary>
     public int GetFishLevel(FishResourceType type) => GetFish(type)?.Level ?? 0;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds that it takes to catch the fish.</summary>
     public float GetFishCatchTime(FishResourceType type) => GetFish(type)?.CatchTime ?? 1;
 
     private FishResourceDescriptor? GetFish(FishResourceType type) => _resourceEmitterParameters.FishSettings.Find(fish => fish.Type == type);
@@ -29,10 +29,10 @@ public sealed partial class GameSettings
     /// <summary>How far the hero reaches.</summary>
     public sealed class CommonResourceEmitterSettings
     {
-        /// <summary>In front of him.</summary>
+        /// <summary>Metres in front of the hero.</summary>
         [field: Authored] public float MaxCollectorDistance { get; private set; } = 2;
 
-        /// <summary>All around him.</summary>
+        /// <summary>Metres around the hero.</summary>
         [field: Authored] public float MinCollectorDistance { get; private set; } = 0.5f;
 
         [field: Authored] public float GoldenResourceChance { get; private set; } = 0.05f;

@@ -2,13 +2,13 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// One line tells all about a kind of goods. The sections that others ask, and that a remote text may change, are filled from it;
-// what they say themselves about the goods stays.
+// One line describes a kind of goods. From it, other sections are filled, which the rest of the game reads and the publisher may change
+// from afar. What these sections already say about the goods stays.
 public sealed partial class GameSettings
 {
     [Authored, JsonIgnore] private GoodsSettings _goodsSettings = new();
 
-    /// <summary>In the order in which the HUD counts them.</summary>
+    /// <summary>All kinds of goods, in the order of the HUD.</summary>
     public IReadOnlyList<GoodsDescriptor> Goods => _goodsSettings.Goods;
 
     public GoodsDescriptor? GetGoods(ResourceType type) => _goodsSettings.Goods.Find(goods => goods.Type == type);
@@ -29,7 +29,7 @@ public sealed partial class GameSettings
         }
     }
 
-    /// <summary>All four parts of a monument are called after it.</summary>
+    /// <summary>The name of a fossil. All four parts of a monument have the same.</summary>
     private static string GetFossilNameKey(ResourceType fossil) => fossil.ToString().TrimEnd('1', '2', '3', '4').ToLowerInvariant() + "_name_key";
 
     private static void AddMissing<T>(List<T> list, T item)
@@ -101,10 +101,10 @@ public sealed partial class GameSettings
 
     private sealed class GoodsSettings
     {
-        /// <summary>What more room in any mine costs and brings.</summary>
+        /// <summary>The prices and steps of more room in a mine. They are the same for all mines.</summary>
         [field: Authored] public UpgradeEconomyDescriptor MineCapacity { get; private set; } = new();
 
-        /// <summary>The same for any factory.</summary>
+        /// <summary>The prices and steps of more room in a factory. They are the same for all factories.</summary>
         [field: Authored] public UpgradeEconomyDescriptor FactoryCapacity { get; private set; } = new();
 
         [field: Authored] public List<GoodsDescriptor> Goods { get; private set; } = [];

@@ -12,10 +12,10 @@ public sealed partial class GameSettings
 
     public float HealingFountainTimer => _healingSettings.HealingFountainTimer;
 
-    /// <summary>Whether fountains ask for a video.</summary>
+    /// <summary>Whether the player must watch a video to use a fountain.</summary>
     public bool HealingFountainForVideo => _healingSettings.HealingFountainForVideo;
 
-    /// <summary>Whether the first one of a level does not.</summary>
+    /// <summary>Whether the first fountain of a level is free.</summary>
     public bool FirstHealingFountainForFree => _healingSettings.FirstHealingFountainForFree;
 
     private sealed class HealingSettings

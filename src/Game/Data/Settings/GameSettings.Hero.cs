@@ -11,7 +11,7 @@ public sealed partial class GameSettings
     public Sprite? PlayerIcon => UseNewPlayerSkin ? _playerCharacterSettings.PlayerIcon2 : _playerCharacterSettings.PlayerIcon;
     public Sprite? GirlIcon => _playerCharacterSettings.GirlIcon;
 
-    /// <summary>What the hero loses a share of when he falls in a cave.</summary>
+    /// <summary>The resources of which the hero loses a share when he is beaten in a cave.</summary>
     public IReadOnlyList<ResourceType> ResourceTypesToDropWithDeath => _playerCharacterSettings.ResourceTypesToDropWithDeath;
 
     public float ResourceTypesToDropWithDeathValue => _playerCharacterSettings.ResourceTypesToDropWithDeathValue;
@@ -21,7 +21,7 @@ public sealed partial class GameSettings
     public IReadOnlyList<WeaponDescriptor> GetWeaponDescriptors() => _playerCharacterSettings.WeaponDescriptors;
     public WeaponDescriptor? GetWeaponDescriptor(string id) => _playerCharacterSettings.WeaponDescriptors.Find(weapon => weapon.Id == id);
 
-    /// <summary>The hero's own values; a slower copy while he carries an animal.</summary>
+    /// <summary>The hero's own values. While he carries an animal, a slower copy of them.</summary>
     public PlayerCharacterDescriptor GetPlayerCharacterDescriptor()
     {
         var hero = _playerCharacterSettings.PlayerCharacterDescriptor;

@@ -9,7 +9,7 @@ public sealed partial class GameSettings
 
     public bool UseHome => _homeSettings.UseHome;
 
-    // The looks of rooms that are still closed, and of those that nobody has furnished.
+    // The looks of rooms that are still locked, and of rooms that were never furnished.
     public string LockedRoomFloor => _homeSettings.LockedRoomFloor;
     public string LockedRoomWalls => _homeSettings.LockedRoomWalls;
     public string DefaultRoomFloor => _homeSettings.DefaultRoomFloor;
@@ -23,10 +23,10 @@ public sealed partial class GameSettings
 
     public float HomeDesignCameraDistance => _homeSettings.HomeDesignCameraDistance;
 
-    /// <summary>What every player owns.</summary>
+    /// <summary>The pieces that every player owns from the start.</summary>
     public IReadOnlyList<string> PrepurchasedHomeParts => _homeSettings.PrepurchasedHomeParts;
 
-    /// <summary>What the shop shows first.</summary>
+    /// <summary>The pieces that the shop shows first.</summary>
     public IReadOnlyList<string> FirstHomePartsForShop => _homeSettings.FirstHomePartsForShop;
 
     public IReadOnlyList<HomePartLevelDropDescriptor> HomePartLevelDropDescriptors => _homeSettings.HomePartLevelDropDescriptors;
@@ -67,7 +67,7 @@ public sealed partial class GameSettings
     public HomePartEconomyDescriptor? GetHomePartEconomyDescriptor(string id) => _homeSettings.HomePartEconomyDescriptors.Find(part => part.Id == id);
     public HomeShopPlaceDescriptor? GetHomeShopPlaceDescriptor(string id) => _homeSettings.HomeShopPlaces.Find(place => place.Id == id);
 
-    /// <summary>A room opens small and grows with the next level of the home.</summary>
+    /// <summary>The size of a room. It opens small, and grows with the next level of the home.</summary>
     public Vector3 GetRoomSize(HomeRoomType room, int homeLevel) =>
         GetHomeRoomDescriptor(room) is { } known && homeLevel > known.RequiredLevel ? _homeSettings.IncreasedRoomSize : _homeSettings.DefaultRoomSize;
 
@@ -76,7 +76,7 @@ public sealed partial class GameSettings
     /// <summary>Whether the next level of the home opens the room.</summary>
     public bool IsRoomForPurchase(HomeRoomType room, int homeLevel) => GetHomeRoomDescriptor(room)?.RequiredLevel == homeLevel + 1;
 
-    /// <summary>In coins, with a running sale; -1 when the home cannot grow any more.</summary>
+    /// <summary>The price of the next level in coins, including a running sale; -1 when the home has the highest level.</summary>
     public int GetHomeUpgradePrice(int currentLevel) =>
         currentLevel >= 0 && currentLevel < _homeSettings.HomeUpgradePrices.Count ? (int)(_homeSettings.HomeUpgradePrices[currentLevel] * GlobalSaleFactor) : -1;
 
@@ -100,7 +100,7 @@ public sealed partial class GameSettings
     {
         [field: Authored] public HomeRoomType Type { get; private set; }
 
-        /// <summary>The level of the home that opens it.</summary>
+        /// <summary>The level of the home that opens the room.</summary>
         [field: Authored] public int RequiredLevel { get; private set; }
     }
 
@@ -122,7 +122,7 @@ public sealed partial class GameSettings
         [field: Authored(Names = typeof(FurnitureNames))] public List<string> PrepurchasedHomeParts { get; private set; } = [];
         [field: Authored(Names = typeof(FurnitureNames))] public List<string> FirstHomePartsForShop { get; private set; } = [];
 
-        /// <summary>From level 0 on.</summary>
+        /// <summary>The price of each next level, from level 0 on.</summary>
         [field: Authored] public List<int> HomeUpgradePrices { get; private set; } = [];
 
         [field: Authored] public List<HomePartLevelDropDescriptor> HomePartLevelDropDescriptors { get; private set; } = [];

@@ -8,7 +8,7 @@ public sealed partial class GameSettings
 
     public bool AutoEquipInventory => _inventorySettings.AutoEquipInventory;
 
-    /// <summary>How often a found item is one that the player has already improved.</summary>
+    /// <summary>How often a found item is one that the player has already improved by merging, from 0 to 1.</summary>
     public float UpgradedInventoryResourceSpawnChance => _inventorySettings.UpgradedInventoryResourceSpawnChance;
 
     public float ItemLevelBoost => _inventorySettings.ItemLevelBoost;
@@ -33,7 +33,7 @@ public sealed partial class GameSettings
     public List<InventoryItemEconomyDescriptor> GetInventoryItemDescriptorsByType(EquipmentItemType type) =>
         _inventorySettings.InventoryItemEconomyDescriptors.FindAll(item => item.Type == type);
 
-    /// <summary>Where an item is worn. Ask <see cref="GetEquipmentItemEconomyDescriptor"/> first whether there is such an item: an unknown one passes for a helmet.</summary>
+    /// <summary>Where an item is worn; Helmet if it is unknown, so first ask <see cref="GetEquipmentItemEconomyDescriptor"/> for it.</summary>
     public EquipmentItemType GetInventoryItemType(string id)
     {
         if (_inventorySettings.TypesById.TryGetValue(id, out var type))
@@ -62,7 +62,7 @@ public sealed partial class GameSettings
     public float GetItemDropRate(ItemRarity rarity) => At(_inventorySettings.ItemsDropRates, (int)rarity);
     public float GetItemLevelsDropRate(int level) => At(_inventorySettings.ItemsLevelsDropRates, Math.Clamp(level, 1, EquipmentItem.MaxLevel));
 
-    /// <summary>What merging three equal items into a better one costs; none when they cannot be merged.</summary>
+    /// <summary>The price of merging three equal items into a better one; null when they cannot be merged.</summary>
     public IReadOnlyList<ResourcePrice>? GetEquipmentUpgradeCost(EquipmentItemType type, ItemRarity rarity) =>
         _inventorySettings.EquipmentUpgradeCost.Find(slot => slot.EquipmentType == type)?.Prices.Find(price => price.Rarity == rarity)?.Price;
 
@@ -76,7 +76,7 @@ public sealed partial class GameSettings
         [field: Authored] public Sprite? Icon { get; private set; }
         [field: Authored] public Sprite? IconSmall { get; private set; }
 
-        /// <summary>Whether it is shown with two decimals, not one.</summary>
+        /// <summary>Whether the value is shown with two decimals instead of one.</summary>
         [field: Authored] public bool FloatFormat { get; private set; }
     }
 
@@ -110,10 +110,10 @@ public sealed partial class GameSettings
         [field: Authored] public int ShopItemsOfferPeriod { get; private set; } = 5;               // seconds
         [field: Authored] public int ShopCoinsForGold { get; private set; } = 1;
 
-        /// <summary>Weights by level, so the first one counts for nothing.</summary>
+        /// <summary>Weights by level. The first one, for level 0, has no effect.</summary>
         [field: Authored] public List<float> ItemsLevelsDropRates { get; private set; } = [];
 
-        // By rarity.
+        // One entry for each rarity.
         [field: Authored] public List<float> ItemsDropRates { get; private set; } = [];
         [field: Authored] public List<float> ItemsRarityBoosts { get; private set; } = [];
         [field: Authored] public float ItemLevelBoost { get; private set; } = 0.01f;

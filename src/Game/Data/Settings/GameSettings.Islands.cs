@@ -4,14 +4,14 @@ public sealed partial class GameSettings
 {
     [Authored] private WildIslandSettings _wildIslandSettings = new();
 
-    // What the first voyage to an island costs.
+    // The price of the first voyage to an island.
     public ResourceType WildIslandTripPriceType => _wildIslandSettings.WildIslandTripPriceType;
     public int WildIslandTripPriceAmount => _wildIslandSettings.WildIslandTripPriceAmount;
 
-    /// <summary>The islands map, in the order in which islands open.</summary>
+    /// <summary>The islands on the map, in the order in which they open.</summary>
     public IReadOnlyList<IslandMapContainer> IslandMapContainers => _wildIslandSettings.IslandMapContainers;
 
-    /// <summary>What is found only on distant islands, so that hints point to the ship.</summary>
+    /// <summary>Resources that are found only on distant islands, so that hints lead to the ship.</summary>
     public IReadOnlyList<ResourceType> DistantResources => _wildIslandSettings.DistantResources;
 
     public bool IsLocationIsland(string? location, bool orUnderground)
@@ -23,7 +23,7 @@ public sealed partial class GameSettings
             || orUnderground && location == GameSaveData.UndergroundLevelName;
     }
 
-    /// <summary>None for the main island, which has caves of its own.</summary>
+    /// <summary>The kind of an island; None for the main island, which has caves of its own.</summary>
     public IslandMapType GetIslandMapTypeByLevelName(string? location) =>
         string.IsNullOrWhiteSpace(location) || location == GameSaveData.LevelName ? IslandMapType.None
             : _wildIslandSettings.IslandMapContainers.Find(island => island.LevelName == location)?.Type ?? IslandMapType.None;

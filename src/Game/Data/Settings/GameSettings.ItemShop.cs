@@ -5,7 +5,7 @@ public sealed partial class GameSettings
 {
     private const int HighestTier = 4;
 
-    /// <summary>The present offers: one for each place from the helmet to the cape, as far as there are items.</summary>
+    /// <summary>The present offers: one item for each place on the hero, from the helmet to the cape, as far as there are items.</summary>
     public List<EquipmentItem> GetInventoryItemsForShop()
     {
         if (GameSaveData.Instance is not { } save)
@@ -24,7 +24,7 @@ public sealed partial class GameSettings
             if (!string.IsNullOrEmpty(offer))
                 items.Add(new EquipmentItem(offer, ItemRarity.Common, 1));
         }
-        // A clock that was set back starts the period anew.
+        // A clock that was set back also starts the period again.
         if (isDue || seconds < 0)
             save.LastShopItemsOfferTime = now;
         return items;
@@ -32,7 +32,7 @@ public sealed partial class GameSettings
 
     /// <param name="save">Remembers the offer.</param>
     /// <param name="slot">Where the item is worn.</param>
-    /// <param name="isUpgrade">Whether the player owns the last offer, so that a better one shall come.</param>
+    /// <param name="isUpgrade">Whether the player owns the last offered item, so that a better one must follow.</param>
     private string? GenerateOfferItem(GameSaveData save, EquipmentItemType slot, bool isUpgrade)
     {
         var items = GetInventoryItemDescriptorsByType(slot).FindAll(static item => !EquipmentManager.ExcludedShopItems.Contains(item.Id));
@@ -41,7 +41,7 @@ public sealed partial class GameSettings
 
         if (!save.IsRandomOfferedShopItem(slot))
         {
-            // Most kinds have one item of each tier, so a new day brings a little better or plainer ones.
+            // Most places have one item of each tier, so the next offer is from the same tier or the ones beside it.
             var reach = string.IsNullOrWhiteSpace(last) ? 0 : 1;
             if (!isUpgrade)
                 return items.FindAll(item => Math.Abs(item.Tier - tier) <= reach && item.Id != last) is { Count: > 0 } others ? Offer(others) : last;
@@ -50,7 +50,7 @@ public sealed partial class GameSettings
                 if (items.FindAll(item => item.Tier == tier) is { Count: > 0 } better)
                     return Offer(better);
             }
-            // The player has seen the best: from now on anything comes, and copies serve for merging.
+            // The player has seen the best item. From now on any item is offered: a second copy is good for merging.
             save.SetRandomOfferedShopItem(slot, true);
         }
         return items.Count > 0 ? Offer(items) : null;

@@ -45,7 +45,7 @@ public sealed partial class GameSettings
     public bool IntroSkipDungeon => _levelSettings.IntroSkipDungeon;
     public float TeleportDelay => _levelSettings.TeleportDelay;
 
-    /// <summary>What is gathered on the main island, so that hints know where to point.</summary>
+    /// <summary>Resources that are gathered on the main island, so that hints know where to lead.</summary>
     public IReadOnlyList<ResourceType> LevelResources => _levelSettings.LevelResources;
 
     public IReadOnlyList<ResourceType> UndergroundLevelResources => _levelSettings.UndergroundLevelResources;
@@ -75,7 +75,7 @@ public sealed partial class GameSettings
         [field: Authored(Names = typeof(LevelNames))] public List<string> FirstCaves { get; private set; } = [];
         [field: Authored(Names = typeof(LevelNames))] public List<string> Caves { get; private set; } = [];
 
-        /// <summary>Join the others once the red portal stone is found.</summary>
+        /// <summary>Hard caves. They join the others once the red portal stone is found.</summary>
         [field: Authored(Names = typeof(LevelNames))] public List<string> HardCaves { get; private set; } = [];
 
         /// <summary>Kinds of islands whose caves join the others instead of the hard ones.</summary>

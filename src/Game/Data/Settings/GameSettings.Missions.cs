@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>Seconds before the camera flies to the target of a mission.</summary>
     public float TutorialCameraDelayTime => _missionSettings.TutorialCameraDelayTime;
 
-    /// <summary>Seconds that it stays there.</summary>
+    /// <summary>Seconds that the camera stays at the target.</summary>
     public float TutorialCameraFocusTime => _missionSettings.TutorialCameraFocusTime;
 
     /// <summary>Missions that every level leaves out.</summary>
@@ -16,12 +16,12 @@ public sealed partial class GameSettings
     public bool OverrideXpForCellsEnable => _missionSettings.OverrideXpForCellsEnable;
     public int OverridedXpForCell => _missionSettings.OverridedXpForCell;
 
-    /// <summary>The islands in the order of the road.</summary>
+    /// <summary>The missions of all islands, in the order in which the player gets there.</summary>
     public IReadOnlyList<MissionsList> MissionLists => _missionSettings.Missions;
 
     public MissionsList? GetMissionsListFor(string level) => _missionSettings.Missions.Find(list => list.LevelName == level);
 
-    /// <summary>Another number to reach than the mission's own; -1 when it keeps its own.</summary>
+    /// <summary>The number that a mission asks for, if it replaces the mission's own; else -1.</summary>
     public int GetNewMissionTarget(string missionKey) => _missionSettings.MissionTargetOverrides.Find(target => target.MissionKey == missionKey)?.Target ?? -1;
 
     public sealed class MissionTargetOverride

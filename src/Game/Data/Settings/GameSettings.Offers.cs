@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>The mission after which offers may lie in the world.</summary>
     public string OffersAfterMission => _offerSettings.OffersAfterMission;
 
-    /// <summary>Seconds that an accepted tool offer stays.</summary>
+    /// <summary>Seconds for which a golden tool stays on offer after the player has left it.</summary>
     public float OfferTime => _offerSettings.OfferTime;
 
     public float BoostTime => _offerSettings.BoostTime;
@@ -15,7 +15,7 @@ public sealed partial class GameSettings
     public float ChestCooldownTime => _offerSettings.ChestCooldownTime;
     public int ChestMoneyAmount => _offerSettings.ChestMoneyAmount;
 
-    /// <summary>Every so many coin chests offer a multiple of their coins.</summary>
+    /// <summary>How many coin chests come until one offers a multiple of its coins.</summary>
     public int ChestMoneyXPeriod => _offerSettings.ChestMoneyXPeriod;
 
     public int ChestMoneyXFactor => _offerSettings.ChestMoneyXFactor;
@@ -23,7 +23,7 @@ public sealed partial class GameSettings
     /// <summary>The size of pickups that are marked as small.</summary>
     public float ResourceDownScale => _offerSettings.ResourceDownScale;
 
-    /// <summary>In percent; 0 for what never drops.</summary>
+    /// <summary>The chance in percent; 0 for a chest that never drops.</summary>
     public int GetOfferDropChance(OfferResourceType type) => _offerSettings.OfferDropChances.Find(offer => offer.OfferType == type)?.Chance ?? 0;
 
     private sealed class OfferDropChance

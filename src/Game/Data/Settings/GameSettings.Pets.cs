@@ -8,7 +8,7 @@ public sealed partial class GameSettings
 
     [Authored] private PetSettings _petSettings = new();
 
-    /// <summary>Seconds that a pet stays; subscribers keep it.</summary>
+    /// <summary>Seconds that the hero can ride a pet. Subscribers keep it.</summary>
     public float PetOfferTime => Around.HasAnySubscription ? Year : _petSettings.PetOfferTime;
 
     /// <summary>Seconds until a place offers its pet again.</summary>
@@ -26,7 +26,7 @@ public sealed partial class GameSettings
 
     public PetContentDescriptor? GetPetContentDescriptor(CharacterPetType type) => _petSettings.PetContentDescriptors.Find(pet => pet.Type == type);
 
-    /// <summary>The hero's own speed without a pet.</summary>
+    /// <summary>How fast the hero rides a pet. Without one, his own speed.</summary>
     public float GetPetSpeed(CharacterPetType type)
     {
         if (type == CharacterPetType.None)
@@ -35,7 +35,7 @@ public sealed partial class GameSettings
         return pet?.Speed ?? _petSettings.PetInCaveSpeed;
     }
 
-    /// <summary>How a pet looks. Without an icon of its own it shows the model named like it.</summary>
+    /// <summary>How a pet looks. Without an icon of its own, the model with its name is shown.</summary>
     public sealed class PetContentDescriptor
     {
         [Authored] private Sprite? _icon;

@@ -34,7 +34,7 @@ public sealed partial class GameSettings
         [field: Authored] public ResourceType ResourceType { get; init; }
         [field: Authored] public float ResourcesPerMinute { get; init; } = 60;
 
-        /// <summary>What a factory uses up for one piece.</summary>
+        /// <summary>How many pieces of raw goods a factory uses for one piece.</summary>
         [field: Authored] public int FromCount { get; init; } = 2;
     }
 
@@ -43,13 +43,13 @@ public sealed partial class GameSettings
     {
         [field: Authored] public ResourceType ResourceType { get; private set; }
 
-        /// <summary>Gems of one step.</summary>
+        /// <summary>Gems that the mine makes in one step.</summary>
         [field: Authored] public List<SpecialMineUpgradeSettings> ProductionLevels { get; private set; } = [];
 
-        /// <summary>Hours of one step.</summary>
+        /// <summary>Hours that one step takes.</summary>
         [field: Authored] public List<SpecialMineUpgradeSettings> SpeedLevels { get; private set; } = [];
 
-        /// <summary>Gems that find room.</summary>
+        /// <summary>Gems for which the mine has room.</summary>
         [field: Authored] public List<SpecialMineUpgradeSettings> CapacityLevels { get; private set; } = [];
     }
 

@@ -16,13 +16,13 @@ public sealed partial class GameSettings
     public float MapPurchaseTimeout => _productSettings.MapPurchaseTimeout;
 
     /// <param name="id">The product.</param>
-    /// <param name="useOverride">Whether a price that takes the place of the usual one counts. All of the game wants it so.</param>
+    /// <param name="useOverride">Whether a special price replaces the usual one. All of the game wants that.</param>
     public ProductEconomyDescriptor? GetProductEconomyDescriptor(string id, bool useOverride = true) =>
         (useOverride ? _productSettings.PriceOverrideDescriptors.Find(product => product.Id == id) : null) ?? PriceDescriptors.Find(product => product.Id == id);
 
     public bool ContainsProduct(string id, bool useOverride = true) => GetProductEconomyDescriptor(id, useOverride) is not null;
 
-    /// <summary>What is to be paid, each resource once; nothing for an unknown product.</summary>
+    /// <summary>The price of a product, with each resource listed once; empty for an unknown product.</summary>
     public List<ResourceSet> GetProductPrice(string id, bool useOverride = true)
     {
         var price = new List<ResourceSet>();
@@ -30,7 +30,7 @@ public sealed partial class GameSettings
         {
             if (part.Count <= 0)
                 continue;
-            // Two kinds of fish are gone; old prices that name them ask for the one that is left.
+            // Two kinds of fish no longer exist. Old prices that name them now ask for the third.
             var isOldFish = part.Type is ResourceType.Fish2 or ResourceType.Fish3 && !price.Exists(other => other.Type == ResourceType.Fish);
             var due = isOldFish ? ResourceSet.Create(ResourceType.Fish, part.Count) : part;
             if (!price.Exists(other => other.Type == due.Type))
@@ -39,7 +39,7 @@ public sealed partial class GameSettings
         return price;
     }
 
-    /// <summary>The price as it is written.</summary>
+    /// <summary>The price exactly as written in the settings.</summary>
     public IReadOnlyList<ResourceSet> GetProductPriceDirectry(string id) => GetProductEconomyDescriptor(id, useOverride: false)?.Price ?? [];
 
     public IReadOnlyList<string> GetProductLockedProducts(string id) => GetProductEconomyDescriptor(id)?.LockedProducts ?? [];
@@ -49,26 +49,26 @@ public sealed partial class GameSettings
     public void AddProduct(string id) => PriceDescriptors.Add(ProductEconomyDescriptor.Create(id));
 
     /// <param name="id">The product.</param>
-    /// <param name="productLevel">As <see cref="GameSaveData.GetEndlessProductPurchasesCount"/> gives it.</param>
+    /// <param name="productLevel">The purchases so far, as <see cref="GameSaveData.GetEndlessProductPurchasesCount"/> counts them.</param>
     public List<ResourceSet> GetEndlessProductPrice(string id, int productLevel) => GetEndlessProduct(id)?.GetPrice(productLevel) ?? [];
 
     public bool GetEndlessProductBlueprintRequirement(string id) => GetEndlessProduct(id) is { BlueprintRequired: true };
 
-    /// <summary>The picture of the model that is named like the product, unless content has another one.</summary>
+    /// <summary>The product's own picture, else that of the model with its name.</summary>
     public Sprite? GetProductIcon(string id) => _productSettings.ProductContentDescriptors.Find(product => product.Id == id)?.Icon ?? World.Current.Content.Find<Sprite>(id);
 
-    /// <summary>The text key of what a building says when it is finished; none for those that keep quiet.</summary>
+    /// <summary>The text key of what is said when a building is finished; null without a message.</summary>
     public string? GetProductPurchaseMessage(string id) => _productSettings.ProductTextDescriptors.Find(product => product.Id == id)?.PurchaseMessage;
 
     public BlueprintContentDescriptor? GetBlueprintDescriptor(string id) => _productSettings.BlueprintContentDescriptors.Find(blueprint => blueprint.Id == id);
     public Sprite? GetBlueprintIcon(string id) => GetBlueprintDescriptor(id)?.Icon;
 
-    /// <summary>What the laboratory asks for its next blueprint.</summary>
-    /// <param name="index">The number of those that were bought before.</param>
+    /// <summary>The price of the laboratory's next blueprint.</summary>
+    /// <param name="index">How many blueprints were bought before.</param>
     public ResourceSet GetBlueprintPrice(int index) =>
         _productSettings.BlueprintPrices is { Count: > 0 } prices ? prices[Math.Clamp(index, 0, prices.Count - 1)] : ResourceSet.Create(ResourceType.Gold, 10);
 
-    /// <summary>What the museum asks for putting a blueprint together.</summary>
+    /// <summary>The price of putting a blueprint together in the museum.</summary>
     public ResourceSet GetBlueprintCraftPrice(string id) =>
         _productSettings.BlueprintCraftPrices.Find(blueprint => blueprint.Id == id)?.Price ?? ResourceSet.Create(ResourceType.Gold, 10);
 

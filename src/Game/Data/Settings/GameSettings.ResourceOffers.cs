@@ -15,24 +15,24 @@ public sealed partial class GameSettings
     /// <summary>The ids of carts that never offer anything.</summary>
     public IReadOnlyList<string> ResourcePackOfferDisabled => _resourceOfferSettings.ResourcePackOfferDisabled;
 
-    /// <summary>Whether a site says what the player lacks.</summary>
+    /// <summary>Whether a building site tells what the player lacks.</summary>
     public bool ShowResourceCollectTip => _resourceOfferSettings.ShowResourceCollectTip;
 
-    /// <summary>Resources whose offer opens once enough of them was gathered.</summary>
+    /// <summary>Resources that are offered only after the player has gathered enough of them.</summary>
     public IReadOnlyList<ResourceType> ResourceOfferWithSpecialUnlock => _resourceOfferSettings.ResourceOfferWithSpecialUnlock;
 
     public ResourceOfferConfig? GetResourceOfferConfig(ResourceType type) => _resourceOfferSettings.ResourceOfferCongifs.Find(offer => offer.Type == type);
 
     public ResourcePackOfferConfig? GetResourcePackOfferConfig(ResourceType type) => _resourceOfferSettings.ResourcePackOfferCongifs.Find(offer => offer.Type == type);
 
-    /// <summary>A pack of one resource that grows with the level of its offer.</summary>
+    /// <summary>A pack of one resource. Each time the player takes it, the next one is larger.</summary>
     public class ResourcePackOfferConfig
     {
         [Authored] private List<int> _resourceOfferAmount = [];
 
         [field: Authored] public ResourceType Type { get; private set; } = ResourceType.None;
 
-        /// <summary>Each level adds its step to those before; beyond the list the last step repeats.</summary>
+        /// <summary>The amount at a level. Each level adds its step; after the end of the list the last step repeats.</summary>
         public int GetResourceOfferAmount(int level)
         {
             if (level < 0 || _resourceOfferAmount.Count == 0)

@@ -9,17 +9,17 @@ public sealed partial class GameSettings
     /// <summary>Rows that the HUD's list of resources shows before it scrolls.</summary>
     public int PreferredResourceScrollSize => _resourceViewSettings.PreferredResourceScrollSize;
 
-    /// <summary>As many rows at most when it shall not scroll.</summary>
+    /// <summary>The most rows that the list shows if it shall not scroll.</summary>
     public int MaxResourceScrollSize => _resourceViewSettings.MaxResourceScrollSize;
 
     public Sprite? GetResourceViewIcon(IconType type) => _resourceViewSettings.ResourceViewIcons.Find(icon => icon.Type == type)?.Sprite;
 
-    /// <summary>None for a resource that the game never shows.</summary>
+    /// <summary>The picture of a resource; null if the game never shows the resource.</summary>
     public Sprite? GetResourceIcon(ResourceType type) => GetResourceDescription(type)?.Icon;
 
     public ResourceDescription? GetResourceDescription(ResourceType type) => _resourceViewSettings.ResourceDescriptions.Find(view => view.Type == type);
 
-    /// <summary>The text key of its name; empty for a resource that the game never shows.</summary>
+    /// <summary>The text key of a resource's name; empty if the game never shows the resource.</summary>
     public string GetResourceNameKey(ResourceType type) => GetResourceDescription(type)?.NameKey ?? "";
 
     /// <summary>The text key of the hint at the first find; empty without one.</summary>
@@ -31,7 +31,7 @@ public sealed partial class GameSettings
         [field: Authored] public Sprite? Sprite { get; private set; }
     }
 
-    /// <summary>A resource that the game shows. Its picture is that of the model named like it, and its name's text key follows from it too.</summary>
+    /// <summary>A resource that the game shows. Its picture comes from the model with its name, and its text key follows from the name too.</summary>
     public sealed class ResourceDescription
     {
         [Authored] private Sprite? _icon;

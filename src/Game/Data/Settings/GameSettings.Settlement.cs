@@ -4,10 +4,10 @@ public sealed partial class GameSettings
 {
     [Authored] private SettlementSettings _settlementSettings = new();
 
-    /// <summary>How many of a settlement may have the same job.</summary>
+    /// <summary>How many workers of a settlement may have the same job.</summary>
     public int SettlementSameWorkersMaxCount => _settlementSettings.SettlementSameWorkersMaxCount;
 
-    /// <summary>What the museum can put together, in its order.</summary>
+    /// <summary>The monuments that the museum can put together, in its order.</summary>
     public IReadOnlyList<MonumentBlueprintDescription> MonumentBlueprintDescriptions => _settlementSettings.MonumentBlueprintDescriptions;
 
     private sealed class SettlementSettings

@@ -4,16 +4,16 @@ public sealed partial class GameSettings
 {
     [Authored] private ShopSettings _shopSettings = new();
 
-    /// <summary>The black market pays so many times less.</summary>
+    /// <summary>The black market divides its prices by this number.</summary>
     public float BlackMarketFactor => _shopSettings.BlackMarketFactor;
 
-    /// <summary>The store asks so many times more.</summary>
+    /// <summary>The store multiplies its prices by this number.</summary>
     public float IapStoreFactor => _shopSettings.IapStoreFactor;
 
     /// <summary>What one piece of gold is worth in coins.</summary>
     public int GemPrice => _shopSettings.GemPrice;
 
-    /// <summary>What <see cref="GetGemShopPrice"/> is paid with.</summary>
+    /// <summary>The resource with which <see cref="GetGemShopPrice"/> is paid.</summary>
     public ResourceType GemShopPriceResource => _shopSettings.GemShopPriceResource;
 
     public IReadOnlyList<ResourceExchangeRate> GetResourceExchangeRates() => _shopSettings.ResourceExchanges;
@@ -22,7 +22,7 @@ public sealed partial class GameSettings
 
     public ResourceExchangeRate? GetResourceExchangeRate(ResourceType type) => _shopSettings.ResourceExchanges.Find(rate => rate.Type == type);
 
-    /// <summary>The store's own rate, or else the usual one, at the store's prices.</summary>
+    /// <summary>The store's own exchange rate, else the usual one, with the store's higher price.</summary>
     public ResourceExchangeRate? GetStoreResourceExchangeRate(ResourceType type)
     {
         var rate = _shopSettings.StoreResourceExchanges.Find(rate => rate.Type == type) ?? GetResourceExchangeRate(type);
@@ -35,7 +35,7 @@ public sealed partial class GameSettings
 
     public int GetGemShopPrice(ResourceType type) => _shopSettings.GemShopPrices.Find(price => price.Type == type)?.Count ?? 0;
 
-    /// <summary>What a mission needs beyond what its sites ask for.</summary>
+    /// <summary>The resources that a mission needs in addition to the prices of its sites.</summary>
     public IReadOnlyList<ResourceSet> GetMissionResourceRequirements(string missionId) =>
         _shopSettings.MissionResourceRequirements.Find(mission => mission.MissionId == missionId)?.Requirements ?? [];
 

@@ -11,7 +11,7 @@ public sealed partial class GameSettings
     /// <summary>What the store sells.</summary>
     public IAPStoreSettings IAPStoreSettings => _iapSettings.IAPStoreSettings;
 
-    /// <summary>What a running sale leaves of all prices in coins: 1 without one.</summary>
+    /// <summary>The factor of a running sale on all prices in coins; 1 without a sale.</summary>
     public float GlobalSaleFactor => (100 - Math.Clamp(_iapSettings.GlobalMoneyPriceSale, 0, 95)) / 100f;
 
     public bool IsProductRemoveAds(string productId) => _iapSettings.RemoveAdsProductIds.Contains(productId);
@@ -58,30 +58,30 @@ public sealed partial class GameSettings
         [Authored] private int _goldOfferPeriod = 720;
         [Authored] private float _iapResourceOfferCooldown = 600;
 
-        /// <summary>In percent.</summary>
+        /// <summary>The discount on all prices in coins, in percent.</summary>
         [field: Authored] public int GlobalMoneyPriceSale { get; private set; }
 
         [field: Authored] public bool IapStoreAvailable { get; private set; } = true;
         [field: Authored] public bool IapStoreShowAllPacks { get; private set; }
 
-        /// <summary>Whether a bundle can be had only once.</summary>
+        /// <summary>Whether bundles can be had only once.</summary>
         [field: Authored] public bool IapStorePackOneUseEnable { get; private set; } = true;
 
-        /// <summary>Bundles that can be had only once in any case.</summary>
+        /// <summary>Bundles that can be had only once, even if others can be had again.</summary>
         [field: Authored] public List<IAPStoreBundleType> IapStorePackOneUseForced { get; private set; } = [];
 
         [field: Authored] public List<IAPStoreBundleType> IapStorePackDisabledInScreen { get; private set; } = [];
         [field: Authored(Names = typeof(StoreProductNames))] public List<string> RemoveAdsProductIds { get; private set; } = [];
         [field: Authored(Names = typeof(StoreProductNames))] public List<string> BagExtendCapacityProductIds { get; private set; } = [];
 
-        /// <summary>Whether such a product makes the backpack larger each time.</summary>
+        /// <summary>Whether each further purchase of such a product makes the backpack larger.</summary>
         [field: Authored] public bool BagExtensionEveryPurchaseEnable { get; private set; } = true;
 
         [field: Authored] public int BagExtendCapacityValue { get; private set; }
         [field: Authored, JsonIgnore] public List<StoreIAPResourceVisualConfig> IAPResourceVisualConfigs { get; private set; } = [];
         [field: Authored] public IAPStoreSettings IAPStoreSettings { get; private set; } = new();
 
-        /// <summary>The gold that is on sale from time to time.</summary>
+        /// <summary>The product id of the gold that is on sale from time to time.</summary>
         public string IAPStoreGemsId => _iAPStoreGoldId;
 
         [field: Authored] public int IAPStoreGoldOfferSale { get; private set; } = 60;
@@ -101,14 +101,14 @@ public sealed partial class GameSettings
         [field: Authored(Names = typeof(StoreProductNames))] public List<string> IapOfferDisabledInScreen { get; private set; } = [];
         [field: Authored(Names = typeof(StoreProductNames))] public string DefaultOffer { get; private set; } = "winteroffer";
 
-        // Minutes that the gold is on sale, and after which the sale begins anew.
+        // Minutes for which the gold is on sale, and minutes of pause until the next sale.
         public int GemsOfferTime => _goldOfferTime;
         public int GemsOfferPeriod => _goldOfferPeriod;
 
         [field: Authored] public bool GemsHudOfferEnabled { get; private set; } = true;
         [field: Authored] public bool FountainOfferEnabled { get; private set; } = true;
 
-        // Seconds until a trader repeats himself, and until a bundle is offered again.
+        // Seconds until a trader at a fountain offers again, and until a bundle is offered again.
         [field: Authored] public float FountainOfferCooldown { get; private set; } = 600;
         public float IAPResourceOfferCooldown => _iapResourceOfferCooldown;
 
@@ -120,7 +120,7 @@ public sealed partial class GameSettings
         [field: Authored] public int ShopMoneyRewardedVideoCount { get; private set; } = 2;
         [field: Authored(Names = typeof(MissionNames))] public string AllDailySlotsAfterMission { get; private set; } = "CompleteCave_1";
 
-        // The gem bundles show from the start of one mission to that of another.
+        // The gem bundles are shown from the start of one mission until the start of another.
         [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleAfterMissionStart { get; private set; } = "Unlock_Level_Progress_1";
         [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleAfterMissionStart2 { get; private set; } = "Unlock_Level_Progress_2";
         [field: Authored(Names = typeof(MissionNames))] public string GemsStoreBundleAfterMissionStart3 { get; private set; } = "Unlock_Level_Progress_3";
@@ -130,13 +130,13 @@ public sealed partial class GameSettings
 
         [field: Authored] public List<IAPStoreIdOverride> IapStoreIdOverrides { get; private set; } = [];
 
-        /// <summary>Whether spending the last ticket shall open the store. Nothing reads it or its delay; they are kept for settings from afar.</summary>
+        /// <summary>Whether the store opens when the last ticket is spent. No code reads this or its delay; they stay for the publisher's settings.</summary>
         [field: Authored] public bool AutoShowTicketsStore { get; private set; } = true;
 
         [field: Authored] public float AutoShowTicketsStoreDelay { get; private set; } = 1;
         [field: Authored] public bool ShowStarterPackInStoreImmediately { get; private set; } = true;
 
-        /// <summary>What takes the place of a product's id in the shops outside; none when nothing does.</summary>
+        /// <summary>The id that replaces a product's own in the stores outside; null if none does.</summary>
         public string? GetStoreIdOverrideSuffix(string baseIdSuffix) => IapStoreIdOverrides.Find(other => other.BaseIdSuffix == baseIdSuffix)?.OverrideIdSuffix;
 
         public bool IsOfferDisabledInScreen(string offerId) => IapOfferDisabledInScreen.Contains(offerId);

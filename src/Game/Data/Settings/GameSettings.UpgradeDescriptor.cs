@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public sealed partial class GameSettings
 {
-    /// <summary>Joins the settings of an upgrade with its level in the save.</summary>
+    /// <summary>Combines the settings of an upgrade with its level in the save.</summary>
     private sealed class UpgradeDescriptor : IUpgradeDescriptor
     {
         private UpgradeContentDescriptor? _content;

@@ -17,7 +17,7 @@ public sealed partial class GameSettings
 
     public int UpgradeScreenMoneyAmountMax => _upgradeSettings.UpgradeScreenMoneyAmountMax;
 
-    /// <summary>Seconds until it gives the next ones.</summary>
+    /// <summary>Seconds until the upgrade screen gives coins again.</summary>
     public int UpgradeScreenMoneyTime => _upgradeSettings.UpgradeScreenMoneyTime;
 
     public bool UpgradeScreenMoneyUseProgression => _upgradeSettings.UpgradeScreenMoneyUseProgression;
@@ -32,7 +32,7 @@ public sealed partial class GameSettings
     public IReadOnlyList<UpgradeType> UpgradeFactoryTypes => _upgradeSettings.UpgradeFactoryTypes;
     public IReadOnlyList<IslandUpgradeTypesList> IslandUpgradeTypes => _upgradeSettings.IslandUpgradeTypes;
 
-    /// <summary>What the upgrade screen's timed reward pays now: more after every few uses.</summary>
+    /// <summary>How many coins the upgrade screen gives now. The amount grows after every few uses.</summary>
     public int GetUpgradeScreenMoneyReward(int useCount) =>
         UpgradeScreenMoneyUseProgression && UpgradeScreenMoneyProgressionPeriod > 0
             ? UpgradeScreenMoneyAmount + UpgradeScreenMoneyProgressionStep * (useCount / UpgradeScreenMoneyProgressionPeriod)
@@ -43,13 +43,13 @@ public sealed partial class GameSettings
     {
         if (string.IsNullOrWhiteSpace(islandName))
             return UpgradeFactoryTypes;
-        // One list serves all distant islands; its first name says so.
+        // All distant islands share one list, whose first name contains "DistantIslands".
         var isDistant = islandName.Contains("DistantIsland", StringComparison.Ordinal);
         return _upgradeSettings.IslandUpgradeTypes.Find(list => list.IslandNames.Contains(islandName)
             || isDistant && list.IslandNames is [var first, ..] && first.Contains("DistantIslands", StringComparison.Ordinal))?.Types ?? UpgradeFactoryTypes;
     }
 
-    /// <summary>Its place on the upgrade screen; -1 when it is not there.</summary>
+    /// <summary>The place of an upgrade on the upgrade screen; -1 if it is not there.</summary>
     public int UpgradeTypePosition(UpgradeType type) => _upgradeSettings.UpgradeScreenTypes.IndexOf(type);
 
     public IReadOnlyList<UpgradeEconomyDescriptor> GetUpgradeEconomyDescriptors() => _upgradeSettings.UpgradeEconomyDescriptors;
@@ -60,7 +60,7 @@ public sealed partial class GameSettings
     public UpgradeContentDescriptor? GetUpgradeContentDescriptor(UpgradeType type) =>
         _upgradeSettings.UpgradeContentDescriptors.Find(upgrade => upgrade.UpgradeType == type);
 
-    /// <summary>The upgrade as it stands now. It is always the same object, so others may listen to it.</summary>
+    /// <summary>An upgrade with its present level. It is always the same object, so other code may listen to it.</summary>
     public IUpgradeDescriptor GetUpgradeDescriptor(UpgradeType type)
     {
         if (!_upgradeDescriptors.TryGetValue(type, out var descriptor))
@@ -68,7 +68,7 @@ public sealed partial class GameSettings
         return descriptor;
     }
 
-    /// <summary>Call this after other settings or another save came into force.</summary>
+    /// <summary>Updates all upgrades. To be called after the settings have changed or another save was loaded.</summary>
     public void ReapplyUpgradeDescriptorInstances()
     {
         foreach (var descriptor in _upgradeDescriptors.Values.ToArray())

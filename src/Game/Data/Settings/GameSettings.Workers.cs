@@ -19,7 +19,7 @@ public sealed partial class GameSettings
 
     public sealed class StaticResourceCollectorContainer
     {
-        /// <summary>The product whose purchase employs him.</summary>
+        /// <summary>The product with whose purchase the worker comes.</summary>
         [field: Authored(Names = typeof(EntityNames))] public string HolderId { get; private set; } = "";
 
         [field: Authored] public ResourceCollectorContainer Container { get; private set; }

@@ -11,13 +11,13 @@ public sealed partial class GameSettings
     public float SurfaceEnemyRespawnTime => _zoneSetting.SurfaceEnemyRespawnTime;
     public float AnimalRespawnTime => _zoneSetting.AnimalRespawnTime;
 
-    /// <summary>What lies in the very first hole.</summary>
+    /// <summary>The item in the very first hole.</summary>
     public string FirstInventoryItemToSpawn => _zoneSetting.FirstInventoryItemToSpawn;
 
     public IReadOnlyList<ResourceSpawnChance> HoleSpawnChances => _zoneSetting.HoleSpawnChances;
     public float FossilHoleSpawnChance => _zoneSetting.FossilHoleSpawnChance;
 
-    /// <summary>Fossils that are found before all others.</summary>
+    /// <summary>The fossils that are found first.</summary>
     public IReadOnlyList<ResourceType> FirstFossils => _zoneSetting.FirstFossils;
 
     public IReadOnlyList<ResourceSpawnChance> EnemyResourceSpawnChances => _zoneSetting.EnemyResourceSpawnChances;

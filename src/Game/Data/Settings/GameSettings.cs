@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// All tuning of the game, one section a file. A section holds what is written; everybody asks <see cref="GameSettings"/>
-/// itself. A remote text names the fields as they are written in files, with an underscore before them.
+/// All values by which the game is tuned, with one section in each file. The game reads them through <see cref="GameSettings"/>, not from
+/// the sections. A text from the publisher names the fields as files do, but with an underscore before them.
 /// </summary>
 public sealed partial class GameSettings : LoomGameSettings<GameSettings>
 {
@@ -25,10 +25,10 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     [Authored] private CloudSaveSettings _cloudSaveSettings = new();
     [Authored] private NoAdsScreenSettings _noAdsScreenSettings = new();
 
-    /// <summary>The hero takes no damage. Only in a development build.</summary>
+    /// <summary>Whether the hero takes no damage. Works only in a development build.</summary>
     public bool GodMode { get => IsDevelopmentBuild && _godmode; set => _godmode = value; }
 
-    /// <summary>What the console lists beside the levels of the game.</summary>
+    /// <summary>Further levels that the console lists.</summary>
     public IReadOnlyList<string> DebugLevels => _debugLevels;
 
     public bool GameAnalyticsLog => _gameAnalyticsLog;
@@ -48,10 +48,10 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     /// <summary>Coins of the bonus offer for each unit of the hero's power.</summary>
     public int BonusXFactorPowerToCoins => _bonusXFactorPowerToCoins;
 
-    /// <summary>Pages of the web that tell the time, such as "https://example.org/getTime". Without any the device's own time counts.</summary>
+    /// <summary>Web pages that tell the time, such as "https://example.org/getTime". Without any, the device's own time is used.</summary>
     public IReadOnlyList<string> TimeAddresses => _timeAddresses;
 
-    /// <summary>The map service that knows in which town a device is, and our key to it. Without an address nobody is asked.</summary>
+    /// <summary>The address of the map service that knows in which town a device is, and our key to it. Without an address it is never asked.</summary>
     public string LocationAddress => _locationAddress;
     public string LocationKey => _locationKey;
 

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Game;
 
-/// <summary>The game reads many lists of the settings without asking whether a kind has its line there.</summary>
+/// <summary>Checks that no kind is missing in the lists of the settings, as the game reads them without asking.</summary>
 internal sealed class KindsCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

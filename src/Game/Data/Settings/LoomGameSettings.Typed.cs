@@ -3,10 +3,10 @@ namespace Tidemark.Game;
 /// <summary>The settings as the class of the game.</summary>
 public abstract class LoomGameSettings<T> : LoomGameSettings where T : LoomGameSettings<T>, new()
 {
-    /// <summary>Without settings files all values are the defaults.</summary>
+    /// <summary>The settings. Without settings files all values are the defaults.</summary>
     public static new T Instance => World.Current.State<Holder>().Value;
 
-    /// <summary>None without settings files.</summary>
+    /// <summary>The settings; null without settings files.</summary>
     public static new T? NullableInstance => World.Current.Content.FindSettings<T>() is null ? null : Instance;
 
     private sealed class Holder

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The values by which designers tune the game. They come from the settings files; each run has a copy of its own, on which a
-/// remote text and the console may change values until the run ends.
+/// The values by which designers tune the game. They come from the settings files. Each run has a copy of its own, in which the
+/// publisher and the console may change values until the run ends.
 /// </summary>
 public abstract class LoomGameSettings : SettingsAsset
 {
@@ -13,7 +13,7 @@ public abstract class LoomGameSettings : SettingsAsset
 
     public static LoomGameSettings Instance => GameSettings.Instance;
 
-    /// <summary>None without settings files.</summary>
+    /// <summary>The settings; null without settings files.</summary>
     public static LoomGameSettings? NullableInstance => GameSettings.NullableInstance;
 
     public bool IsDevelopmentBuild { get => _isDevelopmentBuild; set => _isDevelopmentBuild = value; }
@@ -25,6 +25,6 @@ public abstract class LoomGameSettings : SettingsAsset
         _developmentBuildSettings.ResetToDefault();
     }
 
-    /// <summary>Values were replaced: what was worked out from them is out of date.</summary>
+    /// <summary>Called when values have changed, so that results worked out from them are forgotten.</summary>
     protected internal virtual void OnChanged() { }
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What all providers do alike, wherever they store their record.</summary>
+/// <summary>The common part of all providers, wherever they store their record.</summary>
 public abstract class DataProvider<T> : IDataProvider<T>, IDataProviderMutable<T> where T : class, new()
 {
     public T? Data { get; set; }
@@ -16,7 +16,7 @@ public abstract class DataProvider<T> : IDataProvider<T>, IDataProviderMutable<T
     public void Create() => Data = new T();
     public void Clear() => Data = null;
 
-    /// <summary>A record that cannot be read never keeps the game from starting.</summary>
+    /// <summary>Loads the record, or creates a new one. A broken record never keeps the game from starting.</summary>
     public void LoadOrCreate()
     {
         try

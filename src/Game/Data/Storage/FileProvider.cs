@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Keeps a record in a file of the data folder. Whatever happens while it is written, a whole record is there afterwards: the
-/// new one is written beside the old one, which then becomes the backup. So a disk that has room for one more record is never too
-/// full. What cannot be read, and what a newer game has written, is kept aside.
+/// Stores a record in a file of the data folder. Whatever happens meanwhile, a whole record is left: the new one is written to a file
+/// beside the old one, which then becomes the backup. So a disk with room for one more record is never too full. Files that cannot be
+/// read, or come from a newer version of the game, are kept aside.
 /// </summary>
 public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class, new()
 {
@@ -30,7 +30,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _draftPath = PathBeside("tmp");
     }
 
-    /// <summary>The record is safely in its file. Always raised on the main thread.</summary>
+    /// <summary>Raised when the record is safely in its file, always on the main thread.</summary>
     public event Action? Saved;
 
     public string Path { get; }
@@ -38,9 +38,9 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     public override bool Exists => _files.Exists(Path) || _files.Exists(_backupPath) || ReadDraft() is not null;
     protected override string Place => $"file '{Path}'";
 
-    /// <summary>Takes the file, or else its backup; and the new record, if the game ended before that had become the file.</summary>
-    /// <exception cref="FileNotFoundException">There is neither.</exception>
-    /// <exception cref="AggregateException">Neither can be read.</exception>
+    /// <summary>Reads the file, or else its backup. If the game ended before a new record had become the file, that one is read.</summary>
+    /// <exception cref="FileNotFoundException">There is neither a file nor a backup.</exception>
+    /// <exception cref="AggregateException">Neither the file nor its backup can be read.</exception>
     public override void Load()
     {
         var failures = new List<Exception>();
@@ -98,12 +98,12 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         });
     }
 
-    /// <summary>Returns when the disk has what <see cref="SaveInBackground"/> gave it.</summary>
+    /// <summary>Waits until the record that <see cref="SaveInBackground"/> has begun to write is on the disk.</summary>
     public void WaitForWriting() => _writing.Wait();
 
     /// <summary>
-    /// Writes a record of its own to nowhere, aside from the game. The runtime makes code fast only after some use, and the first
-    /// real save shall not be felt.
+    /// Serializes a separate record without storing it. The runtime makes code fast only after some use, so the first real save would be
+    /// felt otherwise.
     /// </summary>
     public void Rehearse() => Task.Run(async () =>
     {
@@ -131,10 +131,10 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _written = null;
     }
 
-    /// <summary>Lets a derived provider unpack what it reads.</summary>
+    /// <summary>Lets a derived class unpack the stream that is read.</summary>
     protected virtual Stream ModifyLoadStream(Stream stream) => stream;
 
-    /// <summary>Lets a derived provider pack what it writes. The given stream must stay open.</summary>
+    /// <summary>Lets a derived class pack the stream that is written. The given stream must stay open.</summary>
     protected virtual Stream ModifySaveStream(Stream stream) => stream;
 
     private void FinishSaving()
@@ -145,7 +145,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
 
     private string PathBeside(string kind) => System.IO.Path.ChangeExtension(Path, kind + System.IO.Path.GetExtension(Path));
 
-    /// <summary>The record in a file, brought up to date; none without a file or with a failure.</summary>
+    /// <summary>The record in a file, brought up to date; null if there is no file or it cannot be read.</summary>
     private T? TryRead(string path, List<Exception> failures)
     {
         try
@@ -154,7 +154,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
                 return null;
             var record = Unpack(content) ?? throw new InvalidDataException($"'{path}' holds no record.");
             (record as IAfterLoadedHandler)?.OnAfterLoad();
-            // Whatever this version does not know is lost as soon as it writes the record. Later files of its own lose nothing.
+            // Values that this version does not know are lost when it writes the record, so the newer game's file is kept. The next files need not be.
             _ofNewerGame = record is IVersionedRecord { IsOfNewerGame: true } && !Serialize(record).AsSpan().SequenceEqual(RecordSeal.Open(content).ToArray()) ? content : null;
             return record;
         }
@@ -166,7 +166,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         }
     }
 
-    /// <summary>While there is no file, a draft that is whole is newer than the backup. Half a one was never a save.</summary>
+    /// <summary>Without a file, a complete draft is newer than the backup. An incomplete one was never a save.</summary>
     private T? ReadDraft()
     {
         if (_files.Exists(Path) || !_files.Exists(_draftPath))
@@ -182,7 +182,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         return _serializer.Deserialize<T>(stream);
     }
 
-    /// <summary>The bytes of the record as it is now; none when nothing is to be written.</summary>
+    /// <summary>The record as bytes; null when there is nothing to write.</summary>
     private byte[]? Pack()
     {
         if (_isStopped || Data is not { } record)
@@ -211,7 +211,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _written = content;
     }
 
-    /// <summary>Somebody may still make sense of these files. And one that makes none must not push out the last good backup.</summary>
+    /// <summary>Keeps files that cannot be read, as somebody may repair them. A broken file must not replace the last good backup.</summary>
     private void KeepAside()
     {
         if (_ofNewerGame is { } whole)

@@ -3,12 +3,12 @@ namespace Tidemark.Game;
 /// <summary>A provider that can write while the game goes on.</summary>
 public interface IBackgroundSaver
 {
-    /// <summary>Writes the record on another thread, unless it is still what was written last.</summary>
+    /// <summary>Writes the record on another thread, unless it is the same as last time.</summary>
     void SaveInBackground();
 
-    /// <summary>Whether that still goes on.</summary>
+    /// <summary>Whether the record is still being written.</summary>
     bool IsSaving { get; }
 
-    /// <summary>Ends all writing for this run, whoever asks.</summary>
+    /// <summary>Stops all writing until the game ends, whatever asks for it.</summary>
     void StopSaving();
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A provider that takes another record in place of its own.</summary>
+/// <summary>A provider whose record can be replaced.</summary>
 public interface IDataProviderMutable<in T> : IDataProvider
 {
     T? Data { set; }

@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps a record in a file as JSON, or as BSON where players play.</summary>
+/// <summary>Stores a record in a file as JSON, or as BSON in the players' version.</summary>
 public sealed class JsonFileProvider<T>(string path, RuntimeMode useGzip, RuntimeMode useBson)
     : FileProvider<T>(path, IsOn(useBson) ? new StandardBsonSerializer() : new StandardJsonSerializer()) where T : class, new()
 {
@@ -11,6 +11,6 @@ public sealed class JsonFileProvider<T>(string path, RuntimeMode useGzip, Runtim
     protected override Stream ModifyLoadStream(Stream stream) => _useGzip ? new GZipStream(stream, CompressionMode.Decompress) : stream;
     protected override Stream ModifySaveStream(Stream stream) => _useGzip ? new GZipStream(stream, CompressionLevel.Optimal, leaveOpen: true) : stream;
 
-    // There is no editor: the game always runs as players have it.
+    // There is no editor: the game always runs as it does for players.
     private static bool IsOn(RuntimeMode mode) => (mode & RuntimeMode.Player) != 0;
 }

@@ -3,8 +3,8 @@ using System.Security.Cryptography;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A checksum behind a record. One flipped bit may leave a file that reads well and yet has lost all experience; with the seal it
-/// counts as damaged. Files of earlier versions have none, and whatever reads records passes over it.
+/// Adds a checksum to a record. One flipped bit may leave a file that can be read but has lost all experience; with the checksum it counts
+/// as damaged. Files of earlier versions have none, and are accepted too.
 /// </summary>
 internal static class RecordSeal
 {
@@ -12,11 +12,11 @@ internal static class RecordSeal
 
     private static ReadOnlySpan<byte> Mark => "\0SEAL\0"u8;
 
-    /// <summary>The record as it is written.</summary>
+    /// <summary>Adds the checksum to a record.</summary>
     public static byte[] Close(ReadOnlySpan<byte> record) => [.. record, .. Mark, .. Checksum(record)];
 
-    /// <summary>The record in the content of a file.</summary>
-    /// <exception cref="InvalidDataException">It is not as it was written.</exception>
+    /// <summary>Checks the content of a file and takes the record out of it.</summary>
+    /// <exception cref="InvalidDataException">The record has changed since it was written.</exception>
     public static MemoryStream Open(byte[] content)
     {
         var length = content.Length - Mark.Length - ChecksumLength;

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Writes all records that live longer than the run: when the window is hidden, loses the focus or closes, and every half
-/// minute while the game goes on.
+/// Writes all records that are kept from run to run: when the window is hidden, loses the focus or closes, and every half minute while the
+/// game goes on.
 /// </summary>
 public sealed class StorageService
 {
@@ -11,12 +11,12 @@ public sealed class StorageService
     private bool _isReady;
     private bool _hasLostRecord;
 
-    /// <summary>The last moment to bring records up to date.</summary>
+    /// <summary>Raised before records are saved: the last chance to bring them up to date.</summary>
     public event Action? AutoSaveStarted;
 
     public event Action? AutoSaveCompleted;
 
-    /// <summary>Whether the player's progress reaches the disk has changed, see <see cref="IsFailing"/>.</summary>
+    /// <summary>Raised when saving begins to fail or works again, see <see cref="IsFailing"/>.</summary>
     public event Action? FailingChanged;
 
     /// <summary>Whether the last attempt to save something has failed.</summary>
@@ -29,7 +29,7 @@ public sealed class StorageService
 
     public void RemoveDataProvider(string id) => _providers.Remove(id);
 
-    /// <summary>Removes the provider from all ids under which it is known.</summary>
+    /// <summary>Removes a provider, even if it was added under several ids.</summary>
     public void RemoveDataProvider(IDataProvider provider)
     {
         foreach (var (id, entity) in _providers)
@@ -39,7 +39,7 @@ public sealed class StorageService
         }
     }
 
-    /// <summary>Begins to save by itself. Before that nothing is written.</summary>
+    /// <summary>Starts the automatic saving. Nothing is written before that.</summary>
     public void Run()
     {
         if (_isReady)
@@ -52,10 +52,10 @@ public sealed class StorageService
         moments.SaveInBackground += SaveInBackground;
     }
 
-    /// <summary>Everything is in its file when this returns.</summary>
+    /// <summary>Saves all records. They are in their files when this returns.</summary>
     public void SaveAll() => Pass(static provider => provider.Save());
 
-    /// <summary>Providers tell here how each of their attempts went, whoever asked for it.</summary>
+    /// <summary>Called by providers after each attempt to save.</summary>
     public void Report(IDataProvider provider, bool isSaved)
     {
         var wasFailing = IsFailing;
@@ -67,10 +67,10 @@ public sealed class StorageService
             FailingChanged?.Invoke();
     }
 
-    /// <summary>Providers tell here that a record was there, but could not be read.</summary>
+    /// <summary>Called by a provider that has found a record but cannot read it.</summary>
     public void ReportLoss() => _hasLostRecord = true;
 
-    /// <summary>Whether the player begins anew without knowing why. Who asks tells him, so this is true only once.</summary>
+    /// <summary>Whether the player begins anew because his save could not be read. True only once, as the caller tells him.</summary>
     public bool TakeNewsOfLoss()
     {
         var isNews = _hasLostRecord;
@@ -78,7 +78,7 @@ public sealed class StorageService
         return isNews;
     }
 
-    /// <summary>Begins to write without holding up the game.</summary>
+    /// <summary>Begins to save all records without holding up the game.</summary>
     public void SaveInBackground() => Pass(static provider =>
     {
         if (provider is IBackgroundSaver saver)

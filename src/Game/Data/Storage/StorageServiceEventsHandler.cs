@@ -10,7 +10,7 @@ public sealed class StorageServiceEventsHandler : Component
 
     public event Action? SaveAll;
 
-    /// <summary>It is time to save without holding up the game.</summary>
+    /// <summary>Raised when it is time to save without holding up the game.</summary>
     public event Action? SaveInBackground;
 
     protected override void OnCreated()
@@ -21,7 +21,7 @@ public sealed class StorageServiceEventsHandler : Component
 
     protected override void OnUpdate()
     {
-        // By the calendar, since a slow machine has fewer ticks in a second. It may also be set back.
+        // The time is that of the calendar, since a slow machine has fewer ticks in a second. The clock may also be set back.
         if ((World.Clock.UtcNow - _lastSave).Duration() < Period)
             return;
         _lastSave = World.Clock.UtcNow;

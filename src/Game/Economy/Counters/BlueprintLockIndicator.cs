@@ -5,12 +5,12 @@ public sealed class BlueprintLockIndicator : FactoryProduct
 {
     [Authored(IsMain = true)] private Image _icon = null!;
     [Authored] private SceneObject? _padlock;       // until the player has the blueprint
-    [Authored] private SceneObject? _call;          // from then on, where the icon does not tell this site from others
-    [Authored] private Image? _product;             // on that
+    [Authored] private SceneObject? _call;          // shown after that, if the icon does not tell this site from others
+    [Authored] private Image? _product;             // the picture of the product, on the call
 
     private Sprite? _common;                        // for products whose blueprint has no picture
 
-    /// <summary>The player has yet to find the blueprint; else he only has to bring it here.</summary>
+    /// <summary>Whether the player has yet to find the blueprint. Otherwise he only has to bring it here.</summary>
     public bool IsLocked
     {
         set

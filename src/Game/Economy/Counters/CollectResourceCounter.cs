@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// What somebody has taken of one kind just now. It goes along at his side, counts on with each piece, and leaves when
-/// no more come.
+/// A number beside a collector that tells how much of one kind he has just taken. It goes along at his side, counts on with each piece, and
+/// leaves when no more come.
 /// </summary>
 public sealed class CollectResourceCounter : FactoryProduct
 {
-    private const float Aside = 0.72f;              // metres from his middle, like the next
-    private const float Height = 0.62f;
-    private const float RowHeight = 58;             // units, like the next
-    private const float BarGap = 42;                // by which all but the first stand farther aside: the hero's health lies between them
-    private const float RiseHeight = 34;
+    private const float Aside = 0.72f;              // metres from the collector's middle
+    private const float Height = 0.62f;             // metres over his feet
+    private const float RowHeight = 58;             // units
+    private const float BarGap = 42;                // units by which all numbers but the first stand farther aside: the hero's health bar lies between them
+    private const float RiseHeight = 34;            // units that a number rises as it leaves
     private const float StayTime = 1.2f;            // seconds after the last piece, like all times here
     private const float LeaveTime = 0.22f;
     private const float BumpTime = 0.16f;
@@ -20,7 +20,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private const float WorkerSize = 0.7f;
     private const float StepSpeed = 800;            // units a second
 
-    [Authored] private Box _row = null!;            // picture and number; grows away from him
+    [Authored] private Box _row = null!;            // picture and number; grows away from the collector
     [Authored] private Group _group = null!;
     [Authored] private Image _icon = null!;
     [Authored] private UIIntTextValue _amountText = null!;
@@ -29,17 +29,17 @@ public sealed class CollectResourceCounter : FactoryProduct
     private ResourceCollector? _collector;
     private Vector3 _place;
     private int _number;                            // of the row, from above
-    private float _risen;                           // past the number of somebody who works beside him
+    private float _risen;                           // units that it has gone up past the number of a neighbour
     private float _time;                            // since the last piece
     private float _shown = 1;                       // 0 while a card lies there
     private bool _isCovered;                        // by the HUD
 
-    /// <summary>The camera shows something else, so the player could not read it.</summary>
+    /// <summary>Whether the number waits: the camera shows something else, so the player could not read it.</summary>
     private bool WaitsForCamera => _collector is { IsPlayer: true } && Eye.IsOn(Attention.Camera) && (_isCovered || !GameplayCamera.Instance!.IsInPicture(_place));
 
     public int Value { get => _amountText.Value; set => _amountText.Value = value; }
 
-    /// <summary>1 when it stands at his right, -1 at his left.</summary>
+    /// <summary>1 when the number stands at the collector's right, -1 at his left.</summary>
     public int Side { get; private set; } = 1;
 
     public static CollectResourceCounter Create(ResourceCollector collector) => Create(collector, 0);
@@ -61,7 +61,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         return counter;
     }
 
-    /// <summary>Whether it counts what he takes of that look. One that is leaving comes back for more.</summary>
+    /// <summary>Whether this counter already counts goods with this icon for this collector. A fading one is used again.</summary>
     public bool IsFor(ResourceCollector collector, Sprite? icon) => _collector == collector && _icon.Sprite == icon;
 
     public void AddCount(int count)
@@ -81,7 +81,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     {
         if (!WaitsForCamera)
             _time += World.Clock.DeltaTime;
-        // Who pays looks at the price.
+        // A player who pays looks at the price, so the number leaves.
         if (_time < StayTime && _collector is { IsPlayer: true } && Doings.Current.Business == Business.Pay)
             _time = StayTime;
         if (_time >= StayTime + LeaveTime)
@@ -128,7 +128,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         _air.IsTaken = !_isCovered && Airspace.Current.HasRoom(_air, besideHero: true);
     }
 
-    /// <summary>Two that stand together would read as one number. The hero's stays where the player looks, and of others the older one.</summary>
+    /// <summary>Whether this worker's number runs into another, with which it would read as one. The hero's number stays, and of workers' the older one.</summary>
     private bool RunsIntoOther()
     {
         if (_collector is not { IsPlayer: false })

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Where a column stands that is too long.
+// How a column scrolls that is too long for its place.
 public sealed partial class LevelResourceCountersHandler
 {
-    private const float ReadTime = 2;                                           // seconds for which it stays at a counter before it goes to the next
-    private const float Patience = 3;                                           // seconds without news until it goes back to what his task asks for
-    private const float Settling = 0.2f;                                        // the part of the way to the next whole row that it goes in a tick
+    private const float ReadTime = 2;                                           // seconds for which the column stays at a counter before it goes to the next
+    private const float Patience = 3;                                           // seconds without news until the column goes back to what the mission asks for
+    private const float Settling = 0.2f;                                        // the part of the way to the next whole row that the column goes in a tick
 
     private readonly Dictionary<ResourceIndicator, double> _gainedAt = [];
-    private ResourceIndicator? _news;                                           // what he has got, and may not have seen yet
+    private ResourceIndicator? _news;                                           // counter of goods that the player has just got, and may not have seen yet
     private double _readUntil;
-    private double _quietFrom;                                                  // when it may go back
+    private double _quietFrom;                                                  // when the column may go back
 
     protected override void OnUpdate()
     {
@@ -48,12 +48,12 @@ public sealed partial class LevelResourceCountersHandler
         var way = MathF.Round(place.Y / _rowHeight) * _rowHeight - place.Y;
         if (way != 0)
             _contentRoot.Position = place with { Y = place.Y + (MathF.Abs(way) < 1 ? way : way * Settling) };
-        // At its end it points back up.
+        // At the end of the column the arrow points back up.
         var isAtEnd = place.Y + _scroll.Viewport.Size.Y > _contentRoot.Rect.Height - _rowHeight / 2;
         _more.Transform.LocalScale = new Vector3(1, isAtEnd ? -1 : 1, 1);
     }
 
-    /// <summary>Goes to what his task asks for: to all of it, if that fits.</summary>
+    /// <summary>Scrolls to the goods that the mission asks for: to all of them, if they fit.</summary>
     private void ShowWanted()
     {
         if (_counters.Find(IsWanted) is not { } first || TryShow(first))
@@ -65,7 +65,7 @@ public sealed partial class LevelResourceCountersHandler
 
     private static bool IsWanted(ResourceIndicator counter) => counter.SceneObject.IsActive && Needs.Of(counter.ResourceType).IsAskedFor;
 
-    /// <returns>Whether it had to scroll there.</returns>
+    /// <returns>Whether the column had to scroll there.</returns>
     private bool TryShow(ResourceIndicator counter)
     {
         var row = counter.GetComponent<Box>()!;
@@ -76,7 +76,10 @@ public sealed partial class LevelResourceCountersHandler
         return true;
     }
 
-    /// <summary>What his task asks for comes before all that he gets by the way, and makes room for a stream of that only once.</summary>
+    /// <summary>
+    /// Whether the column should go to a counter that has just grown. Goods for the mission come before all others.
+    /// A stream of other goods makes the column leave the mission's goods only once.
+    /// </summary>
     private bool IsNews(ResourceIndicator counter)
     {
         var now = World.Clock.UnscaledTime;

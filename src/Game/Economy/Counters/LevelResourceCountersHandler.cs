@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>
 /// The column of goods on the HUD: everything that this island gives, sells or asks for, in one fixed order. A counter is seen while the
 /// backpack holds some of its goods, and below them all others are one sum, as they fill it too. A column that is too long goes to what the
-/// player has just got, and then back to what his task asks for.
+/// player has just got, and then back to what his mission asks for.
 /// </summary>
 public sealed partial class LevelResourceCountersHandler : Component
 {
@@ -24,13 +24,13 @@ public sealed partial class LevelResourceCountersHandler : Component
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
 
-    /// <summary>What counts on every island.</summary>
+    /// <summary>Goods that have a counter on every island.</summary>
     public static IReadOnlyList<ResourceType> SpecialResourceList { get; } = [ResourceType.Map];
 
-    /// <summary>All that can have a counter, in their order.</summary>
+    /// <summary>All goods that can have a counter, in their order.</summary>
     public static IEnumerable<ResourceType> ResourcesOrderList => GameSettings.Instance.Goods.Where(static goods => goods.IsCounted).Select(static goods => goods.Type);
 
-    /// <summary>What has a counter here, in their order.</summary>
+    /// <summary>The goods that have a counter here, in their order.</summary>
     public List<ResourceType> CurrentIslandResources => _counters.ConvertAll(counter => counter.ResourceType);
 
     private Box Frame => GetComponent<Box>()!;
@@ -110,7 +110,7 @@ public sealed partial class LevelResourceCountersHandler : Component
             OnResourceUpdated(type, total, total - difference, placement);
     }
 
-    /// <returns>Whether it has come or gone.</returns>
+    /// <returns>Whether the counter has come or gone.</returns>
     private static bool Refresh(ResourceIndicator counter, int amount)
     {
         var isSeen = amount != 0 || counter.ResourceType == ResourceType.Money;
@@ -124,7 +124,7 @@ public sealed partial class LevelResourceCountersHandler : Component
         return hasChanged;
     }
 
-    /// <returns>Whether it has come or gone.</returns>
+    /// <returns>Whether the sum of all other goods has come or gone.</returns>
     private bool RefreshRest()
     {
         var rest = _backpack!.ResourcesTotal;
@@ -146,7 +146,7 @@ public sealed partial class LevelResourceCountersHandler : Component
         var isScrolling = rows < count;
         _scroll.IsVertical = isScrolling;
         _mask.Enabled = isScrolling;
-        // Who wants to see the rest reaches for it; a short column lets him pull the hero there.
+        // Only a column that scrolls takes the finger. On a short one the player pulls the stick there to lead the hero.
         _scroll.GetComponent<Image>()!.IsTarget = isScrolling;
         _more.SceneObject.SetActive(isScrolling);
         if (!isScrolling)

@@ -5,7 +5,7 @@ public class ResourceCounter : ResourceIndicator
 {
     [Authored] private EntityId? _enityId;          // that of the storage
 
-    private ResourceStorageContainer? _storage;     // the one it listens to
+    private ResourceStorageContainer? _storage;     // the storage to which the counter listens
     private int _destination;                       // the room of the storage
 
     public void Initialize(EntityId storageId)

@@ -63,6 +63,6 @@ public class ResourceIndicator : TypedFactoryProduct<ResourceIndicatorType>
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>The text is already new.</summary>
+    /// <summary>Called when the number has changed, and the text with it.</summary>
     protected virtual void CountWasChanged() { }
 }

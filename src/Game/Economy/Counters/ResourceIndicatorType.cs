@@ -5,7 +5,7 @@ public enum ResourceIndicatorType
 {
     None = -1,
     Simple = 0,
-    /// <summary>With the amount that is there already.</summary>
+    /// <summary>Shows two numbers, such as "3/10": what is there, and what is asked for or fits in.</summary>
     Comparable = 1,
     Unlock = 2,
     Floor = 3,

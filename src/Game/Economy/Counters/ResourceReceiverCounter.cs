@@ -9,10 +9,10 @@ public sealed class ResourceReceiverCounter : ResourceIndicator
     [Authored] private Sprite? _defaultBackSprite;
     [Authored] private Sprite? _checkBackSprite;
     [Authored] private BarFill? _bar;                       // how much is paid
-    [Authored] private SceneObject? _fullBar;               // lies over it when all is paid
+    [Authored] private SceneObject? _fullBar;               // lies over the bar when all is paid
 
     private LimitedResourceReceiverBase? _resourceReceiver;
-    private ResourceStorageContainer? _storage;             // the one it listens to
+    private ResourceStorageContainer? _storage;             // the storage to which the counter listens
     private int _currentCount;
     private int _targetCount;
 
@@ -39,7 +39,7 @@ public sealed class ResourceReceiverCounter : ResourceIndicator
         ShowState();
     }
 
-    /// <param name="count">What is paid.</param>
+    /// <param name="count">How much is paid.</param>
     public void UpdateResource(int count)
     {
         _currentCount = count;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Where one would be in his way.
+// Places where a chest would be in the hero's way.
 internal static partial class ChestPlace
 {
-    private const float Lookahead = 9;                      // metres of his way, like all here
-    private const float WayReach = 1.8f;                    // so near to it he could stop at a chest
-    private const float PadReach = 2.6f;                    // with a fire bowl or jug beside it
-    private const float Width = 1.5f;                       // so far aside there is nothing but water on a bridge or jetty
-    private const int FewestSides = 3;                      // of eight that are open on a shore
+    private const float Lookahead = 9;                      // metres of his way that are kept free
+    private const float WayReach = 1.8f;                    // metres from his way within which a chest would stop him
+    private const float PadReach = 2.6f;                    // metres from a site or a trader, with a fire bowl or jug beside it
+    private const float Width = 1.5f;                       // metres: so far aside of a bridge or jetty there is nothing but water
+    private const int FewestSides = 3;                      // of eight that are open on a shore; a bridge has fewer
 
-    /// <summary>Whether one can fall around him without being in his way.</summary>
+    /// <summary>Whether a chest can fall around the hero without being in his way.</summary>
     public static bool HasRoom(PlayerCharacter hero)
     {
         var (middle, next) = (hero.Transform.Position, FindNext(hero));
@@ -23,7 +23,7 @@ internal static partial class ChestPlace
         return false;
     }
 
-    /// <summary>Where his way leads. He who works for a site goes there next, whatever the arrow still points at.</summary>
+    /// <summary>Where the hero's way leads: to the site that his mission wants, else to what the arrow points at.</summary>
     public static Vector3? FindNext(PlayerCharacter hero)
     {
         var goal = MissionsManager.Instance?.CurrentMission?.Condition?.WantedSite?.Transform.Position ?? World.Current.Find<HintArrow>()?.Goal;
@@ -32,11 +32,11 @@ internal static partial class ChestPlace
 
     private static bool IsInWay(Vector3 place, Vector3 hero, Vector3? next) => IsAtBusiness(place) || IsOnWay(place, hero, next) || IsOnBridge(place);
 
-    /// <summary>Who opens it there would find the building's screen open as well, and who pays for a site, trades or fetches his goods would open it.</summary>
+    /// <summary>Whether the hero has business there. He would open the chest as he pays or trades, or a building's screen as he opens the chest.</summary>
     private static bool IsAtBusiness(Vector3 place)
     {
         var world = World.Current;
-        // A chest may still wait there when a task brings its site.
+        // Sites that are not seen yet count: the chest may still wait there when a mission brings them.
         return world.FindAll<LimitedResourceReceiverBase>(includeInactive: true).Exists(site => IsAt(site.Transform) && !GameSaveData.Current.IsProductPurchased(site.Id))
             || world.FindAll<IMat>().Exists(mat => mat is not LimitedResourceReceiverBase && IsAt(mat.Transform))
             || world.FindAll<OfferPoint>().Exists(trader => IsAt(trader.Transform))

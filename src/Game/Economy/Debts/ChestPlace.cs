@@ -3,47 +3,47 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Where a chest falls: a few steps from the hero on dry ground, not onto another one nor where a gate would take him in on his way to
-/// it, hardly ever where he has business, and rather not behind a tree, in a field or on a picnic.
+/// Finds where a chest falls: a few steps from the hero on dry ground, but not onto another chest, nor beside a gate that would take him in.
+/// It avoids places where he has business, and if it can also places behind a tree, in a field or on a picnic.
 /// </summary>
 internal static partial class ChestPlace
 {
-    private const float Distance = 4.2f;                    // metres from the hero, like all here
-    private const float Farther = 6.3f;                     // still in the picture
-    private const float Near = 0.5f;
-    private const float Narrow = 0.2f;
-    private const float Edge = 0.12f;                       // so little of a chest may hang over one
-    private const float Half = 0.45f;                       // of a chest, from its front to its back
-    private const float HalfWidth = 0.65f;
-    private const float Level = 0.35f;                      // so uneven may it be below one
-    private const float Slope = 1;
-    private const float GateReach = 3.2f;
-    private const float Apart = 1.1f;                       // from what grows
-    private const float Beside = 1.8f;                      // another chest or an animal
-    private const float FarthestGround = 10;
-    private const float Tall = 1.2f;                        // what is lower, such as flowers, hides nothing
-    private const float Flat = 0.45f;                       // flowers may be under it
-    private const float ThingReach = 4;
+    private const float Distance = 4.2f;                    // metres from the hero
+    private const float Farther = 6.3f;                     // metres from the hero; still in the picture
+    private const float Near = 0.5f;                        // metres to ground on which a chest can stand
+    private const float Narrow = 0.2f;                      // metres by which that ground may lie aside
+    private const float Edge = 0.12f;                       // metres of a chest that may hang over an edge
+    private const float Half = 0.45f;                       // metres from the middle of a chest to its front
+    private const float HalfWidth = 0.65f;                  // metres from the middle to its side
+    private const float Level = 0.35f;                      // metres by which the ground below a chest may be uneven
+    private const float Slope = 1;                          // metres by which the ground around may be higher or lower
+    private const float GateReach = 3.2f;                   // metres from a gate
+    private const float Apart = 1.1f;                       // metres from trees, rocks and crops
+    private const float Beside = 1.8f;                      // metres from another chest or an animal
+    private const float FarthestGround = 10;                // metres
+    private const float Tall = 1.2f;                        // metres; lower things, such as flowers, hide nothing
+    private const float Flat = 0.45f;                       // metres; flatter things may lie under a chest
+    private const float ThingReach = 4;                     // metres to the things that are looked at
     private const int Sides = 16;
-    private const float Detour = 2.5f;                      // times the straight way: it may lie round a corner, not across the water
+    private const float Detour = 2.5f;                      // times the straight way: the chest may lie round a corner, but not across the water
 
     private static readonly int Areas = ~NavMeshLayerMask.Water;
     private static readonly Vector3[] Corners = [HalfWidth * Vector3.UnitX, -HalfWidth * Vector3.UnitX, Half * Vector3.UnitZ, -Half * Vector3.UnitZ];
 
-    // What stands so far before it, as the camera looks, hides it.
+    // Metres from the chest towards the camera. Whatever stands there would hide the chest.
     private static readonly float[] HidingDistances = [1, 1.9f, 2.8f];
 
-    // From the upper half of the picture, where it looks less steeply.
+    // The way to the camera from the upper half of the picture, where it looks less steeply.
     private static readonly Vector3 ToCamera = Vector3.Transform(-Vector3.UnitZ, Vectors.Turn(42, 0, 0));
 
-    /// <param name="hero">Where he stands.</param>
-    /// <param name="way">To which side of him it should fall. Others follow, the nearest first.</param>
-    /// <param name="room">At home it lands in his room, and not behind its wall.</param>
-    /// <param name="chest">The one that falls, if it is there already.</param>
-    /// <param name="next">Where he goes next, if it must not lie on his way there.</param>
+    /// <param name="hero">Where the hero stands.</param>
+    /// <param name="way">The side of the hero on which the chest should fall. Other sides are tried next, the nearest first.</param>
+    /// <param name="room">At home the chest lands in this room, and not behind its wall.</param>
+    /// <param name="chest">The chest that falls, if it is there already.</param>
+    /// <param name="next">Where the hero goes next, if the chest must not lie on his way there.</param>
     public static Vector3 Find(Vector3 hero, Vector3 way, Bounds? room = null, SceneObject? chest = null, Vector3? next = null)
     {
-        // Who stands outside of his room would have all of them in its nearest corner.
+        // If the hero stands outside of the room, the search starts inside. Otherwise every try would end in the nearest corner.
         var middle = Keep(hero, room);
         Vector3? littered = null;
         Vector3? leafy = null;
@@ -81,14 +81,14 @@ internal static partial class ChestPlace
             && navigation.CanReach(hero, ground, Near, Areas) ? ground : hero;
     }
 
-    /// <summary>Whether a chest can fall just there: he sees it and gets to it, and stands at nothing else then.</summary>
-    /// <param name="chest">The one that falls.</param>
-    /// <param name="next">Where he goes next, if it must not lie on his way there.</param>
-    /// <param name="place">The same on the ground.</param>
+    /// <summary>Whether a chest can fall just there: the hero sees it and gets to it, and stands at nothing else then.</summary>
+    /// <param name="chest">The chest that falls.</param>
+    /// <param name="next">Where the hero goes next, if the chest must not lie on his way there.</param>
+    /// <param name="place">The wished place, but on the ground.</param>
     public static bool TryFall(Vector3 hero, Vector3 wish, SceneObject? chest, Vector3? next, out Vector3 place) => TryStand(hero, wish, out place)
         && !IsInWay(place, hero, next) && !IsTaken(place, chest) && !IsOnSomebody(place) && !IsBehindThing(place) && !IsUnderLeaves(place);
 
-    /// <summary>Who stands on a jetty or in a wood finds a good place a little farther away.</summary>
+    /// <summary>One of the places to try. The second half lies a little farther away: on a jetty or in a wood a good place may be only there.</summary>
     private static Vector3 GetStep(Vector3 way, int number)
     {
         var (side, distance) = (number % Sides, number < Sides ? Distance : Farther);
@@ -96,8 +96,8 @@ internal static partial class ChestPlace
         return Vector3.Transform(Vectors.Direction(way), Vectors.Turn(0, turn, 0)) * distance;
     }
 
-    /// <summary>Whether one can stand there and he gets to it in a few steps.</summary>
-    /// <param name="place">The same on the ground.</param>
+    /// <summary>Whether a chest can stand there and the hero gets to it in a few steps.</summary>
+    /// <param name="place">The wished place, but on the ground.</param>
     private static bool TryStand(Vector3 hero, Vector3 wish, out Vector3 place)
     {
         var world = World.Current;
@@ -107,51 +107,51 @@ internal static partial class ChestPlace
         return !world.FindAll<LevelReloadTrigger>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
     }
 
-    /// <summary>Who opens one of two chests would not notice what was in the other.</summary>
-    /// <param name="chest">The one that falls.</param>
+    /// <summary>Whether another chest lies there. A hero who opens both at once would not notice what was in the second.</summary>
+    /// <param name="chest">The chest that falls.</param>
     private static bool IsTaken(Vector3 place, SceneObject? chest) =>
         World.Current.FindAll<OfferResource>().Exists(other => other.SceneObject != chest && Vector3.Distance(other.Transform.Position, place) < Beside);
 
-    /// <summary>An animal or somebody else would stand in it.</summary>
+    /// <summary>Whether an animal or somebody else stands so near that the chest would fall onto it.</summary>
     private static bool IsOnSomebody(Vector3 place) =>
         World.Current.FindAll<NavAgent>().Exists(walker => Vector3.Distance(walker.Transform.Position, place) < Beside && walker.GetComponent<PlayerCharacter>() is null);
 
-    /// <summary>Nothing of it hangs over the edge of a jetty or a step.</summary>
+    /// <summary>Whether no part of the chest hangs over the edge of a jetty or a step.</summary>
     private static bool IsFirm(Vector3 place) => Array.TrueForAll(Corners, corner => IsOpen(place + corner, Areas, Level, Edge));
 
     private static bool IsSeen(Vector3 place) => Array.TrueForAll(HidingDistances, distance => IsOpen(place - Vector3.UnitZ * distance, ~0, Slope));
 
-    /// <summary>Whether something tall stands before it, as the camera looks: also a lantern or a flag, which take hardly any ground.</summary>
+    /// <summary>Whether something tall stands between the chest and the camera, even a lantern or a flag, which take hardly any ground.</summary>
     private static bool IsBehindThing(Vector3 place) => World.Current.FindAll<Model>().Exists(model =>
     {
         // A tree's crown fills little of its box, so trees are looked at by themselves.
         if (Vector3.Distance(model.Transform.Position, place) > ThingReach || model.GetComponentInParent<BaseResourceEmitter>() is not null)
             return false;
         var (bounds, start, end) = (model.Bounds, 0f, ThingReach);
-        // What reaches all around it is a lawn or a room.
+        // A model that reaches all around the chest is a lawn or a room.
         return bounds.Max.Y > place.Y + Tall && !bounds.Contains(place with { Y = bounds.Center.Y })
             && new Bounds(bounds.Min - Vector3.UnitX * Half, bounds.Max + Vector3.UnitX * Half).Cut(place, ToCamera, ref start, ref end);
     });
 
-    /// <summary>Whether something low lies there that one can walk over, and that would stick out of it.</summary>
+    /// <summary>Whether something low lies there that the hero can walk over, but that would stick out of the chest.</summary>
     private static bool IsOnThing(Vector3 place) => World.Current.FindAll<Model>().Exists(model =>
     {
         if (Vector3.Distance(model.Transform.Position, place) > ThingReach || model.GetComponentInParent<OfferResource>() is not null)
             return false;
         var (bounds, height) = (model.Bounds, model.Bounds.Max.Y - place.Y);
-        // What is wider is the ground itself.
+        // A wider model is the ground itself.
         return height is > Flat and <= Tall && bounds.Max.X - bounds.Min.X < ThingReach
             && place.X + HalfWidth > bounds.Min.X && place.X - HalfWidth < bounds.Max.X && place.Z + Half > bounds.Min.Z && place.Z - Half < bounds.Max.Z;
     });
 
-    /// <summary>A tree is far wider than the ground that it takes, and hides a chest also from beside it.</summary>
+    /// <summary>Whether a tree's crown would hide the chest. It is far wider than the trunk, so this counts also beside the tree.</summary>
     private static bool IsUnderLeaves(Vector3 place) => World.Current.FindAll<BaseResourceEmitter>().Exists(source =>
     {
         var tree = source.Transform.Position - place;
         return new Vector2(tree.X, tree.Z - Math.Clamp(tree.Z, -HidingDistances[^1], 0)).Length() < Apart;
     });
 
-    /// <summary>What was cut there may grow again.</summary>
+    /// <summary>Whether nothing grows or stands there. A felled tree counts, as it may grow again.</summary>
     private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart) && !IsOnSomebody(place);
 
     private static bool IsOpen(Vector3 place, int areas, float height, float slack = Narrow) => World.Current.Navigation.TrySample(place, height, areas, out var ground)

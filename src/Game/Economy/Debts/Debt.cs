@@ -26,11 +26,11 @@ public sealed class Debt
     /// <summary>Goods that even a full backpack takes.</summary>
     [JsonProperty("w")] public bool IsNeverWasted { get; init; }
 
-    /// <summary>The level in which it waits; without one it comes to him wherever he is.</summary>
+    /// <summary>The level in which it waits. If empty, it comes to the player wherever he is.</summary>
     [JsonProperty("l")] public string Level { get; init; } = "";
     [JsonProperty("p")] public Vector3 Place { get; init; }
 
-    /// <summary>Whether both are for the same and lie in one place, so that one record is enough.</summary>
+    /// <summary>Whether both debts are for the same thing in one place, so that one record is enough.</summary>
     public bool IsLike(Debt other) => Chest is null && other.Chest is null && Vector3.Distance(Place, other.Place) < HeapSize
         && (Goods, Item, IsExperience, From, IsNeverWasted, Level) == (other.Goods, other.Item, other.IsExperience, other.From, other.IsNeverWasted, other.Level);
 }

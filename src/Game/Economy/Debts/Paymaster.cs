@@ -9,14 +9,14 @@ namespace Tidemark.Game;
 /// </summary>
 public static class Paymaster
 {
-    private const float Delay = 1;                      // seconds, so that he sees it
-    private const float Overgrown = 15;                 // metres around a place that he can't reach any more
+    private const float Delay = 1;                      // seconds after the start of a level, so that the player sees his goods fall
+    private const float Overgrown = 15;                 // metres around a place that the hero can no longer reach
 
-    /// <summary>What is due in a level that begins. What is given there later is shown by its givers.</summary>
+    /// <summary>The debts that are due when a level begins. Whatever the player earns there later is shown by whoever gives it.</summary>
     public static List<(Debt Debt, int Amount)> TakeStock() =>
         [.. GameSaveData.Current.Debts.Select(static debt => (debt, debt.Amount))];
 
-    /// <summary>The hero has come.</summary>
+    /// <summary>Gives the hero what is due, a moment after he has come to the level.</summary>
     public static IEnumerator<Wait> Pay(List<(Debt Debt, int Amount)> due, Location level)
     {
         if (due.Count == 0)
@@ -34,11 +34,11 @@ public static class Paymaster
         }
     }
 
-    /// <summary>Goods that he will see in a moment; <see cref="Resource.CreateSet(Debt, Vector3, int)"/> shows them.</summary>
+    /// <summary>Notes goods that the player will see in a moment; <see cref="Resource.CreateSet(Debt, Vector3, int)"/> shows them.</summary>
     public static Debt Owe(ResourceType type, int amount, string placement, bool isNeverWasted = false) =>
         GameSaveData.Current.Owe(new Debt { Goods = type, Amount = amount, From = placement, IsNeverWasted = isNeverWasted });
 
-    /// <summary>Promises a chest that will fall. In a cave nobody may come by again, so it follows him from there.</summary>
+    /// <summary>Notes a chest that will fall. From a cave it follows the player, as he may never come by again.</summary>
     public static Debt OweChest(OfferResourceType chest, Vector3 place, string placement) => GameSaveData.Current.Owe(new Debt
     {
         Chest = chest,
@@ -47,7 +47,7 @@ public static class Paymaster
         Place = place,
     });
 
-    /// <summary>He had no room for these goods, or went away. They lie there until he takes them.</summary>
+    /// <summary>Notes goods for which the hero had no room, or which he left behind. They lie there until he takes them.</summary>
     public static Debt Leave(Resource goods) => GameSaveData.Current.Owe(new Debt
     {
         Goods = goods.Type,
@@ -57,7 +57,7 @@ public static class Paymaster
         Place = goods.Transform.Position,
     });
 
-    /// <summary>He goes to another level before all that he has knocked loose has followed him.</summary>
+    /// <summary>To be called when the hero goes to another level: keeps the goods that he has knocked loose and that have not followed him yet.</summary>
     public static void LeaveAll()
     {
         foreach (var goods in World.Current.Find<ResourceFactory>()?.ActiveProducts.ToList() ?? [])
@@ -67,13 +67,13 @@ public static class Paymaster
     /// <summary>Whether refused goods may wait where they lie. From a cave they follow him.</summary>
     public static bool CanLeave => FindWaitingPlace().Length > 0;
 
-    /// <summary>Who is on his way to another level takes it along.</summary>
+    /// <summary>The level in which goods wait. Empty while the hero is on his way to another level: they go with him.</summary>
     private static string FindWaitingPlace() => FindLevel() is var level && level == GameSaveData.Current.CurrentLocation ? level : "";
 
-    /// <summary>Where goods may lie until he comes back. From a cave they follow him.</summary>
+    /// <summary>The level in which goods may lie until the hero comes back. Empty in a cave: from there they follow him.</summary>
     private static string FindLevel() => Location.Instance is { IsIsland: true } or { Home: true } ? Location.Instance.LevelName : "";
 
-    /// <summary>Where it lay, or beside that: a field may have grown again, and at his feet all of it would fill his backpack at once.</summary>
+    /// <summary>Where the goods lay, or beside that if a field has grown over them. Not at the hero's feet, where they would fill his backpack at once.</summary>
     private static Vector3 FindPlace(Vector3 place, Vector3 hero) => Nearest.CanWalkTo(place) ? place
         : World.Current.Navigation.TryReach(hero, place, Overgrown, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround, out var beside) ? beside : hero;
 

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The very first hole of a player holds the first piece of equipment.</summary>
 internal static class FirstEquipment
 {
-    /// <summary>None once it was found.</summary>
+    /// <summary>Drops the first piece of equipment; null once it was found.</summary>
     public static List<IBaseResource>? TryDrop(Vector3 position, string placement)
     {
         var save = GameSaveData.Current;

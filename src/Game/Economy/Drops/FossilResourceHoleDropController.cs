@@ -7,10 +7,10 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
 {
     private const float HeadlineTime = 2;           // seconds, to read a new name with the dust still in the air
 
-    // The one diamond that he has dug for does not stay behind for want of room.
+    // Even a full backpack takes these goods: the one diamond for which the hero has dug must not stay behind.
     private const ResourceBehaviourType Find = ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste;
 
-    [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // come before all others here; those of the settings without any
+    [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // dropped before all others on this island; the settings decide when empty
 
     private readonly List<ResourceType> _fossils = [];
     private readonly List<ResourceType> _firstFossils = [];
@@ -56,7 +56,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
 
     private static bool IsMissing(ResourceType fossil) => !GameSaveData.Current.WasFossilFound(fossil);
 
-    // The next hole may be dug before he has this one.
+    // The fossil is forgotten at once, as the next hole may be dug before the hero has taken it.
     private IBaseResource DropFossil(ResourceType fossil, Vector3 position, string placement)
     {
         Forget(fossil);
@@ -65,7 +65,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
         return pickup;
     }
 
-    /// <summary>In all the dust it is easily missed. The very first one is introduced anyway.</summary>
+    /// <summary>Names the fossil, which is easily missed in all the dust. The very first one is introduced anyway.</summary>
     private void Announce(ResourceType fossil)
     {
         if (_backpack!.UniqueCollectedResources.Any(ResourceHelper.IsFossil))
@@ -74,7 +74,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => Forget(type);
 
-    /// <summary>Once found, it is never dropped again.</summary>
+    /// <summary>Never drops this fossil again.</summary>
     private void Forget(ResourceType fossil)
     {
         _fossils.Remove(fossil);

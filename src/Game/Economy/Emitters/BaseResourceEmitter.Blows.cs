@@ -9,7 +9,7 @@ public abstract partial class BaseResourceEmitter
     private const string OfferPlacement = "collect_drop_offer";
     private const float SinkTime = 0.25f;
 
-    /// <summary>One blow.</summary>
+    /// <summary>Takes one blow of a collector.</summary>
     /// <returns>The action that the collector plays; Empty when the blow does not count.</returns>
     public CharacterAction Collect(ResourceCollector collector)
     {
@@ -18,7 +18,7 @@ public abstract partial class BaseResourceEmitter
         _objectToHideIfCollected?.SetActive(false);
         var power = collector.GetPower(_upgradeType);
         _health -= collector.GetDamage(_upgradeType);
-        // Less than a part is nothing.
+        // Less than the health of one part counts as nothing.
         if (_health < PartHealth)
             _health = 0;
         ResourceCollected?.Invoke(this);
@@ -43,7 +43,7 @@ public abstract partial class BaseResourceEmitter
     }
 
     /// <summary>Lets the parts follow the health, and saves it with them.</summary>
-    /// <param name="collector">Who has struck; none when nobody did.</param>
+    /// <param name="collector">The collector who has struck, if any.</param>
     /// <param name="delay">Seconds until the blow lands.</param>
     /// <param name="broken">Called for each part that breaks, with its place and the place of its goods.</param>
     /// <param name="updated">Called once at the end.</param>
@@ -58,7 +58,7 @@ public abstract partial class BaseResourceEmitter
         _busy = true;
         if (delay > 0)
             yield return Wait.Seconds(delay);
-        // Who is interrupted in the middle of a blow has not struck.
+        // Saved only now: a blow that is interrupted before it lands does not count.
         GameSaveData.Current.SetEmitterHealth(StaticObjectId, _health);
         UpdateParts(broken);
         updated?.Invoke();
@@ -131,7 +131,7 @@ public abstract partial class BaseResourceEmitter
     {
         if (_impact is not { } impact)
             return;
-        // On the side from which the blow comes, and as far from the middle as it was put.
+        // The effect plays on the side from which the blow comes, as far from the middle as content has put it.
         var place = impact.Transform.LocalPosition;
         var way = Vectors.Direction(Transform.InverseTransformDirection(striker.Position - Transform.Position) with { Y = 0 });
         if (way != Vector3.Zero)

@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How an empty one comes back.
+// How an empty tree, rock or crop grows back.
 public abstract partial class BaseResourceEmitter
 {
     private const float RestTime = 0.2f;            // seconds, like all times here
     private const float ShrinkTime = 0.3f;
     private const float GrowTime = 1.5f;
-    private const float MostPatience = 120;         // of a player whose mission asks for the goods
+    private const float MostPatience = 120;         // longest wait of a player whose mission asks for the goods
 
-    private const float FreeGround = 3;             // metres around him that stay open
+    private const float FreeGround = 3;             // metres around the hero in which no thicket grows back
 
     private Routine? _reviveRoutine;
 
     private static GameSaveData Save => GameSaveData.Current;
     private static DateTime Now => World.Current.Clock.UtcNow;
 
-    /// <summary>Until it can be struck; endless when it does not grow back by itself.</summary>
+    /// <summary>Seconds until the emitter can be struck; endless when it does not grow back by itself.</summary>
     public float TimeLeft => _health > 0 ? 0 : IsReviving ? (MustWait(out var left) ? left : 0) + GrowTime : float.PositiveInfinity;
 
-    /// <summary>Shows it as the save has it.</summary>
+    /// <summary>Shows the emitter as the save has it.</summary>
     /// <returns>Whether it can be struck.</returns>
     public bool Revive()
     {
@@ -30,14 +30,14 @@ public abstract partial class BaseResourceEmitter
         var isKept = Save.GetEmitterHealth(StaticObjectId, out var saved) && (saved > 0 || _resourceReceiver is not null);
         _health = isKept ? saved : InitialHealth;
         UpdateView();
-        // What was left half felled has sunk by as many pieces, or its crown would hang in the air.
+        // A half felled tree has sunk by the pieces that are gone, or its crown would hang in the air.
         if (_health > 0)
             _partsMotionRoot?.LocalPosition = -Vector3.UnitY * _sinkDepth * MathF.Ceiling((InitialHealth - _health) / PartHealth);
         _obstacle?.Enabled = _health > 0;
         return _health > 0;
     }
 
-    /// <summary>It has grown up.</summary>
+    /// <summary>Ends the growing, so that the emitter can be struck again.</summary>
     public void Ready()
     {
         StopReviving();
@@ -46,8 +46,8 @@ public abstract partial class BaseResourceEmitter
         Save.RemoveEmitterTimingTrack(StaticObjectId);
     }
 
-    /// <summary>Lets it shrink away and come back at the saved time.</summary>
-    /// <param name="collector">Who has emptied it, if he was there.</param>
+    /// <summary>Lets the emitter shrink away and come back at the saved time.</summary>
+    /// <param name="collector">The collector who has emptied it, if he was there.</param>
     public void StartRevive(ResourceCollector? collector)
     {
         if (IsReviving || _health >= InitialHealth)
@@ -65,7 +65,7 @@ public abstract partial class BaseResourceEmitter
         _reviveRoutine = StartRoutine(GrowRoutine());
     }
 
-    /// <summary>It begins to grow back.</summary>
+    /// <summary>Called when the emitter begins to grow back.</summary>
     protected virtual void Revived(ResourceCollector? collector) { }
 
     /// <summary>Scales what is seen, at once or over time.</summary>
@@ -99,7 +99,7 @@ public abstract partial class BaseResourceEmitter
             StartRevive(null);
             return;
         }
-        // Its time has come while nobody looked.
+        // The emitter was due to grow back while the player was away.
         if (Save.IsEmitterGrowingBack(StaticObjectId))
             Save.RemoveEmitterHealth(StaticObjectId);
         if (Revive())
@@ -114,14 +114,14 @@ public abstract partial class BaseResourceEmitter
         return seconds <= MostPatience || !Needs.Of(ResourceEmitterSettings.ResourceType).IsAskedFor || Save.TryGetTimeLeftOfResourceEmitter(StaticObjectId, MostPatience, out seconds);
     }
 
-    /// <summary>A thicket shuts nobody in, unless he waits there for its goods.</summary>
+    /// <summary>Whether a thicket would grow back around the hero and shut him in. It may do so only if he waits there for its goods.</summary>
     private bool WouldCloseIn() => _obstacle is { IsThicket: true } && Doings.Current.Hero is { } hero
         && GetWay(hero.ResourceCollector).LengthSquared() < FreeGround * FreeGround && !Needs.Of(ResourceEmitterSettings.ResourceType).IsUseful;
 
     private float GetFirstGrowTime() =>
         !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;
 
-    /// <summary>Saves with the last blow that it will be back, so that it never stays empty for good when the level is left meanwhile.</summary>
+    /// <summary>Saves with the last blow when the emitter will be back. Otherwise it would stay empty for good if the player left the level now.</summary>
     private void NoteRegrowth()
     {
         if (_disableSelfRevive || ResourceEmitterSettings.ReviveTime is not (var time and >= 0))
@@ -138,7 +138,7 @@ public abstract partial class BaseResourceEmitter
             StartRevive(collector);
     }
 
-    /// <summary>Shows it empty.</summary>
+    /// <summary>Shows the emitter empty.</summary>
     private void BreakResource()
     {
         StopReviving();
@@ -172,7 +172,7 @@ public abstract partial class BaseResourceEmitter
             isGrown = true;
             Ready();
         });
-        // It takes no blow before it has grown up.
+        // The emitter takes no blow before it has grown up.
         while (!isGrown)
             yield return Wait.Frame;
     }

@@ -58,7 +58,7 @@ public abstract partial class BaseResourceEmitter
             SetObjectActive(true);
         }
 
-        /// <param name="isStruck">Splinters fly only then, and not when a player comes to what he has emptied before.</param>
+        /// <param name="isStruck">A blow has broken the part, so splinters fly. They do not when the player comes back to a tree that he has felled before.</param>
         public void Break(bool isStruck)
         {
             PartState = State.Broken;
@@ -96,7 +96,7 @@ public abstract partial class BaseResourceEmitter
         private void PutBack(RigidBody splinter, (Vector3 Position, Quaternion Rotation) pose)
         {
             var place = splinter.Transform;
-            // What sinks with its tree breaks off just over the ground.
+            // The splinters of a tree that sinks break off just over the ground.
             place.LocalPosition = _motionRoot is null ? pose.Position : pose.Position with { Y = 0 };
             place.LocalRotation = pose.Rotation;
             place.LocalScale = Vector3.One;

@@ -10,12 +10,12 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 {
     public const float DefaultHealth = 100;
 
-    /// <summary>What one part holds out, and what one blow takes.</summary>
+    /// <summary>The health of one part, and the damage of one blow.</summary>
     public const float PartHealth = 25;
 
-    private const float TouchDistance = 1.5f;                                   // metres, like the next
-    private const float BesideDistance = 2.2f;
-    private const float StepDistance = 2;                                       // small trees take no blow from farther away
+    private const float TouchDistance = 1.5f;                                   // metres to a tree that the hero touches
+    private const float BesideDistance = 2.2f;                                  // metres to a tree for which he has surely come
+    private const float StepDistance = 2;                                       // metres; small trees take no blow from farther away
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that it takes
     [Authored] private float _customCollectorAngle = -1;                        // degrees; the settings decide below 0
@@ -24,7 +24,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
     [Authored] private List<Part> _parts = [];                                  // the last one breaks first
     [Authored] private Transform? _partsMotionRoot;                             // sinks after each blow
-    [Authored] private float _sinkDepth = 1;                                    // metres by which it does
+    [Authored] private float _sinkDepth = 1;                                    // metres that the parts sink with a blow
     [Authored] private Transform? _scaleRoot;                                   // shrinks away and grows back
     [Authored] private NavObstacle? _obstacle;
     [Authored] private SceneObject? _objectToHideIfCollected;
@@ -52,10 +52,10 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     private bool _isPlanted = true;
     private string? _staticObjectId;
 
-    /// <summary>Each blow that counts.</summary>
+    /// <summary>Raised with each blow that counts.</summary>
     public event Action<BaseResourceEmitter>? ResourceCollected;
 
-    /// <summary>A blow has emptied it.</summary>
+    /// <summary>Raised when a blow has emptied the emitter.</summary>
     public event Action<BaseResourceEmitter>? Collected;
 
     public abstract ResourceEmitterSettings ResourceEmitterSettings { get; }
@@ -64,7 +64,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     public Transform? Root => _scaleRoot;
     public UpgradeType UpgradeType => _upgradeType;
 
-    /// <summary>Who strikes it goes on without a pause.</summary>
+    /// <summary>Whether the collector strikes here again and again without a pause.</summary>
     public bool IgnoreInterval => _ignoreInterval;
 
     public virtual float InitialHealth => _parts.Count * PartHealth;
@@ -80,16 +80,16 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
         }
     }
 
-    /// <summary>It takes no blow just now.</summary>
+    /// <summary>Whether the emitter takes no blow just now.</summary>
     public virtual bool Busy => _busy || _health <= 0 || IsReviving;
 
-    /// <summary>Never comes back while the player stays; in caves nothing does.</summary>
+    /// <summary>Whether the emitter never comes back while the player stays. In caves nothing does.</summary>
     public bool DontRevive => _dontRevive || GameSurroundings.Current.IsBattleZone;
 
     /// <summary>Neither the stump nor the splinters are seen before the first blow.</summary>
     public bool IsSeenWhenBuilt(SceneObject part) => part != _objectToShowIfCollected && part.GetComponent<RigidBody>() is null;
 
-    /// <summary>The name of its state in the save.</summary>
+    /// <summary>The name under which the save keeps the state of this emitter.</summary>
     public string StaticObjectId => _staticObjectId ??= PlaceId.Of(this);
 
     public string Levelname => SceneObject.Scene?.Name ?? "";
@@ -104,10 +104,10 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     public bool HasTool(ResourceCollector collector) => collector.GetDamage(_upgradeType) > 0;
 
-    /// <summary>How much his tool knocks loose until it is empty.</summary>
+    /// <summary>How many units the collector's tool knocks loose until the emitter is empty.</summary>
     public int CountLeft(ResourceCollector collector) => (int)MathF.Ceiling(_health / PartHealth) * collector.GetPower(_upgradeType);
 
-    /// <summary>Whether the collector can strike it as he stands.</summary>
+    /// <summary>Whether the collector can strike the emitter as he stands.</summary>
     public bool IsAvailable(ResourceCollector? collector)
     {
         if (collector is null || !IsInReach(collector))
@@ -117,28 +117,28 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
             || Vectors.IsWithin(collector.Transform.Forward, way, _customCollectorAngle > 0 ? _customCollectorAngle : ResourceEmitterSettings.MaxCollectorAngle);
     }
 
-    /// <summary>Whether the collector can strike it, once he turns to it.</summary>
+    /// <summary>Whether the collector can strike the emitter, once he turns to it.</summary>
     public bool IsInReach(ResourceCollector collector) =>
         !IsReviving && HasTool(collector) && (collector.StandingOnPlace || !ResourceEmitterSettings.CollectOnSite)
             && GetWay(collector).Length() < MathF.Max(ResourceEmitterSettings.MinCollectorDistance, ResourceEmitterSettings.MaxCollectorDistance) + _breadth;
 
-    /// <summary>Whether he has stopped just before it, a step too far away.</summary>
-    /// <param name="heading">In which he has come.</param>
-    /// <param name="angle">Degrees by which it may lie beside that.</param>
+    /// <summary>Whether the collector has stopped just before the emitter, a step too far away.</summary>
+    /// <param name="heading">The direction in which he has come.</param>
+    /// <param name="angle">Degrees by which the emitter may lie aside of that direction.</param>
     public bool IsStepAheadOf(ResourceCollector collector, Vector3 heading, float angle) =>
         !Busy && HasTool(collector) && !(IsInReach(collector) && Targets.Contains(collector)) && Vectors.IsWithin(heading, GetWay(collector), angle);
 
-    /// <summary>How far he has to go to stand beside it.</summary>
+    /// <summary>The way that the collector has to go to stand beside the emitter.</summary>
     public Vector3 GetStepFor(ResourceCollector collector)
     {
         var way = GetWay(collector);
         return way - Vectors.Direction(way) * (StepDistance + _breadth);
     }
 
-    /// <summary>Whether he has surely come for it, and not for what stands next to it.</summary>
+    /// <summary>Whether the collector is so close that he has surely come for this emitter, and not for what stands next to it.</summary>
     public bool IsBeside(ResourceCollector collector) => GetWay(collector).Length() < BesideDistance + _breadth;
 
-    /// <summary>Whether he leans on it.</summary>
+    /// <summary>Whether the collector touches the emitter.</summary>
     public bool IsTouchedBy(ResourceCollector collector) => GetWay(collector).Length() < TouchDistance + _breadth;
 
     /// <summary>Gets the parts ready to break.</summary>
@@ -155,7 +155,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     protected override void OnCreated()
     {
         _collider ??= GetComponent<Collider>();
-        // Land rises with all that stands on it, so the place is noted before it begins to move.
+        // The id follows from the place, so it is made now: land that is bought later rises with all that stands on it.
         _ = StaticObjectId;
     }
 
@@ -188,7 +188,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     protected override bool IsValid(ResourceCollector target) => _isPlanted && base.IsValid(target);
 
-    // Without the tool no blow falls yet, but he may pick it up right here.
+    // This counts also without the tool: no blow falls yet, but the hero may pick the tool up right here.
     protected override void OnBeginInteraction(ResourceCollector target) => target.BeginCollect(this);
 
     protected override void OnEndInteraction(ResourceCollector target) => target.EndCollect(this);

@@ -8,7 +8,7 @@ public class ResourceEmitter : BaseResourceEmitter
     [Authored] private ResourceType _type;
     [Authored] private ResourceBehaviourType _behaviourType;
     [Authored] private SceneObject? _goldenGlitter;
-    [Authored] private Material? _goldenMaterial;                   // where real gold is found, another than gold
+    [Authored] private Material? _goldenMaterial;                   // another shine where real gold is found, so that nobody takes this for it
 
     private readonly ResourceMaterialSet _resourceMaterialSet = new();
     private ResourceEmitterSettings? _resourceEmitterSettings;
@@ -34,7 +34,7 @@ public class ResourceEmitter : BaseResourceEmitter
 
     protected override void Revived(ResourceCollector? collector)
     {
-        // Nobody shall have to leave gold behind for want of room.
+        // Golden only if the hero has room for the goods, so that he need not leave any behind.
         _resourceMaterialSet.GoldenSet = collector is { CanReceiveOffer: true } && collector.CountRoomFor(_type) > 0 && World.Random.Value() <= ResourceEmitterSettings.GoldenResourceChance;
         _goldenGlitter?.SetActive(_resourceMaterialSet.GoldenSet);
     }

@@ -8,16 +8,16 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class ResourceReviveTimer : Component
 {
-    private const float ComeReach = 5;                      // metres to the hero, like the next
-    private const float GoReach = 6.5f;
-    private const float Neighbourhood = 2.6f;               // metres from clock to clock
-    private const float Around = 0.34f;                     // metres
+    private const float ComeReach = 5;                      // metres to the hero at which the ring appears
+    private const float GoReach = 6.5f;                     // metres to the hero at which it goes
+    private const float Neighbourhood = 2.6f;               // metres to another ring
+    private const float Around = 0.34f;                     // metres from the middle of the ring to its edge
     private const float ReturnPause = 1.5f;                 // seconds
 
     [Authored] private Group _canvas = null!;
     [Authored] private Image _timer = null!;
     [Authored] private bool _reversedFill;
-    [Authored] private bool _isAwaited;                     // the hero stands there for it, also in a fight
+    [Authored] private bool _isAwaited;                     // the hero waits there for it, also in a fight
 
     private readonly AirPlace _air = new(AirRank.Clock);
     private Patience _patience = new(ReturnPause);
@@ -31,7 +31,7 @@ public sealed class ResourceReviveTimer : Component
         set
         {
             _progress = value;
-            // Nobody sees the ring move in a single tick, and what does not change is not drawn anew.
+            // The ring is drawn anew only when it has moved visibly, which takes longer than a tick.
             var amount = MathF.Round(_reversedFill ? 1 - value : value, 2);
             if (_timer.Amount != amount)
                 _timer.Amount = amount;
@@ -67,7 +67,7 @@ public sealed class ResourceReviveTimer : Component
         var wanted = _air.IsTaken ? 1 : 0;
         if (_canvas.Alpha != wanted)
             Show(Fading.Next(_canvas.Alpha, _air.IsTaken));
-        // What is over costs nothing.
+        // A ring that has faded away is switched off and costs nothing.
         else if (!_isRunning)
             SceneObject.SetActive(false);
     }

@@ -24,7 +24,7 @@ public sealed class StaticResourceEmitter : Component
             Lay();
     }
 
-    /// <summary>It goes with its place, such as that of a mission which has not come yet.</summary>
+    /// <summary>Takes the pickup away when its spot is switched off, such as that of a mission that has not come yet.</summary>
     protected override void OnDisabled()
     {
         if (!_resource.IsAlive())

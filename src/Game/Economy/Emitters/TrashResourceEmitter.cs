@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A heap of rubbish in a room. One sweep, and it is gone.</summary>
 public sealed class TrashResourceEmitter : BaseResourceEmitter
 {
-    private const float WobbleTime = 0.1f;          // seconds, like the next
-    private const float LeavingTime = 0.5f;
+    private const float WobbleTime = 0.1f;          // seconds
+    private const float LeavingTime = 0.5f;         // seconds
     private const float WobbleScale = 1.2f;
 
     [Authored] private Material? _lightMaterial;

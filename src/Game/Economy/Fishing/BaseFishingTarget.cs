@@ -10,15 +10,15 @@ public abstract class BaseFishingTarget : Component, ITriggerTarget
 
     public event Action<ITriggerTarget>? Disabled;
 
-    /// <summary>The rod is out.</summary>
+    /// <summary>Whether the fishing rod is out.</summary>
     public bool FishingStarted { get; private set; }
 
-    /// <summary>In how many fishing places he is.</summary>
+    /// <summary>In how many fishing places the fisher is.</summary>
     public int InteractionCounter { get; set; }
 
     public int FishingPower { get => _fishingPower; set => _fishingPower = value; }
 
-    /// <summary>Tells over his head that the rod is missing.</summary>
+    /// <summary>Tells over the fisher's head that the rod is missing.</summary>
     public MessageInfoHandlerResource? MessageInfoHandlerResource => _messageInfoHandlerResource;
 
     protected CharacterToolController? ToolController => _toolController;

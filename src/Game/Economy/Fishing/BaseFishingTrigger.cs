@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>The reach of a fisher. It catches one fish at a time.</summary>
-/// <remarks>A fish bites near him and gets away only at the rim, so that one that flees at once is caught, too.</remarks>
+/// <remarks>A fish bites near the fisher and gets away only at the rim of his reach. So he also catches a fish that flees at once.</remarks>
 public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 {
     [Authored] private ResourceCollector _resourceCollector = null!;

@@ -12,7 +12,7 @@ public sealed class FishLock : HoveringButton
 
     protected override bool IsPressed => false;
 
-    // Else it would hide the fish itself.
+    // Any lower, the sign would hide the fish itself.
     protected override float Lift => 1.1f;
 
     public static FishLock Create(int level, Transform anchor, ResourceType kind)

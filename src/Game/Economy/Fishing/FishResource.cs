@@ -15,7 +15,7 @@ public sealed class FishResource : TypedFactoryProduct<FishResourceType>, ITrigg
 
     public event Action<ITriggerTarget>? Disabled;
 
-    /// <summary>The pickup that it is.</summary>
+    /// <summary>The pickup that the fish is once it is caught.</summary>
     public Resource Resource => _resource;
 
     public ResourceType ResourceType => _resource.Type;

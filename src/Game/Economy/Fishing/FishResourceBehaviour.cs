@@ -7,9 +7,9 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
 {
     private const float FleeingSpeed = 4;                       // metres a second
     private const float SwimmingSpeed = 3;
-    private const float ShoreSight = 0.8f;                      // metres, like the next
-    private const float Room = 0.25f;                           // that it needs between roofs and corals
-    private const float PassingTime = 0.5f;                     // seconds
+    private const float ShoreSight = 0.8f;                      // metres before the fish at which it sees the beach
+    private const float Room = 0.25f;                           // metres that the fish needs between roofs and corals
+    private const float PassingTime = 0.5f;                     // seconds in which it swims past a roof
     private const float TurnSpeed = MathF.PI;                   // radians a second
 
     [Authored] private Vector3 _area = new(3, 0, 3);            // half of the figure
@@ -29,12 +29,12 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private bool _behaviourInitialized;
     private Ground? _ground;
     private float _passing;                                     // seconds for which it still swims straight on
-    private bool _isAmongSwimmers;                              // where they cannot get, it does not swim either
+    private bool _isAmongSwimmers;                              // it was put in where the hero can swim, and does not leave such water
 
-    /// <summary>A fisher has it within reach.</summary>
+    /// <summary>Called while a fisher has the fish within reach.</summary>
     public void BeginFishing(ResourceCollector collector)
     {
-        // Neither before it swims nor once it is caught.
+        // The fish cannot be caught before it swims, nor twice.
         if (!_behaviourInitialized || _readyToCollect is null)
             return;
         if (_catching is null)
@@ -45,7 +45,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
         _collector ??= collector;
     }
 
-    /// <summary>It has got away, and swims on as if nothing had been.</summary>
+    /// <summary>Called when the fish has got away. It swims on as if nothing had happened.</summary>
     public void EndFishing(ResourceCollector collector)
     {
         if (!_behaviourInitialized)
@@ -97,12 +97,12 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private void Swim(Vector3 home, Vector3 target, float height)
     {
         var (here, seconds) = (Transform.Position, World.Clock.DeltaTime);
-        // New land has risen under it.
+        // New land has risen under the fish.
         if (_ground?.SurfaceAt(here.X, here.Z) > height)
             here = Transform.Position = home;
         var isHunted = _collector.IsAlive();
         var way = (isHunted ? here - _collector!.Transform.Position : target - here) with { Y = 0 };
-        // Before the beach it turns back. A roof it passes, since that may lie between it and its home.
+        // Before the beach the fish turns back. A roof it passes, since that may lie between the fish and its home.
         var next = here + Mesh.Forward * ShoreSight;
         var isAground = _ground?.SurfaceAt(next.X, next.Z) > height;
         if (isAground)
@@ -140,7 +140,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
         }
         _collector?.Animator?.DoCharacterAction(CharacterAction.EndFishing);
         DropBar();
-        // Out of the water it shows its colours.
+        // Out of the water the fish shows its colours.
         ShowSilhouette(false);
         var ready = _readyToCollect;
         (_catching, _readyToCollect) = (null, null);

@@ -5,7 +5,7 @@ public sealed class FishResourceFactory : TypedFactory<FishResourceFactory, Fish
 {
     [Authored] private FishResource _fish = null!;
 
-    /// <summary>What a kind is once it is caught.</summary>
+    /// <summary>The goods that a kind of fish gives once it is caught.</summary>
     public static ResourceType GetGoods(FishResourceType type) =>
         type is FishResourceType.Fish1 or FishResourceType.Fish2 or FishResourceType.Fish3 ? ResourceType.Fish : Enum.Parse<ResourceType>($"{type}");
 

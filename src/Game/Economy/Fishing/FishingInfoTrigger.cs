@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Shows over a fish that is too clever for the fisher which level he needs. A whole school of them says it once.</summary>
 public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
 {
-    private FishResource? _speaker;                         // over which it is shown
+    private FishResource? _speaker;                         // the fish over which the sign is shown
 
     protected override bool IsValid(FishResource target) => target.Level > GameSaveData.Current.FisherLevel;
     protected override void OnBeginInteraction(FishResource target) => ChooseSpeaker();
@@ -15,7 +15,7 @@ public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
         ChooseSpeaker();
     }
 
-    // He may have learnt to catch it meanwhile.
+    // The fisher may have learnt meanwhile to catch this fish, which is not valid any more but has to leave the list.
     protected override void OnTriggerExit(Collider other)
     {
         base.OnTriggerExit(other);
@@ -23,7 +23,7 @@ public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
             ChooseSpeaker();
     }
 
-    /// <summary>The same one as long as it is near, so that the sign stays where it is read.</summary>
+    /// <summary>Chooses the fish over which the sign is shown. It keeps that as long as it is near, so that the sign stays where it is read.</summary>
     private void ChooseSpeaker()
     {
         if (_speaker is not null && Targets.Contains(_speaker))

@@ -17,14 +17,14 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     private readonly List<FishResourceType> _fishSchoolSet = [];            // what is not caught yet, also while nobody is there
     private ResourceEmitterSettings? _resourceEmitterSettings;
     private Routine? _spawning;
-    private double _reviveTime;                                 // on the clock, which goes on while nobody is there
+    private double _reviveTime;                                 // when the fish come back, on the clock, which goes on while nobody is there
 
-    /// <summary>It is the one that is open from the start.</summary>
+    /// <summary>Whether fish swim here from the start, before anybody comes.</summary>
     public bool EnableOnAwake => _enableOnAwake;
 
     public IReadOnlyList<FishResource> School => _fishSchool;
 
-    /// <summary>Whether these swim here.</summary>
+    /// <summary>Whether fish of this kind swim here.</summary>
     public bool Has(ResourceType type) => _fishCollection.Exists(kind => FishResourceFactory.GetGoods(kind.Type) == type);
 
     public void Spawn()
@@ -33,7 +33,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
             _spawning = StartRoutine(SpawnRoutine());
     }
 
-    /// <summary>The fish swim away; the same ones come back.</summary>
+    /// <summary>Takes the fish away. The same fish come back later.</summary>
     public void Despawn()
     {
         _spawning?.Stop();
@@ -86,7 +86,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         if (--target.InteractionCounter == 0)
             target.EndFishing();
-        // A swimmer who has stepped ashore looks from there for what his mission asks for.
+        // The fish stay for a swimmer who has stepped ashore: he looks from there for what his mission asks for.
         if (!_enableOnAwake || target is not PlayerFisher)
             Despawn();
         target.MessageInfoHandlerResource?.HideMessage();
@@ -98,7 +98,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
         {
             while (World.Clock.Time < _reviveTime)
                 yield return Wait.Frame;
-            // Of a school that somebody has left the rest comes back.
+            // If the fisher has left a school before he caught all of it, only the rest comes back.
             var present = _fishSchool.Count;
             if (present > 0 || _fishSchoolSet.Count == 0)
             {
@@ -114,7 +114,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
         }
     }
 
-    /// <summary>Nobody has to catch all others first when his mission asks for one kind.</summary>
+    /// <summary>Whether the mission asks for a kind of fish of which none is left. The player need not catch all others before it comes back.</summary>
     private bool LacksWanted()
     {
         foreach (var kind in _fishCollection)
@@ -145,7 +145,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
             if (!_fishSchool.Remove(fish))
                 return;
             _fishSchoolSet.Remove(type);
-            // Other kinds that he catches meanwhile do not put it off.
+            // The fisher does not put off the return by catching other kinds meanwhile.
             if (!_fishSchoolSet.Contains(type) && World.Clock.Time >= _reviveTime)
                 _reviveTime = World.Clock.Time + (_resourceEmitterSettings?.ReviveTime ?? 0);
         };

@@ -8,7 +8,7 @@ public sealed class Water : BehaviourTrigger<PlayerCharacter>
     private CharacterPetSpawnPointId _currentPet = CharacterPetSpawnPointId.None;
     private GameplayData? _followed;
 
-    /// <summary>Nobody can go in.</summary>
+    /// <summary>Whether the hero cannot go into the water.</summary>
     public bool Locked { get => _obstacle.Enabled; set => _obstacle.Enabled = value; }
 
     protected override void OnEnabled()

@@ -7,7 +7,7 @@ public abstract class BaseResourceView<T> : TypedFactoryProduct<T>
 
     protected virtual IEnumerator<Wait> MoveRoutine(IResourceHolder from, IResourceHolder to)
     {
-        // It starts and lands where money would.
+        // Things that are no goods, such as blueprints, start and land where money would.
         yield return Wait.For(ResourceFlight.Fly(Transform, from.GetPose(ResourceType.Money), to.GetPose(ResourceType.Money)));
         Destroy();
     }

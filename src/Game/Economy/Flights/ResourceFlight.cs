@@ -9,11 +9,11 @@ internal static class ResourceFlight
     private const float Tumble = 260;               // degrees on the way
     private const float Swell = 7;                  // how fast it comes out and goes in
 
-    /// <summary>Both ends may move meanwhile; one that is gone keeps its last place.</summary>
+    /// <summary>Both ends may move meanwhile; an end that is gone keeps its last place.</summary>
     public static IEnumerator<Wait> Fly(Transform flyer, Transform from, Transform to)
     {
         var (start, end) = (from.Position, to.Position);
-        // Each lies another way, or a stream of them looks like one long thing.
+        // Each thing is turned another way, or a stream of them would look like one long thing.
         var heading = flyer.World.Clock.Frame * 67 % 360;
         for (var t = 0f; t < 1;)
         {

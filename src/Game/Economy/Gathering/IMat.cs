@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Dashes on the ground: something opens to who stands on them, or he pays, leaves or fetches goods there.</summary>
+/// <summary>A dashed field on the ground. To the hero who stands on it something opens, or he pays, leaves or fetches goods there.</summary>
 public interface IMat
 {
     Transform Transform { get; }
 
-    /// <summary>The way to its edge, if anything waits there for him.</summary>
+    /// <summary>The way from the visitor to the edge of the mat; null if nothing waits there for him.</summary>
     Vector3? FindWay(ResourceCollector visitor);
 }

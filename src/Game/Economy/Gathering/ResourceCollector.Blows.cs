@@ -4,42 +4,42 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector
 {
     private const float ShovelTime = 1;             // seconds more for a dig
-    private const float LingerTime = 0.5f;          // that he stays at a tree with his back to it before he turns round
+    private const float LingerTime = 0.5f;          // seconds that the hero stands with his back to a tree before he turns round to it
 
     private readonly Dictionary<UpgradeType, int> _power = [];
     private readonly List<BaseResourceEmitter> _activeEmitters = [];
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
-    private UpgradeType? _missingTool;              // shown over his head
-    private bool _hasStepped;                       // since he has read that
-    private ResourceType _gathered;                 // by his last blow
+    private UpgradeType? _missingTool;              // shown over the hero's head
+    private bool _hasStepped;                       // the hero has moved since the missing tool was shown
+    private ResourceType _gathered;                 // the kind of goods that the last blow was for
 
     /// <summary>The first blow after a pause is about to fall.</summary>
     public event Action? OnCollectingStarted;
 
-    /// <summary>Strikes only while this is set.</summary>
+    /// <summary>Whether the collector strikes at all.</summary>
     public bool ReadyToCollect { get; set; } = true;
 
-    /// <summary>The kind that he carries, if any. Who catches one between two blows has to lay it down before the next.</summary>
+    /// <summary>The kind of animal in the hero's arms, if any. When he catches one between two blows, he lays it down before the next blow.</summary>
     public ResourceType? AnimalInArms
     {
         get;
         set => (field, _onCollectingStarted) = (value, value is null ? _onCollectingStarted : OnCollectingStarted);
     }
 
-    /// <summary>What the last blow has hit; when there is nothing more to do there, what lies behind his back.</summary>
+    /// <summary>The tree, rock or crop that the last blow hit. When nothing is left there, the one behind the hero's back, to which he turns.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
 
-    /// <summary>He has struck something since he stands here.</summary>
+    /// <summary>Whether the collector has struck anything since its last move.</summary>
     public bool HasWorkedHere { get; private set; }
 
-    /// <summary>Since he stands here, and may have turned his back to his work.</summary>
+    /// <summary>Whether the hero has fought since his last move. He may have turned his back to his work then.</summary>
     public bool HasFoughtHere { get; private set; }
 
-    /// <summary>Who fells a tree or breaks a rock wants its goods for something else, and still picks them up.</summary>
+    /// <summary>Whether the hero has just struck a tree, a rock or a crop. He still picks up its goods, and does not mean to give them away here.</summary>
     public bool IsGathering => IsPlayer && Doings.Current.HasWorkedWithin(Intent.Staying);
 
-    /// <summary>He stands at something that still gives what his task lacks.</summary>
+    /// <summary>Whether the hero stands at a tree, a rock or a crop that still gives what his mission lacks.</summary>
     public bool IsAtSource => StandingOnPlace && _activeEmitters.Exists(emitter =>
         emitter is ResourceEmitter { IsDestroyed: false, Health: > 0 } tree && tree.IsInReach(this) && Needs.Of(tree.ResourceType).IsUseful);
 
@@ -50,7 +50,7 @@ public sealed partial class ResourceCollector
     {
         var isNew = level > 0 && GetPower(type) == 0;
         _power[type] = level;
-        // He may have been handed it where he missed it.
+        // The hero may get a tool just where he missed it: the hint over his head goes at once.
         if (isNew)
             ShowMissingTool();
     }
@@ -61,17 +61,17 @@ public sealed partial class ResourceCollector
             ? float.MaxValue
             : Math.Clamp(GetPower(type), 0, 1) * _powerMultiplier;
 
-    /// <summary>He turns to somebody else for a moment.</summary>
+    /// <summary>To be called when the hero attacks a foe from where he stands.</summary>
     public void NoteFight() => (HasFoughtHere, RestTime) = (true, 0);
 
-    /// <summary>It has come into reach.</summary>
+    /// <summary>Begins to strike a tree, a rock or a crop that has come into reach.</summary>
     public void BeginCollect(BaseResourceEmitter emitter)
     {
         if (!_activeEmitters.Contains(emitter))
             _activeEmitters.Add(emitter);
         if (_collectResourceEmitterRoutine is { IsRunning: true })
             return;
-        // Who begins to listen in the middle hears of the next run.
+        // A listener that joins in the middle of this run hears only of the next one.
         _onCollectingStarted = OnCollectingStarted;
         _collectResourceEmitterRoutine = StartRoutine(CollectResourceEmitterRoutine());
     }
@@ -82,7 +82,7 @@ public sealed partial class ResourceCollector
             ShowMissingTool();
     }
 
-    /// <summary>Whether nothing keeps him from working there but the way.</summary>
+    /// <summary>Whether the collector would strike this emitter if it stood close enough.</summary>
     public bool IsFreeFor(BaseResourceEmitter emitter) => ReadyToCollect && !HoldsOn(emitter) && Wants(emitter);
 
     private IEnumerator<Wait> CollectResourceEmitterRoutine()
@@ -115,7 +115,7 @@ public sealed partial class ResourceCollector
         BaseResourceEmitter? behind = null;
         for (var i = _activeEmitters.Count - 1; i >= 0; i--)
         {
-            // One emitter may take others away with it.
+            // A blow may remove several emitters at once, so the list can be shorter by now.
             if (i >= _activeEmitters.Count)
                 continue;
             var emitter = _activeEmitters[i];
@@ -143,22 +143,22 @@ public sealed partial class ResourceCollector
             if (emitter.IgnoreInterval)
                 pause = 0;
         }
-        // Who stands between two trees turns to the other one when the first is down, and forgets what he has walked away from.
+        // Between two trees the hero turns to the second when the first is down. A tree from which he has walked away is forgotten.
         if (action == CharacterAction.Empty && StandingOnPlace && (Struck is { } last ? last.Busy || !last.IsInReach(this) : behind is not null && HasComeFor(behind)))
             Struck = behind;
         return (action, pause);
     }
 
     /// <summary>
-    /// Whether he turns to what lies behind him: on soft ground he means to dig, also when he has stopped beyond its middle. Nor does
-    /// anybody stay where he touches a tree, unless he wants it or has other business there.
+    /// Whether the hero turns round to strike what lies behind him. On soft ground he means to dig, even if he has stopped beyond its middle.
+    /// A hero who stays so close that he touches a tree wants to fell it, unless he has other business there.
     /// </summary>
     private bool HasComeFor(BaseResourceEmitter behind) => HasFoughtHere || behind.ResourceEmitterSettings.CollectOnSite
         || StandTime > LingerTime && behind.IsTouchedBy(this) && (!IsPlayer || Doings.Current.Business == Business.Roam);
 
     /// <summary>
-    /// Whether he keeps an animal in his arms rather than work there. He soon lays down one that his task does not need, where he stays at
-    /// what it lacks or on soft ground, and any other at last.
+    /// Whether the hero holds on to the animal in his arms instead of working here. If no farm needs the animal, he soon lays it down to dig
+    /// or to gather what his mission lacks. Otherwise he does so only after a long wait.
     /// </summary>
     private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && (StandTime < Intent.Waiting || StandTime < Intent.Insisting && (FarmWork.FindNeedy(animal) is not null
         || !(emitter.ResourceEmitterSettings.CollectOnSite || Needs.Of(emitter.ResourceEmitterSettings.ResourceType).IsUseful)));
@@ -169,7 +169,7 @@ public sealed partial class ResourceCollector
             return;
         var place = FindClosedPlace();
         _hasStepped = !messages.IsTelling && (_hasStepped || !StandingOnPlace);
-        // Who stops on soft ground once more still means to dig, and has missed why he does not.
+        // A hero who stops on soft ground once more still wants to dig: tell him again which tool is missing.
         var hasMissed = _hasStepped && StandTime > LingerTime && place is { ResourceEmitterSettings.CollectOnSite: true };
         if (place?.UpgradeType == _missingTool && !hasMissed)
             return;
@@ -179,10 +179,10 @@ public sealed partial class ResourceCollector
             messages.ShowMessage(tool, 0);
     }
 
-    /// <summary>What he stands at without the tool for it.</summary>
+    /// <summary>The tree, rock or crop beside the collector for which it has no tool.</summary>
     private BaseResourceEmitter? FindClosedPlace()
     {
-        // Who has come to a mat only touches what grows beside it.
+        // A hero who pays at a site or stands at a store only happens to touch the trees beside it: no hint about tools.
         if (IsPlayer && Doings.Current is { Business: Business.Pay } or { IsAtStore: true })
             return null;
         foreach (var emitter in _activeEmitters)

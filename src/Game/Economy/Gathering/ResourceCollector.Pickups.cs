@@ -5,10 +5,10 @@ namespace Tidemark.Game;
 // Taking what lies on the ground.
 public sealed partial class ResourceCollector
 {
-    private const float Beside = 1.1f;              // metres to what he has thrown away
-    private const float VisitReach = 1.5f;          // metres to a chest at which he stops, like the next
-    private const float TouchReach = 0.8f;          // to one into which he walks
-    private const float LookTime = 0.5f;            // seconds from look to look whether his task needs the room no longer
+    private const float Beside = 1.1f;              // metres at which the hero takes back what he has thrown away
+    private const float VisitReach = 1.5f;          // metres at which a chest opens to a hero who stops beside it
+    private const float TouchReach = 0.8f;          // metres at which a chest opens to a hero who walks into it
+    private const float LookTime = 0.5f;            // seconds between two looks whether a mission still keeps the free room for other goods
 
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;
@@ -28,30 +28,30 @@ public sealed partial class ResourceCollector
             GiveUp(target);
     }
 
-    /// <summary>Hands it a pickup from afar, which it takes if that is its way.</summary>
-    /// <param name="ignoreRules">It must take it.</param>
+    /// <summary>Hands the collector a pickup from afar. Only a collector that does not gather by itself takes it.</summary>
+    /// <param name="ignoreRules">Any collector takes the pickup.</param>
     public void ForceCollectResource(IBaseResource pickup, bool ignoreRules)
     {
         if (ignoreRules || _notWasteResources && IsValidTarget(pickup))
             WaitFor(pickup);
     }
 
-    /// <summary>Teaches it to see nothing else.</summary>
+    /// <summary>Lets the collector take only this kind of goods from now on.</summary>
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
-    /// <summary>What the player only comes across leaves him some room for what his task still lacks.</summary>
+    /// <summary>The room for goods on the ground. The player's backpack keeps some places free for what his mission still lacks.</summary>
     public int CountRoomFor(ResourceType type) => !IsPlayer ? CountPlace(type)
         : Needs.Of(type).IsUseful ? BagRoom.CountForWork(type) : BagRoom.CountBeside(type, BagRoom.CountTaken(type));
 
-    /// <summary>What comes after him by itself leaves a fair part free, as nobody knows what the next island asks for: he would land there with a full backpack.</summary>
+    /// <summary>The room for pickups that follow the hero by themselves. A fair part stays free, or he would reach the next island with a full backpack.</summary>
     public int CountRoomForStray(ResourceType type) => Needs.Of(type).IsUseful ? CountRoomFor(type) : BagRoom.CountBeside(type, int.MaxValue);
 
-    /// <summary>What a store hands out leaves some also for what comes next: it would fill his backpack while he only stands there.</summary>
-    /// <param name="leavesAll">All the room that this will take, also where the goods are of use.</param>
+    /// <summary>The room for goods from a store. Some places stay free for other goods, or the backpack would fill up while the hero only stands there.</summary>
+    /// <param name="leavesAll">Keeps free all places that other goods will need, even if these goods are of use.</param>
     public int CountRoomForStock(ResourceType type, bool leavesAll) =>
         IsPlayer && (leavesAll || !Needs.Of(type).IsUseful) ? BagRoom.CountBeside(type, BagRoom.CountTaken(type), leavesAll) : CountPlace(type);
 
-    /// <summary>All the room that there is for what is handed to him.</summary>
+    /// <summary>All the free room for these goods, with no places kept for others.</summary>
     public int CountPlace(ResourceType type) => IsPlayer ? BagRoom.Count(type) : ResourceStorage.GetAvailablePlace(type);
 
     private void WaitFor(IBaseResource pickup)
@@ -62,7 +62,7 @@ public sealed partial class ResourceCollector
         if (pickup is ITriggerTarget leaving)
             leaving.Disabled += _onPickupGone ??= gone => GiveUp((IBaseResource)gone);
         var routine = StartRoutine(CollectResource(pickup));
-        // It waits for a tick at least, so it is still waiting now.
+        // The routine runs for a tick at least, so it cannot have ended before it is noted here.
         _resourcesToCollect.Add(pickup, routine);
     }
 
@@ -92,19 +92,19 @@ public sealed partial class ResourceCollector
             yield return Wait.Until(() => IsVisiting(chest));
             if (!chest.WasCollected)
                 Take(chest);
-            // Who leaves the tool there has to come anew; a chest that goes ends this by itself.
+            // A hero who leaves the tool in the chest must walk away before the chest opens again. If the chest vanishes, this routine is stopped.
             yield return Wait.Until(() => !chest.WasCollected && GetDistance(chest) > VisitReach);
         }
         if (IsPlayer && pickup is Resource { IsThrownAway: true } unwanted)
         {
-            // It may have come down at his feet.
+            // What the hero throws away may land at his feet: he can take it back only after he has moved.
             yield return Wait.Until(() => StandTime < Intent.Waiting);
             yield return Wait.Until(() => HasComeFor(unwanted));
         }
         // Another collector may have waited for it too.
         if (!pickup.WasCollected)
             Take(pickup);
-        // Who stands there and makes room need not come again.
+        // A hero who had no room gets these goods as soon as he makes some, without walking up to them again.
         while (IsPlayer && pickup is Resource { IsOwed: true, WasCollected: false } goods)
         {
             yield return Wait.Until(() => goods.WasCollected || CountPlace(goods.Type) > 0);
@@ -118,15 +118,15 @@ public sealed partial class ResourceCollector
         GiveUp(pickup);
     }
 
-    /// <summary>Who works or pays there has not, unless his task lacks it.</summary>
+    /// <summary>Whether the hero wants back what he threw away: he stands beside it, and his mission needs it or he does nothing else there.</summary>
     private bool HasComeFor(Resource goods) => StandingOnPlace && GetDistance(goods) < Beside
         && (Needs.Of(goods.Type).IsUseful || StandTime > Intent.Waiting && !HasWorkedHere && Doings.Current.Site is null);
 
-    /// <summary>Who only fells the tree beside it is not, nor who fights or walks past one that he has looked into.</summary>
+    /// <summary>Whether the hero wants to open this chest. Not while he fights or fells a tree beside it, nor in passing if he has refused it before.</summary>
     private bool IsVisiting(OfferResource chest) => IsAtPeace && GetDistance(chest) is var distance
         && (distance < TouchReach && !chest.WasRefused || distance < VisitReach && StandingOnPlace && !Doings.Current.HasWorkedWithin(Intent.Waiting));
 
-    /// <summary>Foes that only stand about need not keep him from a chest, once he has waited for them.</summary>
+    /// <summary>Whether the hero is safe enough to open a chest. Foes that only stand about no longer count once he has waited for a while.</summary>
     private bool IsAtPeace => !Doings.Current.IsInDanger || StandTime > Intent.Waiting && Doings.Current.Business != Business.Fight;
 
     private float GetDistance(Component pickup) => Vector3.Distance(pickup.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 });
@@ -137,7 +137,7 @@ public sealed partial class ResourceCollector
             pickup.Collect(Transform);
         else if (!GameSurroundings.Current.IsIntroScene)
             Store(goods);
-        // In the prologue the goods only fly; nothing of it is kept.
+        // In the prologue the goods only fly to the hero; nothing is kept.
         else if (IsPlayer)
             goods.Collect(Transform);
     }
@@ -147,7 +147,7 @@ public sealed partial class ResourceCollector
         var isForced = IsPlayer && goods.Placement.Contains(ResourceStorage.UnlimitResourcePlacementMask, StringComparison.Ordinal) || goods.DontWaste(this);
         var amount = isForced ? goods.Amount : Math.Min(goods.Amount, CountRoomFor(goods.Type));
         var fits = amount == goods.Amount;
-        // Only the player bothers about a part.
+        // Only the player takes a part of a pickup. Workers take all of it or nothing.
         if (!fits && !IsPlayer)
             return;
         if (fits)
@@ -156,16 +156,16 @@ public sealed partial class ResourceCollector
             goods.TakePart(amount);
         if (amount > 0)
         {
-            // It was measured already, and the last that his task lacks may go beyond the limit.
+            // Forced: the amount fits already, and the last goods that a mission lacks may exceed the limit of the backpack.
             ResourceStorage.AddResource(goods.Type, amount, goods.Placement, force: true);
             ShowTaken(GameSettings.Instance.GetResourceIcon(goods.Type), amount);
         }
-        // Whoever hears of it shall find the bag full.
+        // Only now, so that listeners find the backpack full.
         if (!fits)
             goods.CantCollect();
     }
 
-    /// <summary>Each kind has one number, which counts on.</summary>
+    /// <summary>Shows over the collector how much it has taken. Each kind of goods has one number, which counts on.</summary>
     public void ShowTaken(Sprite? icon, int amount)
     {
         foreach (var counter in CollectResourceCounterFactory.Instance.ActiveProducts)

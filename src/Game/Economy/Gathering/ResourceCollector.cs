@@ -20,8 +20,8 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     [Authored] private CharacterAnimator? _animator;
     [Authored] private CharacterToolController? _toolController;
     [Authored] private CharacterAudioEmitter? _audioEmitter;
-    [Authored] private List<ResourceType> _resourceMask = [];                        // nothing else; everything when empty
-    [Authored] private bool _notWasteResources;                                      // takes only what it is handed
+    [Authored] private List<ResourceType> _resourceMask = [];                        // the only goods that it takes; all goods when empty
+    [Authored] private bool _notWasteResources;                                      // takes only pickups that are handed to it
     [Authored] private MessageInfoHandlerResource? _messageInfoHandlerResource;
     [Authored] private float _powerMultiplier = BaseResourceEmitter.PartHealth;
     [Authored] private float _maxStandingDistance = 0.001f;
@@ -44,32 +44,32 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public float ExchangeInterval => _exchangeInterval;
 
-    /// <summary>Only the player finds golden goods and offers: he takes everything.</summary>
+    /// <summary>Whether the collector finds golden goods and offers. Only the player does, as he takes all kinds of goods.</summary>
     public bool CanReceiveOffer => _resourceMask.Count == 0;
 
     /// <summary>Seconds since the last move.</summary>
     public float StandTime { get; private set; }
     public bool StandingOnPlace => StandTime > Intent.Stopped;
 
-    /// <summary>Seconds since the last move or blow, without those in which the player was shown something else.</summary>
+    /// <summary>Seconds since the last move or blow, without the time in which the camera showed the player something else.</summary>
     public float RestTime { get; private set; }
 
-    /// <summary>He has paid the last of a site, and still stands there.</summary>
+    /// <summary>Whether the hero has just paid off a site and still stands there.</summary>
     public bool HasJustBuilt => _hasBuiltHere && RestTime < Intent.Insisting;
 
     public Transform GetPose(ResourceType type) => Transform;
 
-    /// <summary>The player is shown something else, and does not see what becomes of his goods here.</summary>
+    /// <summary>Whether the camera shows the player something else, so that he does not see what becomes of his goods here.</summary>
     public bool IsTakenAway => IsPlayer && Eye.IsOn(Attention.Camera);
 
-    /// <summary>Whether he looks that way.</summary>
+    /// <summary>Whether the collector looks in this direction.</summary>
     public bool Faces(Vector3 way) => Vector3.Dot(Transform.Forward, Vectors.Direction(way with { Y = 0 })) > Facing;
 
     /// <summary>
-    /// How much of it he gives away where he stands, if his task does not lead him there. Who has fought there gives nothing unless he stays, and
-    /// nobody gives at once what he has just gathered beside it. What his task asks for he keeps until he insists.
+    /// How much of these goods the hero gives to a place to which his mission does not lead him. He gives nothing right after a fight,
+    /// and nothing of what he is just gathering beside it. Goods that his mission needs he gives only if he stays there for long.
     /// </summary>
-    /// <param name="kept">What that is.</param>
+    /// <param name="kept">How much his mission needs.</param>
     public int CountSpare(ResourceType type, int kept)
     {
         var held = ResourceStorage.GetResource(type);
@@ -85,7 +85,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public void NoteBuilt() => (_hasBuiltHere, RestTime) = (true, 0);
 
-    /// <summary>Whether that site takes what he has, or is about to.</summary>
+    /// <summary>Whether this site takes the collector's goods, or is about to.</summary>
     public bool IsPaying(LimitedResourceReceiverBase receiver) => _currentLimitedResourceReceiver == receiver;
 
     public void Lock(LimitedResourceReceiverBase receiver)
@@ -105,7 +105,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public void SelectTool(CharacterAction action) => _toolController?.SelectTool(action);
 
-    /// <summary>Sets how fast it strikes, in seconds from blow to blow.</summary>
+    /// <summary>Sets how fast the collector strikes, in seconds from blow to blow.</summary>
     public void SetInterval(float interval)
     {
         _interval = interval;

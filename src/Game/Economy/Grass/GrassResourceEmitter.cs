@@ -7,8 +7,8 @@ public sealed class GrassResourceEmitter : ResourceEmitter
 {
     public const float DefaultGrassHeight = 2.1f;           // metres
 
-    private const float GrowTime = 1.5f;                    // seconds, like the next
-    private const float PartsGrowDelay = 0.5f;
+    private const float GrowTime = 1.5f;                    // seconds
+    private const float PartsGrowDelay = 0.5f;              // seconds before its parts grow, too
     private const float PushPace = 4;                       // pushes a second
 
     private static readonly PropertyId GrassHeight = new("_GrassHeight");
@@ -63,7 +63,7 @@ public sealed class GrassResourceEmitter : ResourceEmitter
                 StartRoutine(PushRoutine(Transform.InverseTransformDirection(collector.Transform.Forward)));
             else
                 SetShape(GrainAgentDirection, Vector4.Zero);
-            // One drop for each cut, however many parts it took.
+            // Goods drop once for each cut, however many parts it broke.
             broken?.Invoke(Transform.Position + Vector3.UnitY * height, Transform.Position);
             Height = !_oneStepHeight ? height : height < 0.001f ? 0 : DefaultGrassHeight;
         }

@@ -8,7 +8,7 @@ public sealed partial class MonumentBlueprintDescription
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>The player has all fossils, and the price.</summary>
+    /// <summary>Whether the player has all fossils, and the price.</summary>
     public bool CanCraft => IsEnoughParts(out _) && IsHeld(GameSettings.Instance.GetBlueprintCraftPrice(BlueprintId));
 
     /// <param name="parts">The fossils that it takes.</param>
@@ -18,7 +18,7 @@ public sealed partial class MonumentBlueprintDescription
         return parts.TrueForAll(IsHeld);
     }
 
-    /// <summary>Spends fossils and price, and gives the blueprint. An owned one takes nothing.</summary>
+    /// <summary>Spends fossils and price, and gives the blueprint. An owned blueprint takes nothing.</summary>
     /// <param name="hint">Told whether the player goes to where he gets what he lacks.</param>
     public bool TryCraftBlueprint(Action<bool>? hint)
     {

@@ -26,7 +26,7 @@ public sealed class MonumentBlueprintItem : Component
     public MonumentBlueprintDescription Description { get; private set; } = null!;
     public MonumentLink Link { get; private set; } = null!;
 
-    /// <summary>Whether the player has put it together.</summary>
+    /// <summary>Whether the player has put the monument together.</summary>
     public bool IsPurchased => GameSaveData.Current.IsProductBlueprintPurchased(Description.BlueprintId);
 
     public void Initialize(MonumentBlueprintDescription description, MonumentLink link)

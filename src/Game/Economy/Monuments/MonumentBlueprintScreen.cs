@@ -23,14 +23,14 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
     private int _activeItemIdx = -1;
     private bool _isBusy;
 
-    /// <summary>The card in the middle; none where the island has no monuments.</summary>
+    /// <summary>The monument in the middle; null where the island has none.</summary>
     public MonumentBlueprintItem? SelectedItem => _activeItemIdx >= 0 && _activeItemIdx < _items.Count ? _items[_activeItemIdx] : null;
 
     public MonumentBlueprintDescription? SelectedMonumentDescription => SelectedItem?.Description;
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>The place of a monument; none when the island has no such one.</summary>
+    /// <summary>The place of a monument; null when the island has none of this kind.</summary>
     public MonumentLink? GetLinkFor(MonumentType type) => _parameters.MonumentLinks.FirstOrDefault(link => link.MonumentType == type);
 
     public void Close() => Close(null);
@@ -55,7 +55,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
             item.Initialize(description, link);
             _items.Add(item);
         }
-        // What can be made comes first, then what is still to be made.
+        // Begins at a monument that can be made now, else at one that is still to be made.
         _activeItemIdx = _items.FindIndex(static item => !item.IsPurchased && item.Description.IsEnoughParts(out _));
         if (_activeItemIdx < 0)
             _activeItemIdx = Math.Max(0, _items.FindIndex(static item => !item.IsPurchased));
@@ -73,7 +73,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
 
     protected override void Close(object? result)
     {
-        // Also who does not wait until the card has shown it all learns where it can be built now.
+        // Even a player who does not wait until the card has shown everything is led to where he can build the monument now.
         if (_isBusy)
             SelectedItem?.Link.TryShowMonument();
         _isBusy = false;
@@ -124,11 +124,11 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
 
     private void Craft()
     {
-        // Until the card has shown what came of the last press, another one means nothing.
+        // Until the card has shown what came of the last press, another press means nothing.
         if (_isBusy || SelectedItem is not { } item || !item.Description.TryCraftBlueprint(isLeaving => Close(isLeaving)))
             return;
         _isBusy = true;
-        // No page can be turned before he is led to the monument's place.
+        // No page can be turned before the player is led to the monument's place.
         foreach (var button in (ReadOnlySpan<LoomButton>)[_craftButton, _itemsLeftButton, _itemsRightButton])
             button.SceneObject.SetActive(false);
         item.AnimatedUpdateState().AppendCallback(Close);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place that shows the monuments to who stops there, such as the mat at the museum's door.</summary>
+/// <summary>A place that shows the monuments to a hero who stops there, such as the mat at the museum's door.</summary>
 public sealed class MonumentBlueprintScreenTrigger : ScreenTrigger<MonumentBlueprintScreen, MonumentBlueprintScreen.Parameters>
 {
     [Authored] private List<MonumentLink> _monumentLinks = [];

@@ -13,13 +13,13 @@ public sealed class MonumentLink : Component
         GameSettings.Instance.MonumentBlueprintDescriptions.FirstOrDefault(monument => monument.MonumentType == _monumentType) is { } blueprint
         && GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintId);
 
-    /// <summary>Whether it stands, and gives what it promises.</summary>
+    /// <summary>Whether the monument stands, and gives what it promises.</summary>
     public bool IsBuilt => GetComponentInChildren<LimitedResourceReceiverBase>(includeInactive: true) is { IsFull: true };
 
-    /// <summary>Lets the camera fly there.</summary>
+    /// <summary>Lets the camera fly to the monument's place.</summary>
     public void TryShowMonument()
     {
-        // All monuments of the island may still be waiting for the reward of the museum's task.
+        // All monuments of the island may still be hidden until the museum's mission is rewarded.
         Transform.Parent?.SceneObject.SetActive(true);
         if ((_focusCameraInfoAction ??= GetComponent<FocusCameraInfoAction>()) is not { } camera)
             return;

@@ -2,24 +2,22 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A pickup from a pool: it jumps out, rests, and flies to who takes it. What it then gives is the matter of <see cref="OnCollected"/>.
-/// </summary>
+/// <summary>A pickup from a pool: it jumps out, rests, and flies to whoever takes it. What it gives then is decided in <see cref="OnCollected"/>.</summary>
 public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, ITriggerTarget
 {
-    /// <summary>Metres to a hero who stands a few steps away, and takes what he wants from there.</summary>
+    /// <summary>Metres from which a pickup still flies to a hero who wants it: a few steps.</summary>
     protected const float StrideReach = 5.5f;
 
     private const float FlightTime = 0.2f;          // seconds, like all times here
     private const float ShrinkTime = 0.3f;
-    private const float LyingHeight = 0.2f;         // metres that a still one floats over the ground
-    private const float LookTime = 1;               // seconds from look to look whether he lacks it
-    private const float LastChance = 1;             // seconds for who shall take it after all
-    private const float Patience = 60;              // for who needs it but has to make room first
+    private const float LyingHeight = 0.2f;         // metres that a pickup which lies still floats over the ground
+    private const float LookTime = 1;               // seconds between two looks whether the hero needs the pickup
+    private const float LastChance = 1;             // seconds in which the hero can still take a pickup whose time is over
+    private const float Patience = 60;              // seconds more, if the hero needs the pickup but has to make room first
 
     [Authored] private ResourceBehaviour? _resourceBehaviour;
     [Authored] private ResourceBehaviour? _alternativeResourceBehaviour;
-    [Authored] private Transform _meshRoot = null!;                      // what is seen, for hops
+    [Authored] private Transform _meshRoot = null!;                      // the visible part, which hops
     [Authored] private BaseResourceCollectAction? _customCollectAction;
     [Authored] private bool _dontWaste;
 
@@ -29,7 +27,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private Routine? _hideRoutine;
     private Debt? _debt;
 
-    /// <summary>Somebody takes it. Forgotten when the pickup is used again.</summary>
+    /// <summary>Raised when somebody takes the pickup. The pool forgets the listeners when it hands the pickup out again.</summary>
     public event Action? Collected;
 
     public event Action<ITriggerTarget>? Disabled;
@@ -40,7 +38,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
 
     public virtual bool IsReadyToCollect() => _readyToCollect;
 
-    /// <summary>For pickups that wait until somebody allows it.</summary>
+    /// <summary>Allows a pickup to be taken that was made with <see cref="ResourceBehaviourType.DontCollect"/>.</summary>
     public void SetReadyToCollect() => _readyToCollect = true;
 
     public virtual bool DontWaste(ResourceCollector collector) => _isNeverWasted;
@@ -52,36 +50,36 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         FlyTo(target);
     }
 
-    /// <summary>It is gone when it arrives, and nobody else can take it.</summary>
+    /// <summary>Flies to its taker and vanishes there. From now on nobody else can take the pickup.</summary>
     protected void FlyTo(Transform target)
     {
         WasCollected = true;
         StopRoutine(_initializeRoutine);
-        // Who takes it in the last moment gets it whole.
+        // A pickup that is taken while it already shrinks away must not vanish on its flight.
         StopRoutine(_hideRoutine);
         StartRoutine(CollectRoutine(target, FlightTime));
     }
 
-    /// <summary>Who was about to take it does not want it.</summary>
+    /// <summary>Lets the pickup be taken again, after somebody has refused it.</summary>
     protected void PutBack() => WasCollected = false;
 
-    /// <summary>The save keeps it for the player.</summary>
+    /// <summary>Whether the save keeps this pickup for the player until he takes it.</summary>
     public bool IsOwed => _debt is not null;
 
-    /// <summary>The player has earned it, and it stands for that record of the save. It never goes by itself.</summary>
+    /// <summary>Ties the pickup to a debt in the save: the player has earned it, so it no longer vanishes by itself.</summary>
     internal void StandFor(Debt debt)
     {
         _debt = debt;
         StopRoutine(_hideRoutine);
     }
 
-    /// <summary>Both are parts of the same record.</summary>
+    /// <summary>Whether both pickups are parts of the same debt.</summary>
     protected bool IsOwedWith(BaseResource<T> other) => _debt is not null && _debt == other._debt;
 
-    /// <summary>It comes to him in whatever level he goes to.</summary>
+    /// <summary>Whether the pickup comes to the player in whatever level he goes to.</summary>
     protected bool FollowsHim => _debt is { Level: "" };
 
-    /// <summary>The record of what he has earned is replaced by one of the place where it lies.</summary>
+    /// <summary>Ties the pickup to a new debt that waits at this place, instead of the old one, which followed the player.</summary>
     protected void StayHere(Debt place)
     {
         if (_debt is not null)
@@ -89,12 +87,12 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         StandFor(place);
     }
 
-    /// <summary>Lets it shrink away after so many seconds.</summary>
+    /// <summary>Lets the pickup shrink away after a delay in seconds.</summary>
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
 
     /// <summary>
-    /// He need not touch what he has earned: a chest opens from further away than he reaches behind it, and he may go on before all has
-    /// come down.
+    /// Sends the pickup to a hero who stands a few steps away. He may not reach what he has earned: a chest opens from farther away than he
+    /// reaches behind it, and he may go on before everything has come down.
     /// </summary>
     protected void FlyToHero()
     {
@@ -102,23 +100,23 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
             hero.ForceCollectResource(this, ignoreRules: true);
     }
 
-    /// <summary>He may stand a few steps away and lack it.</summary>
+    /// <summary>Sends the pickup to a hero who needs it and stands a few steps away.</summary>
     protected virtual void FlyToWhoLacksIt() { }
 
-    /// <summary>Others like it may lie around, and nobody takes them.</summary>
+    /// <summary>Joins this pickup with others of its kind, so that they do not litter the ground.</summary>
     protected virtual void HeapUp() { }
 
-    /// <summary>Its time is over, but somebody may still take it.</summary>
-    /// <param name="isLate">He had no room then, and may have made it for something else.</param>
+    /// <summary>Called when the time of the pickup is over. True if it flies to the hero after all.</summary>
+    /// <param name="isLate">The hero had no room at first, and may have made some since, perhaps for other goods.</param>
     protected virtual bool FollowsWhoLeftIt(bool isLate) => false;
 
-    /// <summary>Nobody has taken it in time, but it is not lost: from now on it waits there.</summary>
+    /// <summary>Called when nobody has taken the pickup in time. True if it stays on the ground and waits instead of vanishing.</summary>
     protected virtual bool StaysForHim() => false;
 
-    /// <summary>He may want it once he has room.</summary>
+    /// <summary>Whether the hero may want the pickup once he has room.</summary>
     protected virtual bool IsAskedFor => false;
 
-    /// <summary>It will be gone soon.</summary>
+    /// <summary>Whether the pickup will vanish soon.</summary>
     protected bool IsVanishing => _hideRoutine is { IsRunning: true };
 
     /// <summary>How much of a debt is settled when it is taken.</summary>
@@ -126,17 +124,17 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
 
     protected override void OnDisabled() => Disabled?.Invoke(this);
 
-    /// <summary>He has so much of it.</summary>
+    /// <summary>Notes in the save that the player has got so many units.</summary>
     protected virtual void Settle(int units)
     {
         if (_debt is not null)
             GameSaveData.Current.Settle(_debt, units);
     }
 
-    /// <summary>How it is taken, if not by a plain flight.</summary>
+    /// <summary>The way in which the pickup is taken, if not by a plain flight.</summary>
     protected virtual BaseResourceCollectAction? FindCollectAction() => _customCollectAction;
 
-    /// <summary>It has arrived.</summary>
+    /// <summary>Called when the pickup has reached its taker.</summary>
     protected virtual void OnCollected(Transform target) { }
 
     protected virtual void Initialize(Vector3 position, ResourceBehaviourType behaviour, string placement)

@@ -8,12 +8,12 @@ public interface IBaseResource
     /// <summary>Where it came from, for the statistics.</summary>
     string Placement { get; set; }
 
-    /// <summary>Lets it fly to who takes it.</summary>
+    /// <summary>Lets the pickup fly to its taker.</summary>
     void Collect(Transform target);
 
-    /// <summary>False while it still jumps out.</summary>
+    /// <summary>False while the pickup still jumps out.</summary>
     bool IsReadyToCollect();
 
-    /// <summary>Whether it is taken however full the collector's bag is.</summary>
+    /// <summary>Whether the pickup is taken however full the collector's bag is.</summary>
     bool DontWaste(ResourceCollector collector);
 }

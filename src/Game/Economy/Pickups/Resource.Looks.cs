@@ -32,7 +32,7 @@ public sealed partial class Resource
         if (IsVanishing || FollowsHim && Paymaster.CanLeave)
         {
             WaitHere();
-            // It may have begun to shrink.
+            // The pickup may have begun to shrink away.
             Transform.LocalScale = Vector3.One;
         }
         UIInventoryButton.Instance?.HaveNoPlace(Type);

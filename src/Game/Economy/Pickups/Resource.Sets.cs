@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Many at once.
+// Laying out many pickups at once.
 public sealed partial class Resource
 {
     private const int MostPieces = 5;
 
     /// <summary>
-    /// Lets an amount jump out of a place: up to five pieces one by one, more in about five parts. For who has no room it is one piece,
-    /// so that he still sees what he does.
+    /// Lets an amount jump out of a place: up to five pieces one by one, more in about five parts. When the hero has no room for it, a single
+    /// piece shows him what his blow gives.
     /// </summary>
-    /// <param name="collector">Who knocked it loose; he hears it.</param>
+    /// <param name="collector">Whoever knocked the goods loose. The sound of a worker's goods comes from him.</param>
     public static List<IBaseResource> CreateSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, ResourceCollector? collector = null)
     {
         if (collector is { IsPlayer: false })
@@ -30,7 +30,7 @@ public sealed partial class Resource
         return pickups;
     }
 
-    /// <summary>Lays out what is owed already.</summary>
+    /// <summary>Lays out goods that the save already owes the player.</summary>
     internal static void CreateSet(Debt debt, Vector3 position, int amount) =>
         CreateSet(debt.Goods, position, amount, GetBehaviour(debt), debt.From, debt, MostPieces);
 
@@ -41,7 +41,7 @@ public sealed partial class Resource
         float period, int maxAmountToSpawn, Action? callback = null) =>
         Distribute(type, position, amount, behaviour, placement, period, maxAmountToSpawn, callback, Owe(type, amount, behaviour, placement));
 
-    /// <summary>Lays out bit by bit what is owed already.</summary>
+    /// <summary>Lays out bit by bit goods that the save already owes the player.</summary>
     internal static IEnumerator<Wait> CreateDistributedSet(Debt debt, Vector3 position, int amount, float period, int maxAmountToSpawn) =>
         Distribute(debt.Goods, position, amount, GetBehaviour(debt), debt.From, period, maxAmountToSpawn, null, debt);
 
@@ -74,7 +74,7 @@ public sealed partial class Resource
     private static ResourceBehaviourType GetBehaviour(Debt debt) =>
         (debt.Level.Length > 0 ? ResourceBehaviourType.DontDestroy : ResourceBehaviourType.Owed) | (debt.IsNeverWasted ? ResourceBehaviourType.DontWaste : ResourceBehaviourType.Default);
 
-    /// <summary>All of it is his before the first piece is seen. So is what he has knocked loose, if there will be no more of it soon.</summary>
+    /// <summary>Notes what the player has earned before he sees it, so that no crash can take it. Felled goods count only if they grow back slowly.</summary>
     private static Debt? Owe(ResourceType type, int amount, ResourceBehaviourType behaviour, string placement)
     {
         var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed) || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && !IsCommon(type, behaviour);
@@ -84,7 +84,7 @@ public sealed partial class Resource
         return isOwed && amount > 0 && !GameSurroundings.Current.IsIntroScene ? Paymaster.Owe(type, amount, placement, behaviour.HasFlag(ResourceBehaviourType.DontWaste)) : null;
     }
 
-    /// <summary>It was knocked loose, and there will soon be more of it.</summary>
+    /// <summary>Whether the goods were knocked loose and will soon grow back: then it does no harm to lose some.</summary>
     private static bool IsCommon(ResourceType type, ResourceBehaviourType behaviour) =>
         !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && GameSettings.Instance.GetGoods(type) is { ComesBackSoon: true };
 

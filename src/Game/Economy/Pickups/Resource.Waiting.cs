@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Lying there until he has room.
+// How pickups wait on the ground until the hero has room.
 public sealed partial class Resource
 {
-    private const int MostInHeap = 3;                   // pieces that are seen
+    private const int MostInHeap = 3;                   // pieces of one kind that stay visible
 
-    /// <summary>Its level ends.</summary>
+    /// <summary>Keeps the pickup for the player when its level ends.</summary>
     public void StayBehind()
     {
         if (IsVanishing && !WasCollected)
             StaysForHim();
     }
 
-    /// <summary>Who goes on felling with a full backpack loses nothing, but the ground stays clear: one piece for another goes into this one.</summary>
+    /// <summary>Joins pickups when too many lie around: this one takes in the oldest. So a hero who goes on felling with a full backpack loses nothing.</summary>
     protected override void HeapUp()
     {
         if (WasCollected || !IsOwed && !IsLoose)
@@ -39,10 +39,10 @@ public sealed partial class Resource
         HeapUp();
     }
 
-    /// <summary>The player has knocked it loose a moment ago.</summary>
+    /// <summary>Whether the player has knocked the pickup loose a moment ago.</summary>
     private bool IsLoose => !_isByWorker && IsVanishing && IsReadyToCollect();
 
-    /// <summary>He may yet take it, piece by piece.</summary>
+    /// <summary>Whether the hero has room for at least a part of these goods.</summary>
     private bool MayFit => Location.Instance?.PlayerCharacter?.ResourceCollector.CountRoomFor(Type) != 0;
 
     private bool IsOfOneHeapWith(Resource piece) => piece.IsThrownAway == IsThrownAway && piece._resourceMaterial.GoldenSet == _resourceMaterial.GoldenSet

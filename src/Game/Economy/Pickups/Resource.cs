@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 /// <summary>A pickup of goods. A golden one counts five times.</summary>
 public sealed partial class Resource : BaseResource<ResourceType>
 {
-    private const float LyingTime = 10;             // seconds until one that nobody takes follows the hero
-    private const float CallingDistance = 40;       // metres, like the next
-    private const float TouchReach = 2.8f;          // at which the hero takes all that he wants
+    private const float LyingTime = 10;             // seconds until a pickup that nobody takes follows the hero
+    private const float CallingDistance = 40;       // metres from which it follows him
+    private const float TouchReach = 2.8f;          // metres at which the hero takes all goods that he wants
     private const int GoldenFactor = 5;
 
     [Authored] private int _mainMaterialIndex;
@@ -21,15 +21,15 @@ public sealed partial class Resource : BaseResource<ResourceType>
     private bool _isByWorker;
     private ResourceMaterial _resourceMaterial = null!;
 
-    /// <summary>A collector begins (true) or ends (false) to wait for it.</summary>
+    /// <summary>Raised when a collector begins (true) or ends (false) to wait for the pickup.</summary>
     public event Action<ResourceCollector, bool>? CollectionInitiated;
 
-    /// <summary>Somebody takes so much of it, all or a part. Forgotten when the pickup is used again.</summary>
+    /// <summary>Raised with the amount when somebody takes all or a part of the pickup. The pool forgets the listeners when it hands the pickup out again.</summary>
     public event Action<int>? Taken;
 
     public int Amount => _resourceMaterial.GoldenSet ? _amount * GoldenFactor : _amount;
 
-    /// <summary>The player did not want it. He takes it back when he stops at it, but not in passing or at work.</summary>
+    /// <summary>Whether the player has thrown these goods away. The hero takes them back when he stops beside them, but not in passing or at work.</summary>
     public bool IsThrownAway { get; private set; }
 
     public static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement) =>
@@ -40,16 +40,16 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     public void SetAmount(int amount) => _amount = amount;
 
-    /// <summary>He has room for a part only, and takes that; the rest stays.</summary>
+    /// <summary>Takes a part of the pickup, when the hero has no room for all of it. The rest stays.</summary>
     public void TakePart(int amount)
     {
-        // What is left of a golden one is counted singly.
+        // What is left of a golden pickup is counted singly.
         _amount = Amount - amount;
         SetGolden(false);
         Settle(amount);
     }
 
-    /// <summary>Whoever waits for it gives it up, and it lies there from now on as if he had thrown it away.</summary>
+    /// <summary>Moves the pickup to another place, where it lies as if the hero had thrown it away. Collectors that wait for it give it up.</summary>
     public void PutAside(Vector3 position)
     {
         IsThrownAway = true;
@@ -59,10 +59,10 @@ public sealed partial class Resource : BaseResource<ResourceType>
         SceneObject.SetActive(true);
     }
 
-    /// <summary>He throws away what he has of it, so what he has left lying need not follow him either.</summary>
+    /// <summary>Called when the hero throws away such goods from his backpack: those that he has left lying need not follow him either.</summary>
     public void Disown() => IsThrownAway |= IsOwed || IsVanishing && !_isByWorker;
 
-    /// <summary>Metres from which it comes by itself to who lacks it.</summary>
+    /// <summary>Metres from which the pickup flies by itself to a hero who needs it.</summary>
     public float CallReach => IsVanishing ? StrideReach : TouchReach;
 
     public void InitiateCollect(ResourceCollector collector, bool value) => CollectionInitiated?.Invoke(collector, value);
@@ -72,17 +72,17 @@ public sealed partial class Resource : BaseResource<ResourceType>
 
     protected override int Units => Amount;
 
-    // What he fells comes down farther away than he reaches.
+    // The goods of a felled tree come down farther away than the hero reaches.
     protected override void FlyToWhoLacksIt()
     {
         if (!IsThrownAway && Needs.Of(Type).IsUseful)
             FliesToHeroWithin(StrideReach);
     }
 
-    /// <summary>Who has room for it only went on to the next tree.</summary>
+    /// <summary>A hero with room for the goods has not refused them, but only gone on to the next tree: they follow him.</summary>
     protected override bool FollowsWhoLeftIt(bool isLate) => !IsThrownAway && (!isLate || Needs.Of(Type).IsUseful) && FliesToHeroWithin(CallingDistance);
 
-    /// <summary>What he has knocked loose is his, also while he has no room for it. Nothing of the prologue is kept.</summary>
+    /// <summary>Lets the pickup wait for the hero if he knocked it loose, even while he has no room for it. Nothing of the prologue is kept.</summary>
     protected override bool StaysForHim()
     {
         if (_isByWorker || GameSurroundings.Current.IsIntroScene)
@@ -105,7 +105,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         _resourceMaterial = new ResourceMaterial(_meshRenderer, _flashMaterialIndex);
     }
 
-    /// <summary>Begins anew there, for whoever keeps pickups of his own.</summary>
+    /// <summary>Lays the pickup out anew. For callers that keep their own pickups.</summary>
     public void Initialize(Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
     {
         Initialize(position, behaviour, placement);
@@ -120,7 +120,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         SetGolden(behaviour.HasFlag(ResourceBehaviourType.Golden));
     }
 
-    /// <summary>Unless he is too far away, or has no room for all of it.</summary>
+    /// <summary>Sends the pickup to the hero, unless he is too far away or has no room for all of it.</summary>
     private bool FliesToHeroWithin(float reach)
     {
         if (!IsReadyToCollect() || Location.Instance?.PlayerCharacter is not { SceneObject.IsActiveInHierarchy: true, ResourceCollector: var hero }

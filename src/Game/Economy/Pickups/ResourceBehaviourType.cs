@@ -22,14 +22,14 @@ public enum ResourceBehaviourType
     /// <summary>As <see cref="DontWaste"/>, but only while the backpack has room for it.</summary>
     DontWasteAvailablePlace = 256,
     /// <summary>
-    /// The player has earned it: it flies to him while it fits, never goes by itself, stands in the save until he takes it, and comes to him
-    /// wherever he goes without it.
+    /// Goods that the player has earned: they fly to him while he has room, and never vanish by themselves. The save keeps them until he takes
+    /// them, and they follow him from level to level.
     /// </summary>
     Owed = 512 | DontDestroy | DontWasteAvailablePlace,
     /// <summary>Jumps to the hero, however far away he shot it.</summary>
     ToHero = 1024,
-    /// <summary>The player did not want it: it lies there until he comes back for it.</summary>
+    /// <summary>Thrown away by the player: lies there until he comes back for it.</summary>
     ThrownAway = 2048 | DontDestroy,
-    /// <summary>A worker has knocked it loose: what he leaves lying is gone after a while.</summary>
+    /// <summary>Knocked loose by a worker: vanishes after a while if he leaves it lying.</summary>
     ByWorker = 4096,
 }

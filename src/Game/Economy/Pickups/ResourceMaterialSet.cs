@@ -25,10 +25,10 @@ public sealed class ResourceMaterialSet
         }
     }
 
-    /// <param name="gold">What it is made of while it shines; gold unless named.</param>
+    /// <param name="gold">The material while it shines; gold unless named.</param>
     public void Initialize(SceneObject source, Material? gold = null) => (_source, _gold) = (source, gold);
 
-    // Only few ever shine, so the rest keeps no list.
+    // Called only when something shines for the first time: few objects ever do, and the rest need no list.
     private void Remember()
     {
         foreach (var model in _source?.GetComponentsInChildren<Model>(includeInactive: true) ?? [])

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A tool on the ground. Who takes it can use it from then on.</summary>
+/// <summary>A tool on the ground. Once the hero takes it, he can use it.</summary>
 public sealed class ToolResource : BaseResource<UpgradeType>
 {
     [Authored] private Vfx? _vfxGlow;

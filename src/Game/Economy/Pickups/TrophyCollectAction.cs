@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// What is new is held up before it is put away: it leaps over the head of its new owner, turns once and shines. Tools and equipment are
-/// also named.
+/// Holds up a new find before it is put away: it leaps over the head of its new owner, turns once and shines. The names of tools and
+/// equipment are shown, too.
 /// </summary>
 public sealed class TrophyCollectAction : BaseResourceCollectAction
 {
@@ -15,7 +15,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     private const float Height = 3.1f;              // metres over his feet
 
     [Authored] private Transform _mesh = null!;
-    [Authored] private float _size = 1.2f;          // times that of the one that lay there
+    [Authored] private float _size = 1.2f;          // times its size on the ground
     [Authored] private ToolResource? _tool;
     [Authored] private InventoryResource? _item;
     [Authored] private ParticleSystem? _rays;
@@ -25,7 +25,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     {
         Moments.Current.Begin(MomentRank.Find, MomentTime);
         var (start, mesh, size) = (Transform.Position, _mesh, _mesh.LocalScale);
-        // What is won counts at once; a tool does already.
+        // A tool was noted in the save when the hero took it. All other finds count from here on, before they are shown.
         if (_tool is null)
             collected(target);
         FeedbacksLibrary.PlaySound(_sound);

@@ -2,34 +2,34 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Where the hero would lie under it, it goes aside. Its tail tells what it belongs to all the same.
+// How a card goes aside when it would hide the hero. Its tail still tells what the card belongs to.
 public sealed partial class LivelyCard
 {
-    private const float Gap = 0.2f;                         // metres to the hero, like the next
-    private const float MostAside = 6;                      // the card of a stock begins on the one side of its pad, and may have to go to the other
-    private const float Beside = 1.3f;                      // half a pad
+    private const float Gap = 0.2f;                         // metres between the card and the hero
+    private const float MostAside = 6;                      // metres; the card of a store may have to go from one side of its pad to the other
+    private const float Beside = 1.3f;                      // metres from the middle of a pad to its side
     private const float Faith = 0.6f;                       // metres that a sign goes farther than it must before it changes sides
-    private const float AsideShare = 0.18f;                 // of what is missing, in each tick
+    private const float AsideShare = 0.18f;                 // share of the way that is left, in each tick
 
-    [Authored] private Image? _tail;                        // on the side of what it belongs to
+    [Authored] private Image? _tail;                        // on the side of the thing to which the card belongs
 
     private float _aside;                                   // metres east of its place
-    private float _tailHeight;                              // units from its edge to its middle: up, down, or neither where it is on a side
+    private float _tailHeight;                              // units from the edge of the card to the middle of its tail: up, down, or 0 for a tail on a side
 
-    /// <summary>Metres east that leave the hero free; the shorter way, or the one that it has taken already.</summary>
-    /// <param name="east">How far he stands east of what it belongs to. Who is beside that shall not come between, or the cards of two pads seem crossed.</param>
+    /// <summary>Metres east that the card has to go to leave the hero free. It takes the shorter way, or the one that it has taken already.</summary>
+    /// <param name="east">How far the hero stands east of the pad. If he is beside it, the card goes to its other side, or two cards would seem crossed.</param>
     private float FindAside(in Rect place, in Rect hero, float metre, float east)
     {
         if (place.Max.Y < hero.Min.Y || place.Min.Y > hero.Max.Y)
             return 0;
         var (toWest, toEast) = ((hero.Min.X - place.Max.X) / metre - Gap, (hero.Max.X - place.Min.X) / metre + Gap);
-        // Somebody's offer would hide it, and on the other side of the hero there is room.
+        // A button would hide the card here, and on the other side of the hero there is room.
         if (toWest >= 0 && toEast <= MostAside && !_isSign && HasButton(place, 0) && !HasButton(place, toEast * metre))
             return toEast;
         if (toWest >= 0 || toEast <= 0)
             return 0;
         var isAside = MathF.Abs(_aside) > Gap;
-        // A sign stands over its thing, and would soon seem to belong to something else.
+        // A sign stands over its thing. Farther away it would seem to belong to something else, so it takes the shorter way.
         var isWest = _isSign ? -toWest < toEast - (isAside ? MathF.Sign(_aside) * Faith : 0)
             : MathF.Abs(east) > Beside ? east > 0 : isAside ? _aside < 0 : -toWest < toEast;
         // A price that went over to the next thing for sale would seem to be the price of that.
@@ -64,7 +64,7 @@ public sealed partial class LivelyCard
             PointHome();
             return;
         }
-        // On the other side of its pad it would point away from that.
+        // If the card has gone to the other side of its pad, the tail would point away from that.
         var east = Transform.Position.X - (Transform.Parent ?? Transform).Position.X;
         var usual = east - _aside;
         _tail?.Enabled = MathF.Abs(usual) < Gap || MathF.Sign(east) == MathF.Sign(usual);

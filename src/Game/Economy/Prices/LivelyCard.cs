@@ -12,17 +12,17 @@ public sealed partial class LivelyCard : Component
     private const float Damping = 19;
     private const float Kick = 1.6f;                        // sizes a second
     private const float AtRest = 0.0005f;
-    private const float Least = 0.01f;                      // never quite gone: a site may put its price away altogether by 0
+    private const float Least = 0.01f;                      // never quite 0: with an alpha of 0 a site puts its price away altogether
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
     private const float KeyRoom = 32;                       // units below a button, in which the name of a key may hang
     private const float ReturnPause = 0.4f;                 // seconds
 
     [Authored] private float _farSize = 0.72f;
-    [Authored] private float _reach = 3.4f;                 // metres from the hero to what it belongs to
-    [Authored] private bool _isSign = true;                 // it is seen from afar
+    [Authored] private float _reach = 3.4f;                 // metres from the hero to the pad or thing of the card
+    [Authored] private bool _isSign = true;                 // seen from afar
 
     private LimitedResourceReceiverBase? _site;
-    private IScreenTrigger? _counter;                       // that serves who stands at the card
+    private IScreenTrigger? _counter;                       // serves whoever stands at the card
     private AirPlace _air = null!;
     private Box _box = null!;
     private Group _group = null!;
@@ -31,7 +31,7 @@ public sealed partial class LivelyCard : Component
     private float _size;
     private float _speed;
 
-    // Metres of a unit of its box, while it has its usual size.
+    // Metres in the world for one unit of the card, at its usual size.
     private float Unit => _fullSize.X * MathF.Max(Transform.Parent?.Scale.X ?? 1, Least);
 
     protected override void OnCreated()
@@ -68,13 +68,13 @@ public sealed partial class LivelyCard : Component
         var air = Airspace.Current;
         if (air.Hero is not { } hero)
         {
-            // Nobody reads it while the hero is put aside, as for who furnishes his room.
+            // Nobody reads the card while the hero is switched off, as when the player furnishes his room.
             Grow(Location.Instance?.PlayerCharacter is null ? 1 : Least);
             return;
         }
         var way = hero.Transform.Position - (Transform.Parent ?? Transform).Position;
         var isNear = way.X * way.X + way.Z * way.Z < _reach * _reach;
-        // What stands nearer to the camera shall not be louder for that.
+        // A card that stands nearer to the camera must not look much larger for that.
         var camera = World.Find<IGameplayCamera>()!.Camera;
         var (seen, chest) = (camera.WorldToScreen(Transform.Position), camera.WorldToScreen(hero.Transform.Position + Vector3.UnitY));
         var size = Math.Clamp(seen.Z / chest.Z, 0.7f, 1.3f) * (isNear || !_isSign ? 1 : _farSize);
@@ -86,13 +86,13 @@ public sealed partial class LivelyCard : Component
         var isWanted = IsWanted(air, isNear) && GameSession.Instance is not { IsRunning: false };
         if (!_isSign)
             _air.Rank = _site is null && hero.ResourceCollector.StandTime > Intent.Staying ? AirRank.ReadCard : MathF.Abs(way.X) > Beside ? AirRank.NextCard : AirRank.Card;
-        // Who has come to a sign reads it beside himself.
+        // When the hero has come to the thing of a sign, the sign stands aside for him, too.
         var isBeside = isWanted && (!_isSign || isNear);
         var aside = isBeside ? FindAside(place, air.GetHeroRoom(place), metre, way.X) : 0;
         StandAside(isBeside ? aside + FindInside(Move(place, aside * metre), metre) : 0);
         _air.Room = Move(place, _aside * metre);
         var isPaying = _site is not null && Doings.Current.Business == Business.Pay;
-        // The camera shows a price for a second only.
+        // The camera shows a price for a second only, so the price must not wait.
         if (!isWanted || isPaying || !_isSign && GameplayCamera.Instance is { IsShowing: true })
             _patience.Forget();
         _air.IsTaken = isWanted && _patience.Allows(HasRoom(air, isNear, isPaying, metre));
@@ -112,7 +112,7 @@ public sealed partial class LivelyCard : Component
             return !air.HasButton(new Rect(room.Min, room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale))
                 && (isNear || !HudPatch.AnyCovers(Widen(room, HudGap * metre)) && !IsCut(room));
         }
-        // He has read what is sold here, but not yet seen what has just fallen for him.
+        // The player has read what is sold here, but not yet seen the chest that has just fallen for him.
         return _site is not null || !Airspace.HasChest(room);
     }
 
@@ -124,7 +124,7 @@ public sealed partial class LivelyCard : Component
     {
         if (_site is not null && !_isSign)
             return air.Site == _site;
-        // Nobody sells anything while a house still leaps, nor to who has yet to take his reward for it.
+        // No offers while a new house still leaps, nor before the player has taken his reward for it.
         if (!Eye.IsFree(MomentRank.Built) || _counter is { IsHoldingBack: true })
             return false;
         return _isSign ? Eye.IsFree(Attention.Fight) : isNear && Eye.IsFree(Attention.Camera) && Doings.Current.Business is Business.Roam or Business.Pay;

@@ -26,10 +26,10 @@ public sealed class ResourceButtonModule : LoomButtonModule
     /// <summary>Tells how much is missing.</summary>
     public event Action<int>? NotEnough;
 
-    /// <summary>Asked at each press: what is not for sale takes nothing. Without it all is.</summary>
+    /// <summary>Asked at each press: a thing that is not for sale takes nothing. If null, everything is for sale.</summary>
     public Func<bool>? IsForSale { get; set; }
 
-    /// <summary>So much of the goods is there for something else.</summary>
+    /// <summary>How much of the goods is kept for something else.</summary>
     public int Reserve { get; set; }
 
     private bool IsPriceEnabled => _amount > 0 && _resourceType != ResourceType.None;

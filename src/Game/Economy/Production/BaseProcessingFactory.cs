@@ -13,7 +13,7 @@ public abstract class BaseProcessingFactory : Component
     /// <summary>Where the player comes next: to bring what is needed, or to take what is made of it.</summary>
     public virtual Transform WorkPlace => CameraTarget;
 
-    /// <summary>It has nothing to work on, and nothing lies there to be taken.</summary>
+    /// <summary>Whether it has nothing to work on, and nothing lies there to be taken.</summary>
     public abstract bool IsIdle { get; }
 
     public abstract IReadOnlyList<ResourceType> SourceResourceTypes { get; }
@@ -23,28 +23,28 @@ public abstract class BaseProcessingFactory : Component
 
     public abstract ResourceType TargetResourceType { get; }
 
-    /// <summary>The player has some of what it uses up.</summary>
+    /// <summary>Whether the player has some of the goods that it uses up.</summary>
     public bool IsSourceCarried => CountCarriedSources() > 0;
 
-    /// <summary>What the player brings still fits in.</summary>
+    /// <summary>Whether the goods that the player brings still fit in.</summary>
     protected virtual bool TakesSource => true;
 
-    /// <summary>Makes what could have been made while nobody looked.</summary>
+    /// <summary>Makes what could have been made while the player was away.</summary>
     /// <param name="useFinishEvent">Whether that raises <see cref="OnFinishedProcess"/>.</param>
     public abstract void ProcessOfflineResources(bool useFinishEvent);
 
-    /// <summary>What waits to be used up, and what is being used up.</summary>
+    /// <summary>How many goods wait to be used up, or are being used up.</summary>
     public abstract int GetResourceCount();
 
-    /// <summary>Whose backpack is full makes room here, by what he brings. With little of that he would soon stand there again.</summary>
-    /// <param name="lacking">How much of its product he still needs.</param>
+    /// <summary>Whether the player can make room in a full backpack by bringing its goods here. With only a few of them he would soon stand here again.</summary>
+    /// <param name="lacking">How much of its product the player still needs.</param>
     public bool MakesRoomFor(int lacking) =>
         CountCarriedSources() is var carried and > 0 && TakesSource && this is not IFillable { CanBeFilled: false } && GameSaveData.Current.Backpack.IsWorthTheWay(carried, lacking);
 
     public void InvokeStartProcess() => OnStartProcess?.Invoke();
     public void InvokeFinishedProcess() => OnFinishedProcess?.Invoke();
 
-    /// <summary>How much of what it uses up the player has, of all kinds together.</summary>
+    /// <summary>How many of the goods that it uses up the player has, of all kinds together.</summary>
     public int CountCarriedSources()
     {
         var (sources, bag, count) = (SourceResourceTypes, GameSaveData.Current.Backpack, 0);

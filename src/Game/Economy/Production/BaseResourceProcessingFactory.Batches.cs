@@ -5,7 +5,7 @@ public abstract partial class BaseResourceProcessingFactory
 {
     private const float PollTime = 0.1f;            // seconds
 
-    /// <summary>It needs nothing of the player: enough waits to be used up, or some is in work and he carries no more of it.</summary>
+    /// <summary>Whether it needs nothing of the player: enough waits to be used up, or some is in work and he carries no more of it.</summary>
     protected bool IsSupplied => HasResourcesToConvert || GetBufferResourcesCountToConvert() > 0 && !IsSourceCarried;
 
     private bool HasResourcesToConvert => GetResourcesCountToConvert() >= FromCount;

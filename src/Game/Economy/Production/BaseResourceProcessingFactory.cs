@@ -76,10 +76,10 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     protected abstract void MoveResourcesFromBuffeToOut();
     protected abstract void MoveResourcesFromInToOut(int count);
 
-    /// <summary>How much of it he still has to bring for so many products.</summary>
+    /// <summary>How much of a source the player still has to bring for so many products.</summary>
     public abstract int CountWanted(ResourceType source, int products);
 
-    /// <summary>For products.</summary>
+    /// <summary>The room that is left for products.</summary>
     public abstract int GetAvailablePlace();
 
     public override int GetResourceCount() => GetResourcesCountToConvert() + GetBufferResourcesCountToConvert();

@@ -23,7 +23,7 @@ public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
 
     public override int GetResourceCount() => _packs.Sum(pack => pack.From.GetResourcesTotal());
 
-    /// <summary>Every lane has a clock of its own, which has gone on.</summary>
+    /// <summary>Nothing to do: every lane has a clock of its own, which has gone on.</summary>
     public override void ProcessOfflineResources(bool useFinishEvent) { }
 
     /// <summary>Puts one unit into an empty lane, if there is any.</summary>

@@ -30,7 +30,7 @@ public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFacto
     private ResourceProcessinContainer? FindWantedInput() => IsSupplied || _to.Storage.GetResource(_to.ResourceType) > 0 ? null
         : _from.Find(input => input.Storage.GetResource(input.ResourceType) < FromCount);
 
-    /// <summary>With a full backpack the player can take nothing, but bring some more.</summary>
+    /// <summary>Where the player can make room: with a full backpack he can take nothing, but bring some more.</summary>
     private ResourceProcessinContainer? FindRoomMaker() => BagRoom.Count(_to.ResourceType) > 0 ? null
         : _from.Find(static input => input.Storage.GetAvailablePlace(input.ResourceType) > 0 && GameSaveData.Current.Backpack.GetResource(input.ResourceType) > 0);
 

@@ -56,7 +56,7 @@ public sealed partial class ResourceMine
         ResourceStorage.SetResourceLimit((int)GemSettings.CapacityLevels[level].Value);
     }
 
-    // What has passed so far is paid at the old pace.
+    // The time before the upgrade still counts at the old pace.
     private void OnProductionLevelChanged(int level)
     {
         CatchUp();

@@ -18,7 +18,7 @@ public sealed partial class ResourceMine : ResourceSender
 
     public ResourceType ResourceType => _resourceType;
 
-    /// <summary>Seconds of one step. Nobody waits long for gems that his mission asks for.</summary>
+    /// <summary>Seconds of one step. The player does not wait long for gems that his mission asks for.</summary>
     private float StepTime => IsGemMine && _container.Interval > HastyStep && Needs.Of(_resourceType).IsAskedFor ? HastyStep : _container.Interval;
 
     private bool HasRoom => ResourceStorage.GetAvailablePlace(_resourceType) > 0;
@@ -78,7 +78,7 @@ public sealed partial class ResourceMine : ResourceSender
             while (IsIdle || !HasRoom)
             {
                 ShowWork(false);
-                // The time without room is never paid.
+                // Time without room does not count, also not later.
                 _container.UpdateLastIterationTime(0);
                 yield return Wait.Frame;
             }
@@ -96,7 +96,7 @@ public sealed partial class ResourceMine : ResourceSender
         }
     }
 
-    /// <summary>Pays out the time that has passed unseen.</summary>
+    /// <summary>Produces what is due since the last step, also for the time in which the player was away.</summary>
     private void CatchUp() => _container.ProcessMineResources(ResourceStorage.Content, _resourceType, PlacementId);
 
     private void CheckRoom()

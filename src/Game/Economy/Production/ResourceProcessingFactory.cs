@@ -15,35 +15,35 @@ public sealed class ResourceProcessingFactory : BaseResourceProcessingFactory, I
     public override ResourceType WantedSource => IsSupplied || _toStorage.GetResource(_to) > 0 ? ResourceType.None : _from;
     public override Transform WorkPlace => (WantedSource == ResourceType.None && !MustMakeRoom ? _toStorage : _fromStorage).Transform;
 
-    /// <summary>The player brings it in his backpack. An animal he leads there.</summary>
+    /// <summary>Whether the player brings the source in his backpack. An animal he leads there.</summary>
     public bool TakesGoods => _fromStorage.GetComponent<ResourceReceiver>() is not null;
 
     public bool CanBeFilled => GetAvailablePlace() - (long)GetBufferResourcesCountToConvert() * ToCount >= ToCount;
 
-    /// <summary>Where he brings what he can spare before he takes what is ready, as long as it could not make enough for him.</summary>
-    /// <param name="count">How much of its product he needs.</param>
-    /// <param name="present">The place to which he is on his way. Who has come there to bring it also gives what his task costs.</param>
+    /// <summary>Where the player brings what he can spare, before he takes what is ready. Null if that is too little, or the factory has enough.</summary>
+    /// <param name="count">How much of the product the player needs.</param>
+    /// <param name="present">The place to which the player is on his way. If he has come there to bring the source, he also gives what his mission costs.</param>
     public Transform? FindSupply(int count, Transform? present)
     {
         var spare = GameSaveData.Current.Backpack.GetResource(_from) - (present == _fromStorage.Transform ? 0 : Needs.Of(_from).Kept);
         return spare >= FromCount && CountLacking(count) > 0 && TakesSource && CanBeFilled ? _fromStorage.Transform : null;
     }
 
-    /// <summary>How much he has to bring for what his task lacks of its product, also to have room for that.</summary>
+    /// <summary>How much the player has to bring for the products that his mission lacks, and to have room for them in his backpack.</summary>
     public int CountWanted() => CountWanted(_from, Needs.Of(_to).Lacking);
 
     public override int CountWanted(ResourceType source, int products) => Math.Max(CountLacking(products), MustMakeRoom ? products : 0);
 
-    /// <summary>How much has to come for so many products on top of what it has, whatever the player carries.</summary>
+    /// <summary>How much of the source is missing for so many products, whatever the player carries.</summary>
     public int CountLacking(int products) => CountSources(products - _toStorage.GetResource(_to)) - GetResourceCount();
 
-    /// <summary>How much goes into so many products.</summary>
+    /// <summary>How much of the source goes into so many products.</summary>
     public int CountSources(int products) => (products + ToCount - 1) / ToCount * FromCount;
 
     protected override string TargetStorageId => _toStorage.Id;
     protected override bool TakesSource => _fromStorage.GetAvailablePlace(_from) > 0;
 
-    /// <summary>With a full backpack the player can take nothing, but bring some more.</summary>
+    /// <summary>Whether the player has to bring some more first: with a full backpack he can take nothing.</summary>
     private bool MustMakeRoom => TakesSource && IsSourceCarried && BagRoom.Count(_to) == 0;
 
     public override int GetAvailablePlace() => _toStorage.GetAvailablePlace(_to);

@@ -30,7 +30,7 @@ public sealed class SpecialResourceMine : Component
     /// <summary>For tools: sends a worker there, or away.</summary>
     public void SwitchActivity() => GameSaveData.Current.SetSpecialResourceMineActive(Id, !_activeRoot.IsActive);
 
-    // Its store may be on already when the level comes, and would be paid for a settler who is not there.
+    // The store may be switched on already when the level comes, and would produce gems without a settler.
     protected override void OnCreated()
     {
         if (!GameSaveData.Current.IsSpecialResourceMineActive(Id))
@@ -55,7 +55,7 @@ public sealed class SpecialResourceMine : Component
     {
         if (id != Id)
             return;
-        // The time without a worker is never paid.
+        // Time without a worker does not count, also not later.
         _joined!.GetResourceMineContainer(Id).ResetLastIterationTime();
         SetActive(isActive);
     }

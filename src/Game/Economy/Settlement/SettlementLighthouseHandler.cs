@@ -15,7 +15,7 @@ public sealed class SettlementLighthouseHandler : Component
     protected override void OnEnabled()
     {
         _resourceReceiver.Full += OnFull;
-        // Who comes back while the keeper still draws waits for the rest.
+        // If the player comes back while the keeper still draws, he waits for the rest of the pause.
         if (_rest > 0)
             _timer?.Initialize(_rest, null);
         else

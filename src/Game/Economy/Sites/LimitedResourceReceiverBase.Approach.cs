@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Who has stopped just before it.
+// The last step onto a site, for a hero who has stopped just before it.
 public abstract partial class LimitedResourceReceiverBase : IMat
 {
     private bool IsLand => Id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal);
 
-    /// <summary>None for who stood there before the site did, or has nothing for it but what his task asks for: he might stay until that is taken, too.</summary>
+    /// <summary>The way to the site. Null if the hero stood here before it appeared, has nothing for it, or would also give what his mission needs.</summary>
     public Vector3? FindWay(ResourceCollector visitor)
     {
         if (!IsInitialized || IsLocked || IsSettled || IsFull || World.Clock.Time - visitor.StandTime < _appearedAt || !HasOnlySpare(visitor))

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How goods get from the bag to the site.
+// How goods get from the backpack to the site.
 public abstract partial class LimitedResourceReceiverBase
 {
-    private const float BlueprintFlightTime = 0.75f;        // seconds, like the next
-    private const float RevealTime = 0.15f;
-    private const float RingRadius = 1.35f;                 // metres, with his feet on it
+    private const float BlueprintFlightTime = 0.75f;        // seconds
+    private const float RevealTime = 0.15f;                 // seconds
+    private const float RingRadius = 1.35f;                 // metres from the middle of a piece of land to a hero whose feet are on it
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
     private double _appearedAt;
-    private Routine? _reveal;                               // goes on when the payer walks off
+    private Routine? _reveal;                               // the blueprint flies to the site; goes on when the payer walks off
 
-    /// <summary>Behind a window nobody would see what rises here.</summary>
+    /// <summary>Whether a window covers the level, so that the player would not see what rises here.</summary>
     private static bool IsHidden => Eye.IsOn(Attention.Screen);
 
-    /// <summary>Whether he has come to pay here, and not only stepped on its edge or given all he had.</summary>
+    /// <summary>Whether the collector pays here. He does not if he has only stepped on the edge of the site, or has given all that he had.</summary>
     public bool IsPaidBy(ResourceCollector collector) => collector == _payer && collector.IsPaying(this) && !IsPassedOver(collector);
 
     protected override void OnBeginInteraction(ResourceCollector target)
@@ -31,7 +31,7 @@ public abstract partial class LimitedResourceReceiverBase
         if (target == _payer)
         {
             StopReceiving();
-            // Who waited behind him goes on.
+            // Another collector who stands here pays next.
             if (Targets.Count > 0 && IsActiveAndEnabled)
                 OnBeginInteraction(Targets[0]);
         }
@@ -75,7 +75,7 @@ public abstract partial class LimitedResourceReceiverBase
         var (pace, isToolShown) = (new TransferPace(), false);
         while (!IsFull)
         {
-            // Who begins the game here has not stopped here.
+            // A hero who stands here when a level is loaded has not stopped here to pay: nothing is taken before the play begins.
             if (!IsHidden && collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector)
                 && (!collector.IsTakenAway || Guide.Counts(this)))
             {
@@ -83,7 +83,7 @@ public abstract partial class LimitedResourceReceiverBase
                 pace.Count(hasMoved);
                 if (hasMoved)
                 {
-                    // It may have taken nothing at first, and then nothing shall draw him away.
+                    // The site may have taken nothing at first and let the collector go. Now that it takes something, no other site may.
                     collector.Lock(this);
                     if (!isToolShown && _tool != CharacterAction.None)
                         collector.SelectTool(_tool);
@@ -114,17 +114,17 @@ public abstract partial class LimitedResourceReceiverBase
     }
 
     /// <summary>
-    /// Who is led here need not be exact. All others pay for land only with their feet in its ring, or once they have waited on its edge,
-    /// and who has just built something else here has come for that, unless he stays.
+    /// Whether the hero may not mean this site: he has just paid off another one here, or touches only the edge of a piece of land. Then nothing
+    /// is taken until he has stayed for a while. If his mission leads him here, he means it at once.
     /// </summary>
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !Guide.IsGoal(this)
         && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && collector.RestTime < Intent.Staying);
 
-    /// <summary>Who stood here before the site did has not read yet what it is.</summary>
+    /// <summary>Whether the site has just appeared where the hero stands: he needs a moment to read what it is.</summary>
     private bool IsSurprised(ResourceCollector collector) =>
         collector.IsPlayer && World.Clock.Time - _appearedAt is < Intent.Staying and var age && collector.StandTime > age;
 
-    /// <summary>Somebody else who stands here and gives what the first one does not.</summary>
+    /// <summary>Another collector on the site who has something for it, when the first one gives nothing more.</summary>
     private ResourceCollector? FindOtherPayer()
     {
         for (var i = 0; Targets.Count > 1 && i < Targets.Count; i++)
@@ -138,7 +138,7 @@ public abstract partial class LimitedResourceReceiverBase
         return null;
     }
 
-    /// <summary>One step: up to so many units of each part of the price.</summary>
+    /// <summary>Takes up to so many units of each part of the price.</summary>
     private bool TryReceive(ResourceCollector collector, int step)
     {
         var hasMoved = false;
@@ -156,11 +156,11 @@ public abstract partial class LimitedResourceReceiverBase
         return hasMoved;
     }
 
-    /// <summary>What he gives here. Who stays where he can finish something means that, too, though his task asks for it.</summary>
+    /// <summary>How much the collector gives here. If he stays and can pay all the rest, he also gives what his mission needs.</summary>
     private int CountSpare(ResourceCollector collector, ResourceType type) => Guide.Counts(this) ? collector.ResourceStorage.GetResource(type)
         : collector.CountSpare(type, collector.RestTime > Intent.Staying && CanFinish(collector) ? 0 : Needs.Of(type).Reserved);
 
-    /// <summary>He has all that is still missing here.</summary>
+    /// <summary>Whether the collector has all that is still missing here.</summary>
     private bool CanFinish(ResourceCollector collector) => ResourceSets.TrueForAll(part => GetLeftAmount(part.Type) <= collector.ResourceStorage.GetResource(part.Type));
 
     private void OnViewArrived(ResourceType type) => ResourceViewReceived?.Invoke(type);

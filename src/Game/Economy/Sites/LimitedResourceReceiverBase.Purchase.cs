@@ -5,7 +5,7 @@ public abstract partial class LimitedResourceReceiverBase
 {
     private const float SmallCellWidth = 7;                 // metres
 
-    /// <summary>What the player learns by paying it.</summary>
+    /// <summary>How much experience the player gets for paying off the site.</summary>
     public int Experience
     {
         get

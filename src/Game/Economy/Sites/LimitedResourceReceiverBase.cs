@@ -13,7 +13,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     [Authored] private ResourceIndicatorType _counterType;
     [Authored] private Sprite? _messageIcon;
     [Authored] private Group? _priceCanvasgroup;
-    [Authored] private CharacterAction _tool = CharacterAction.None;    // in the hand while he pays
+    [Authored] private CharacterAction _tool = CharacterAction.None;    // in the hero's hand while he pays
     [Authored] private List<ResourceReceivePose> _receivePoses = [];
     [Authored] private Transform? _cameraTarget;
     [Authored] private BlueprintLockIndicator? _blueprintLockIndicator;
@@ -27,13 +27,13 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>The site is paid off.</summary>
     public event Action? Full;
 
-    /// <summary>Somebody steps up to pay.</summary>
+    /// <summary>Somebody steps onto the site to pay.</summary>
     public event Action? PayerCame;
 
-    /// <summary>What it unlocked is gone, and it can be paid again.</summary>
+    /// <summary>The purchase was taken back, and the site can be paid again.</summary>
     public event Action? Empty;
 
-    /// <summary>Everything that it builds on is there.</summary>
+    /// <summary>All products on which this one builds are bought.</summary>
     public event Action? AllParentsFull;
 
     /// <summary>A unit of the payment has arrived.</summary>
@@ -41,7 +41,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
 
     public ResourceStorage ResourceStorage => _resourceStorage ??= GetComponent<ResourceStorage>() ?? throw new InvalidOperationException($"The site '{SceneObject.Path}' has no storage.");
 
-    /// <summary>The storage, which is also the name of the purchase.</summary>
+    /// <summary>The id of the storage. The save notes the purchase under it, too.</summary>
     public string Id => ResourceStorage.Id;
     public string PlacementId => ResourceStorage.PlacementId;
     public string ProductId => _productId;
@@ -52,14 +52,14 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Paid by the player since the game was started.</summary>
     public bool JustPurchased { get; private set; }
 
-    /// <summary>A mission asks for it, so its experience goes to that mission.</summary>
+    /// <summary>Whether a mission asks for this site, so that its experience goes to that mission.</summary>
     public bool IsLockedByTutorial { get; set; }
 
     public bool IsLockedByParrent { get; private set; }
     public bool LockedByBlueprint => BlueprintRequired && !Save.IsProductBlueprintPurchased(_productId);
     public bool IsLocked => IsLockedByParrent || LockedByBlueprint;
 
-    /// <summary>The blueprint was brought here.</summary>
+    /// <summary>Whether the blueprint was brought here.</summary>
     public bool BlueprintUsed => Save.IsProductBlueprintUsed(_productId) || ResourceStorage.GetResourcesTotal() > 0;
 
     /// <summary>The price, each resource once.</summary>
@@ -79,7 +79,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     public int ResourcesRequired => ResourceSets.Count > 0 ? _resourcesRequired : 0;
     public bool BlueprintRequired => _blueprintRequired ??= GetBlueprintRequirement();
 
-    /// <summary>The price is shown.</summary>
+    /// <summary>Whether the price is shown.</summary>
     public bool IsInitialized { get; private set; }
 
     public abstract bool IsFull { get; }
@@ -92,7 +92,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
 
     protected static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>The present payment is done, and nobody needs to pay here.</summary>
+    /// <summary>Whether the present price is paid, so that nobody needs to pay here.</summary>
     protected abstract bool IsSettled { get; }
 
     protected override MessageInfoData MessageInfoData => new()
@@ -120,7 +120,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>How much is paid, from 0 to 1.</summary>
     public float GetFillAmount() => IsFull ? 1 : Math.Clamp((float)ResourceStorage.GetResourcesTotal() / ResourcesRequired, 0, 1);
 
-    /// <summary>Pays all at once, for tools. The next one who comes buys it.</summary>
+    /// <summary>Fills in the whole price, for the tools of developers. The next collector who steps onto the site buys it.</summary>
     public void Unlock()
     {
         foreach (var part in ResourceSets)

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class ResourceStorage : Component
 {
     [Authored] private EntityId? _enityId;                  // the one on this object unless content names another
-    [Authored] private string _placementId = "";            // for whoever gives none
+    [Authored] private string _placementId = "";            // for calls that name no placement
     [Authored] private bool _recalculateOnEnable;
 
     /// <summary>The type and the amount that was asked for, which may be more than there was.</summary>
@@ -14,7 +14,7 @@ public sealed partial class ResourceStorage : Component
     public string Id => EntityId.Id;
     public string PlacementId => _placementId;
 
-    /// <summary>What the save keeps for it. Whoever listens leaves the same one again, as another save may have come meanwhile.</summary>
+    /// <summary>What the save keeps for this storage. A listener must leave the same object that it joined, as another save may have come meanwhile.</summary>
     public ResourceStorageContainer Content => GameSaveData.Current.GetStorage(Id);
 
     public int GetResourceLimit() => Content.ResourcesLimit;

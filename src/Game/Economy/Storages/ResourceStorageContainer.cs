@@ -66,10 +66,10 @@ public sealed class ResourceStorageContainer
     public int GetAvailablePlace(ResourceType type) =>
         TakesPlace(type) ? (int)Math.Clamp((long)_resourcesLimit - _resourcesTotal, 0, int.MaxValue) : int.MaxValue;
 
-    /// <summary>Whether he should bring what he has with it full, instead of making room: much of it is wanted there, or as much as he lacks.</summary>
+    /// <summary>Whether a hero with a full backpack should bring its goods instead of making room: that frees half of it, or enough for what he lacks.</summary>
     public bool IsWorthTheWay(int wanted, int lacking)
     {
-        // A gift may have filled it beyond its limit. That has to go first.
+        // A gift may have filled the backpack beyond its limit. That much has to go first.
         var gained = wanted - Math.Max(_resourcesTotal - _resourcesLimit, 0L);
         return gained * 2 >= _resourcesLimit || gained >= lacking;
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything. What his task asks for it takes only if he stays.</summary>
+/// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything. What a mission needs it takes only if he stays.</summary>
 public sealed class ResourceConverter : MessageInfoHandler
 {
     private const string Placement = "resource_converter";
@@ -21,12 +21,12 @@ public sealed class ResourceConverter : MessageInfoHandler
     private Routine? _exchangeRoutine;
     private int _uncounted;                                             // sold while nobody listened
 
-    /// <summary>What was sold, and how much of it, also on the market's own screen.</summary>
+    /// <summary>Raised with the goods that were sold and their amount, also on the market's own screen.</summary>
     public event Action<ResourceType, int>? ResourceSold;
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "storehouse_need_more_wood_key", Icon = _icon };
 
-    /// <summary>Takes over what was sold before anybody counted: who builds the market stands in it when it opens.</summary>
+    /// <summary>Hands over what was sold before anything counted it: the hero who builds the market stands in it when it opens.</summary>
     public int TakeUncounted(ResourceType type)
     {
         if (type != _from)
@@ -98,7 +98,7 @@ public sealed class ResourceConverter : MessageInfoHandler
             for (var done = 0; done < pace.Step && collector.StandingOnPlace && CanExchange(collector); done++)
                 Exchange(collector, isSeen: done < MostViews);
             yield return Wait.Seconds(_interval);
-            // More may fly to who stands here.
+            // More goods may still fly to the hero while he stands here.
             while (!collector.StandingOnPlace || !CanExchange(collector))
             {
                 if (collector.ResourceStorage.GetResource(_from) >= _fromCount)
@@ -127,7 +127,7 @@ public sealed class ResourceConverter : MessageInfoHandler
         Report(_from, _fromCount);
     }
 
-    /// <summary>A single piece of gold is enough, and the screen takes over: whoever counts what is sold here must not wait forever.</summary>
+    /// <summary>Counts what is sold on the market's screen, which takes over after a single piece of gold. Otherwise a mission might wait for ever.</summary>
     private void OnBackpackUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {
         if (placement == ShopElement.Placement && amount < previousAmount)

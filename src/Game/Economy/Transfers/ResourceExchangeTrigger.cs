@@ -12,7 +12,7 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
 
     public ResourceStorage ResourceStorage => _resourceStorage ??= GetComponent<ResourceStorage>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no storage.");
 
-    /// <summary>None if nothing would move.</summary>
+    /// <summary>The way to the area; null if no goods would move there.</summary>
     public Vector3? FindWay(ResourceCollector visitor) =>
         IsValid(visitor) && GetTypes(visitor).Exists(type => CountMovable(visitor, type) > 0) ? Doorstep.GetWay(visitor, GetComponent<Collider>()!) : null;
 
@@ -47,21 +47,21 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
     /// <summary>The storage that decides which types there are when content names none.</summary>
     protected abstract ResourceStorage GetSource(ResourceCollector collector);
 
-    /// <summary>How much of it would move if he stood there now.</summary>
+    /// <summary>How much of these goods would move if the collector stood there now.</summary>
     protected abstract int CountMovable(ResourceCollector collector, ResourceType type);
 
     /// <summary>Moves up to so much of each type.</summary>
     /// <returns>Whether anything has moved.</returns>
     protected abstract bool TryMove(ResourceCollector collector, List<ResourceType> types, int count);
 
-    /// <summary>Moves what there is of it, as far as there is room.</summary>
+    /// <summary>Moves goods of one kind, as far as there are any and there is room.</summary>
     /// <returns>What has moved.</returns>
     protected static int Move(ResourceType type, int most, ResourceStorage from, ResourceStorage to, IResourceHolder giver, IResourceHolder taker)
     {
         var amount = Math.Min(most, Math.Min(from.GetResource(type), taker is ResourceCollector hands ? hands.CountPlace(type) : to.GetAvailablePlace(type)));
         if (amount < 1)
             return 0;
-        // It was measured already.
+        // Forced, as the amount is known to fit.
         var added = to.AddResource(type, amount, force: true);
         from.RemoveResource(type, added);
         ResourceView.Create(type, giver, taker);
@@ -79,7 +79,7 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
                 Doings.Current.NoteStore();
             var hasMoved = TryMove(collector, types, pace.Step);
             pace.Count(hasMoved);
-            // Who waits before an empty store gets the first piece that comes.
+            // A collector who waits before an empty store gets the first piece that comes.
             if (!hasMoved && _resourceTypes.Count == 0)
                 types = GetSource(collector).GetResourceTypes();
             yield return Wait.Seconds(collector.ExchangeInterval);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Takes goods from whoever stands there. What the road asks for it leaves to the player, unless he stays or was led here.</summary>
+/// <summary>Takes goods from whoever stands there. It leaves the player what his missions ask for, unless he stays or was led here.</summary>
 public class ResourceReceiver : ResourceExchangeTrigger
 {
-    private const float GoalReach = 2;                      // metres
+    private const float GoalReach = 2;                      // metres from the place to the goal of an arrow that leads here
 
     private ResourceProcessingFactory? Mill => field ??= GetComponentInParent<ResourceProcessingFactory>();
 
@@ -46,7 +46,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
             return int.MaxValue;
         var (need, held) = (Needs.Of(type), collector.ResourceStorage.GetResource(type));
         var isLedHere = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
-        // Who is here for what his task lacks does not mean the rest. The bridge comes first, so he has to wait longer until he means its goods.
+        // If the mission lacks its product, the mill takes also goods that are kept, but no more than it needs. Those for a bridge it takes only after a long wait.
         if (Mill is { } mill && Needs.Of(mill.TargetResourceType).Lacking > 0)
             return Math.Max(held - need.Kept, isLedHere || collector.RestTime > (need.ForBridge > 0 ? Intent.Insisting : Intent.Stopped) ? mill.CountWanted() : 0);
         return Math.Min(isLedHere ? held : collector.CountSpare(type, need.Price > 0 ? need.Kept : 0), held - need.Unannounced);

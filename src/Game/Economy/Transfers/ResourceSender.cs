@@ -3,18 +3,18 @@ namespace Tidemark.Game;
 /// <summary>Hands its goods to whoever stands there.</summary>
 public class ResourceSender : ResourceExchangeTrigger
 {
-    private int _sent;                      // since the last stay began, to all together
-    private bool _hasComplained;            // in the same time
+    private int _sent;                      // units handed out since the last stay began, to all together
+    private bool _hasComplained;            // since the last stay began
     private double _helpedAt = double.NegativeInfinity;
 
     public event Action? OnSendingStarted;
 
-    /// <summary>Somebody has left who got something.</summary>
+    /// <summary>Raised when somebody leaves who has got goods here.</summary>
     public event Action? EndSendInteraction;
 
     public bool TrySend(ResourceCollector collector, List<ResourceType> types, int count)
     {
-        // What his task lacks comes first. Then he can go before his bag is full of the rest.
+        // Goods that the mission lacks come first. Then the hero can go before his backpack is full of the rest.
         var moved = Send(collector, types, count, areLacking: true);
         if (moved > 0)
             _helpedAt = World.Clock.Time;
@@ -29,7 +29,7 @@ public class ResourceSender : ResourceExchangeTrigger
         return moved > 0;
     }
 
-    /// <summary>Whether it has anything that his task lacks.</summary>
+    /// <summary>Whether the store has anything that the hero's mission lacks.</summary>
     public bool Helps(ResourceCollector collector) => ResourceStorage.GetResourceTypes().Exists(type => CountLacking(collector, type) > 0);
 
     protected override ResourceStorage GetSource(ResourceCollector collector) => ResourceStorage;
@@ -57,7 +57,7 @@ public class ResourceSender : ResourceExchangeTrigger
 
     private static int CountLacking(ResourceCollector collector, ResourceType type) => collector.IsPlayer ? Needs.Of(type).ToFetch : 0;
 
-    /// <summary>What he has no room for, if he would wait in vain; first what he needs.</summary>
+    /// <summary>The goods for which the hero has no room, if he would wait in vain; first those that he needs.</summary>
     private ResourceType? FindRefused(ResourceCollector collector, List<ResourceType> types)
     {
         var refused = default(ResourceType?);
@@ -74,7 +74,7 @@ public class ResourceSender : ResourceExchangeTrigger
     private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)
     {
         var moved = 0;
-        // The rest would take the room of what his task lacks from elsewhere.
+        // Just after it has helped, the store leaves room for what the mission lacks from elsewhere.
         var hasHelped = World.Clock.Time < _helpedAt + Intent.Insisting;
         foreach (var type in types)
         {

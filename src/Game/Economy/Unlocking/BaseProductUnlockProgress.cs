@@ -5,7 +5,7 @@ public abstract class BaseProductUnlockProgress : FactoryProduct
 {
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;
 
-    private ResourceStorageContainer? _storage;             // the one it listens to
+    private ResourceStorageContainer? _storage;             // the storage to which this listens
 
     public string ProductId => _resourceReceiver?.ProductId ?? "";
 

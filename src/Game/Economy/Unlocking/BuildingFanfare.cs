@@ -9,9 +9,9 @@ public sealed class BuildingFanfare : Component
     private const float CrouchTime = 0.14f;
     private const float ThudTime = 0.54f;
     private const float SettleTime = 0.6f;
-    private const float Crouch = 0.24f;             // of its height, like the next
-    private const float Stretch = 0.13f;
-    private const float Squash = 0.26f;
+    private const float Crouch = 0.24f;             // share of the building's height
+    private const float Stretch = 0.13f;            // share of the building's height
+    private const float Squash = 0.26f;             // share of the building's height
     private const float LeapHeight = 0.95f;         // metres
     private const float Swings = 2;
     private const float ShakePower = 0.5f;
@@ -30,7 +30,7 @@ public sealed class BuildingFanfare : Component
 
     protected override void OnEnabled()
     {
-        // One that comes with the save just stands there.
+        // A building that comes with the save just stands there.
         if (_resourceReceiver.JustPurchased)
             StartRoutine(Leap());
     }
@@ -66,7 +66,7 @@ public sealed class BuildingFanfare : Component
         Show(0, 0);
     }
 
-    /// <param name="growth">Of its height; it gets thinner by half of that.</param>
+    /// <param name="growth">Share of the height by which the building grows; it gets thinner by half of that.</param>
     private void Show(float growth, float height)
     {
         _body.LocalScale = _size * new Vector3(1 - growth / 2, 1 + growth, 1 - growth / 2);

@@ -46,7 +46,7 @@ public sealed class CellUnlockVfx : Component
     protected override void OnCreated()
     {
         _resourceReceiver?.Full += OnFull;
-        // Land that the purchase itself has switched on comes too late to hear of it.
+        // If the purchase itself has switched this land on, it comes too late to hear of that.
         _hasJustAppeared = _resourceReceiver is { JustPurchased: true };
     }
 
@@ -117,7 +117,7 @@ public sealed class CellUnlockVfx : Component
         if (GetComponent<Model>() is not null)
             _things.Add(new RisingThing(Transform));
         AddThings(Transform);
-        // The rings from which the next lands are paid lie beside it in the scene.
+        // The rings from which the next lands are paid lie beside this land in the scene.
         foreach (var pad in IslandMissionsSet.Instance?.GetResourceReceiversFrom(_resourceReceiver?.LockedProducts ?? []) ?? [])
         {
             if (Covers(pad.Transform.Position))
@@ -130,7 +130,7 @@ public sealed class CellUnlockVfx : Component
     {
         foreach (var child in group.Children)
         {
-            // What only holds others together rests at the origin, which the shore may never reach.
+            // An object that only holds others together rests at the origin, which the shore may never reach.
             if (child.LocalPosition == Vector3.Zero && child.ChildCount > 0 && child.GetComponent<Renderer>() is null)
                 AddThings(child);
             else

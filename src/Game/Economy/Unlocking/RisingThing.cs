@@ -6,8 +6,8 @@ namespace Tidemark.Game;
 internal sealed class RisingThing
 {
     private const float High = 2.4f;                // metres
-    private const float PopDelay = 0.3f;            // seconds, like the next
-    private const float PopTime = 0.4f;
+    private const float PopDelay = 0.3f;            // seconds
+    private const float PopTime = 0.4f;             // seconds
     private const float Unseen = 0.001f;
 
     private readonly List<Renderer> _renderers;
@@ -20,7 +20,7 @@ internal sealed class RisingThing
     public RisingThing(Transform root)
     {
         _foot = root.Position;
-        // Offers and carts may come while the land still rises.
+        // Hidden parts count as well: offers and carts may come while the land still rises.
         _renderers = root.SceneObject.GetComponentsInChildren<Renderer>(includeInactive: true);
         _renderers.RemoveAll(static renderer => renderer is ParticleSystem or Land);
         foreach (var renderer in _renderers)

@@ -47,7 +47,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
             Save.AddProductBoost(_resourceReceiver.ProductId);
     }
 
-    /// <summary>Takes it back, so that it can be paid again.</summary>
+    /// <summary>Takes the purchase back, so that the site can be paid again.</summary>
     public void Unpurchase() => _resourceReceiver?.Unpurchase();
 
     public void SetActive(bool value)
@@ -97,18 +97,18 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         if (_messageHandler is null)
         {
             var count = World.Preferences.GetInt(LandPreference) + 1;
-            // Written to the disk with all others when the game rests: the land is just about to rise.
+            // Not written to the disk now, but with all others when the game rests: the land is just about to rise.
             World.Preferences.Set(LandPreference, count);
             MyGameTj.self_InGame("land", count.ToString(System.Globalization.CultureInfo.InvariantCulture));
         }
         else if (_messageHandler.Anchor is not null && !_messageHandler.IsTaskOwner && _messageHandler.Text.Length > 0)
         {
-            Eye.WhenFree(this, MomentRank.Claim, Attention.Words, () => _messageHandler.ShowMassage(), Clock.Step);      // the joy over it begins below
+            Eye.WhenFree(this, MomentRank.Claim, Attention.Words, () => _messageHandler.ShowMassage(), Clock.Step);      // a tick later: Purchase starts the fanfare
         }
         Purchase();
     }
 
-    // New land takes a while to be worked out, so that begins before it is needed. Anew when another land has risen between two payments.
+    // New land takes a while to work out, so that begins with the payment. It begins anew when other land has risen between two payments.
     private void OnPayment(ResourceType type) => PrepareLand();
 
     private void PrepareLand() => _object.GetComponent<Land>()?.Prepare();

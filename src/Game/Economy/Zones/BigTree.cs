@@ -29,7 +29,7 @@ public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
 
     private static IslandZoneUpdateContainer Record => GameSaveData.Current.BigTreeUpdate;
 
-    /// <summary>It was the last one of its zone, and no other has grown yet.</summary>
+    /// <summary>Whether this tree was the last one of its zone, and no other has grown yet.</summary>
     private bool IsAwaited => Zone is { } zone && Record.GetClearedElement(zone.Id) == Id;
 
     protected override void OnUpdate()
@@ -47,7 +47,7 @@ public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
 
     private void Leave()
     {
-        // Its time may have come just now.
+        // The next tree may have grown just now.
         if (IsAwaited)
             Active = false;
     }

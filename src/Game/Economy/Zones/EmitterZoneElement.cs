@@ -23,6 +23,6 @@ public abstract class EmitterZoneElement<T, TEmitter> : ZoneElement<T> where T :
 
     protected override void OnEnableAgain() => IslandDropManager<T>.Instance?.UpdateElements(true);
 
-    /// <summary>A blow has emptied it.</summary>
+    /// <summary>Called when a blow has emptied the emitter.</summary>
     protected abstract void OnCollected(BaseResourceEmitter emitter);
 }

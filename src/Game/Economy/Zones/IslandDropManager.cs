@@ -9,15 +9,15 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
     private Routine? _followUp;
     private Routine? _opening;
 
-    /// <summary>Leaves everything as it is.</summary>
+    /// <summary>Whether all places stay as they are.</summary>
     public virtual bool Locked { get; set; }
 
-    /// <summary>All places of the level are there.</summary>
+    /// <summary>Whether all places of the level are there.</summary>
     protected bool HasStarted { get; private set; }
 
     private static List<Zone> Zones => Location.Instance?.Zones ?? [];
 
-    /// <param name="newZoneUnlock">Places came on that were off: a zone without an open one gets it at once.</param>
+    /// <param name="newZoneUnlock">Places were switched on: a zone without an open place gets one at once.</param>
     public virtual void UpdateElements(bool newZoneUnlock)
     {
         if (Locked)
@@ -27,7 +27,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
         var isChoosing = newZoneUnlock || record.IsReadyToUpdate(period);
         foreach (var zone in Zones)
         {
-            // What was used up waits for its period.
+            // A zone whose place was used up waits for the next period.
             if (newZoneUnlock && record.HasClearedElement(zone.Id))
                 continue;
             var elements = ZoneMultyInstanceBehaviour<Zone, T>.GetInstances(zone);
@@ -44,14 +44,14 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
         _followUp = StartRoutine(FollowUp(record.TimeToUpdate(period)));
     }
 
-    /// <summary>A place has come on for the first time. When it rose with new land, its zone does not wait for the next change.</summary>
+    /// <summary>To be called when a place appears for the first time. If it rose with new land, its zone does not wait for the next change.</summary>
     public void OnElementAppeared()
     {
         if (HasStarted && _opening is not { IsRunning: true })
             _opening = StartRoutine(OpenNewZones());
     }
 
-    /// <summary>Opens the next places at once, for a mission that finds all used up.</summary>
+    /// <summary>Opens the next places at once, for a mission that finds all of them used up.</summary>
     public void Renew()
     {
         GetZoneUpdateContainer().ClearTime();
@@ -60,7 +60,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
 
     protected abstract IslandZoneUpdateContainer GetZoneUpdateContainer();
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until another place opens.</summary>
     protected abstract float GetRespawnTime();
 
     protected override void OnStarted()

@@ -8,7 +8,7 @@ public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.
     [Authored] private LocalizedTextModule _placesText = null!;
     [Authored] private SceneObject _timeRoot = null!;
     [Authored] private LocalizedTextModule _timeText = null!;
-    [Authored] private LoomButton _getButton = null!;               // for nothing
+    [Authored] private LoomButton _getButton = null!;               // gives the backpack for free
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
 
     protected override float ClosingTime => 0.2f;
@@ -54,10 +54,10 @@ public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.
     }
 
     /// <param name="Type">The backpack.</param>
-    /// <param name="Places">What it holds more than the present one.</param>
-    /// <param name="Time">Minutes that it stays.</param>
+    /// <param name="Places">How many more goods it holds than the present one.</param>
+    /// <param name="Time">Minutes until the hero gives it back.</param>
     /// <param name="Free">Whether it costs nothing.</param>
-    /// <param name="HidePlaceExtension">Whether only its look counts.</param>
+    /// <param name="HidePlaceExtension">Whether only the look of the backpack is told, not its size.</param>
     public sealed record Input(BackpackType Type, int Places = 0, int Time = 0, bool Free = false, bool HidePlaceExtension = false);
 
     public sealed record Result(bool BackpackWasGotten);

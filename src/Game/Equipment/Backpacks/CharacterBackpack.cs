@@ -5,7 +5,7 @@ public sealed class CharacterBackpack : Component
 {
     [Authored(IsMain = true)] private List<Look> _backpacks = [];
 
-    /// <summary>None is seen when there is no model for the type.</summary>
+    /// <summary>Shows the backpack of this type, or none if there is no model for it.</summary>
     public void Select(BackpackType type)
     {
         foreach (var look in _backpacks)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Six new pieces every day. Who cannot wait brings the next day nearer.</summary>
+/// <summary>Six new pieces every day. A player who cannot wait can bring the next day nearer.</summary>
 public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.Parameters>, IGameplayScreen
 {
     private const float SecondsInHour = 3600;
@@ -57,7 +57,7 @@ public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.
     {
         if (items.Count != _items.Count)
             return;
-        // Who is sent here to buy something finds a piece that is worth it.
+        // When a mission sends the player here to buy equipment, one of the pieces must be worth it.
         if (MissionsManager.Instance?.CurrentMission?.Condition is PurchaseAnyEquipmentMissionCondition { WasPerformed: false })
             EquipmentManager.OfferImprovement(items);
         var stash = Save.GetResource(ResourceStorage.PlayerStorageName, _resourceType);

@@ -16,7 +16,7 @@ public sealed class ShopItemView : Component
 
     public event Action? Purchased;
 
-    /// <summary>The player leaves for where the missing resource can be had.</summary>
+    /// <summary>Raised when the player leaves for a place where the missing resource can be had.</summary>
     public event Action? CloseScreen;
 
     private static GameSaveData Save => GameSaveData.Current;
@@ -62,7 +62,7 @@ public sealed class ShopItemView : Component
         ItemBuyScreen.Show(new ItemBuyScreen.Parameters(offer.Item, !offer.IsSold && Stash >= _price, _resourceType, _price), result =>
         {
             _itemCard.IsSelected = false;
-            // The day may have ended while he looked.
+            // A new day may have replaced the offer while the player looked at it.
             if (result is { IsTryingToBuy: true } && offer == _item && !offer.IsSold)
                 Buy();
         });
@@ -79,11 +79,11 @@ public sealed class ShopItemView : Component
         HandOver();
     }
 
-    /// <summary>The price has just been taken.</summary>
+    /// <summary>Gives the player the piece, right after he has paid for it.</summary>
     private void HandOver()
     {
         _item.IsSold = true;
-        _item.Item.IsNew = true;                    // from now on it is his, and he has yet to put it on
+        _item.Item.IsNew = true;                    // the player has yet to look at it in his wardrobe
         Save.CollectItem(_item.Item, Placement, ignoreTutorial: true);
         Save.TrackEquipmentBought();
         FeedbacksLibrary.Instance?.PlaySpendResource(ResourceType.Money);

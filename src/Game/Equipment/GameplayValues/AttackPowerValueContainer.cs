@@ -5,6 +5,6 @@ internal sealed class AttackPowerValueContainer() : ProgressBoostAndUpgradeValue
 {
     protected override float ProgressValue => GameSettings.Instance.GetPlayerProgressBoost().DamageIncrement;
 
-    // A bought sword is one, also before he has learned to fight.
+    // A bought sword helps even before the hero has learned to fight.
     protected override bool IsBoosted => true;
 }

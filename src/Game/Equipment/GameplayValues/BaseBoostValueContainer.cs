@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A value that equipment and monuments raise.</summary>
 internal abstract class BaseBoostValueContainer(StatType boost) : BaseValueContainer
 {
-    /// <summary>Without any boost.</summary>
+    /// <summary>The value without any boost.</summary>
     protected abstract float InitialValue { get; }
 
     /// <summary>Whether there is anything yet that a boost could raise.</summary>

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>A number of the hero or his buildings that changes with his progress. Who subscribes hears the present value first.</summary>
+/// <summary>A number of the hero or his buildings that changes with his progress. A new listener gets the present value at once.</summary>
 public abstract class BaseValueContainer
 {
     public event Action<float>? ValueChanged;
 
-    /// <summary>0 before the save is there.</summary>
+    /// <summary>The present value; 0 before the save is loaded.</summary>
     public float Value
     {
         get;
@@ -26,6 +26,6 @@ public abstract class BaseValueContainer
 
     public void Unsubscribe(Action<float> listener) => ValueChanged -= listener;
 
-    /// <summary>Joins the present save and settings. Doing so again changes nothing.</summary>
+    /// <summary>Follows the present save and settings. A second call changes nothing.</summary>
     public abstract void Initialize();
 }

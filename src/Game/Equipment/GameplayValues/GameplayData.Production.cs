@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The room in mines and factories.
+// How much mines and factories hold.
 public sealed partial class GameplayData
 {
     private Dictionary<ResourceType, BaseValueContainer>? _capacities;
@@ -12,6 +12,6 @@ public sealed partial class GameplayData
             ? (BaseValueContainer)new UpgradeValueContainer(goods.Capacity)
             : new BoostAndUpgradeValueContainer(goods.Capacity, goods.CapacityBonus));
 
-    /// <summary>The room in the mine or factory of the goods; none for those that no upgrade speaks of.</summary>
+    /// <summary>How much the mine or factory of these goods holds; null for goods without such an upgrade.</summary>
     public BaseValueContainer? GetCapacity(ResourceType product) => Capacities.GetValueOrDefault(product);
 }

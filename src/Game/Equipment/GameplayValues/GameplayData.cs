@@ -40,7 +40,7 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer Vegetable { get; } = new BoostValueContainer(StatType.VegetableBonus, 1);
     public BaseValueContainer TurrelAttack { get; } = new BoostValueContainer(StatType.TurrelAttackBonus, 1);
 
-    /// <summary>Joins the present save. It is called again when another one takes its place, or when the settings have changed.</summary>
+    /// <summary>Lets all values follow the present save. Called again when another save is loaded or the settings have changed.</summary>
     public void Initialize()
     {
         var save = GameSaveData.Current;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Every gem mine has levels.</summary>
+/// <summary>Checks that every gem mine has levels.</summary>
 internal sealed class GemMineCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -41,7 +41,7 @@ public sealed class GemsMineUpgradeScreen : PopupScreen<GemsMineUpgradeScreen, o
     {
         base.OnLoaded(parameters);
         TabButton(ResourceType.Crystal);
-        // Who has a single mine wants to see that one.
+        // The screen begins with a gem whose mine the player has.
         if (_tabButtons.Find(static tab => GameSaveData.Current.IsSpecialResourceMineActive(tab.MineId)) is { } first)
             TabButton(first.Type);
     }
@@ -58,7 +58,7 @@ public sealed class GemsMineUpgradeScreen : PopupScreen<GemsMineUpgradeScreen, o
             _views[i].Initialize(mine, Tracks[i]);
     }
 
-    // The scrolls are shared by all.
+    // All upgrades are paid with the same scrolls, so each purchase concerns every price.
     private void OnPurchased(GemsMineUpgradeView bought)
     {
         foreach (var view in _views)

@@ -7,11 +7,11 @@ public sealed class GemsMineUpgradeView : Component
 {
     private const string Placement = "library";
     private const string BestKey = "mine_best_key";
-    private const string BestText = "最高级";                 // where the table has no text for it
+    private const string BestText = "最高级";                 // in case the texts have none for the key
     private const string PresentValue = "<color=#f84a58>{0}{1}</color>";
     private const string NextValue = "<color=#1bc200>{0}{1}</color>";
     private const float SecondsPerHour = 3600;
-    private const float ShortestHours = 0.1f;               // below it seconds say more
+    private const float ShortestHours = 0.1f;               // hours; a shorter time is shown in seconds
 
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private List<GemsMineUpgradeViewPoint> _points = [];
@@ -27,7 +27,7 @@ public sealed class GemsMineUpgradeView : Component
 
     public event Action<GemsMineUpgradeView>? Purchased;
 
-    /// <summary>The player goes to where he gets scrolls.</summary>
+    /// <summary>Raised when the player leaves for a place where he gets scrolls.</summary>
     public event Action? CloseScreen;
 
     public ResourceType ResourceType { get; private set; } = ResourceType.None;

@@ -92,24 +92,24 @@ public sealed partial class HeroScreen
         card.Transform.SiblingIndex = _scrollGrid.Transform.ChildCount - 1;
     }
 
-    /// <summary>Keys find an empty place no more, so they go on with the piece that lies there now, or the last one before it.</summary>
+    /// <summary>Lets keys go on with the card at a place of the list. If that place is empty now, they go on with the last card before it.</summary>
     private void GoOnAt(int place)
     {
         if (_cards.FindLastIndex(place, static card => !card.IsEmpty) is var next and >= 0)
             World.Ui.Focus.Choose(_cards[next].GetComponent<LoomButton>()!);
     }
 
-    /// <summary>What he has just taken off he does not want back, so keys go on with the next thing that he should wear.</summary>
+    /// <summary>After the hero has put something on, keys go on with the next new piece that he should wear, not with the old one.</summary>
     private void GoOnWithNews()
     {
         if (FindNews() is not { IsBetter: true } news)
         {
-            // The frame would stay on the worse piece that he has just taken off, and the next Space put it on again.
+            // Leaves the list: the frame would stay on the worse piece that was just taken off, and the next Space would put it on again.
             if (FocusFrame.AreKeysInUse && !_cards.Exists(static card => card.IsBetter) && World.Ui.Focus.Find(FocusRole.Main) is { } exit)
                 World.Ui.Focus.Choose(exit);
             return;
         }
-        // Who dresses him with the mouse would see the list move. Should he take the keys next, they begin there.
+        // With the mouse the list stays where it is. Keys begin at the new piece later.
         if (!FocusFrame.AreKeysInUse)
         {
             World.Ui.Focus.Goal = news.GetComponent<LoomButton>();
@@ -120,7 +120,7 @@ public sealed partial class HeroScreen
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
-    /// <summary>Only a piece that is better than what he wears is a main button, where the frame of the keys begins. Without one it begins at the button that closes the page.</summary>
+    /// <summary>Marks the pieces that are better than what the hero wears. Keys begin at one of them, else at the button that closes the page.</summary>
     private void UpdateArrows()
     {
         foreach (var card in _cards)
@@ -134,16 +134,16 @@ public sealed partial class HeroScreen
     {
         if (GameplayData.Instance is not { } values)
             return;
-        // Even the first level adds something, to each piece and once more to all together, and no page tells of it.
+        // Even the first level of an item adds a bonus: to each piece, and once more to all together. No page shows it, so it is taken out.
         var first = 1 + GameSettings.Instance.ItemLevelBoost;
         foreach (var summary in _equipmentSummary)
         {
             var value = summary.StatsTypes is [var stat, ..] ? stat switch
             {
                 StatType.HealthBonus => MathF.Truncate(values.Health.Value),
-                // What his shield says, and what else heals him.
+                // What the worn pieces promise, and what else heals the hero.
                 StatType.HealthRestoreBonus => SumOfWorn(stat) + MathF.Round((values.HealthRestore.Value / first - SumOfWorn(stat, isExact: true)) / first, 2),
-                // Without a weapon he strikes nobody.
+                // Without a weapon the hero cannot strike.
                 StatType.AttackPowerBonus => Save.IsItemTypeEquipped(EquipmentItemType.Weapon) ? MathF.Truncate(values.AttackPower.Value) : 0,
                 _ => 0,
             } : 0;
@@ -151,7 +151,7 @@ public sealed partial class HeroScreen
         }
     }
 
-    /// <param name="isExact">What they really give, not what they say.</param>
+    /// <param name="isExact">Exact bonuses instead of the rounded ones printed on the items.</param>
     private static float SumOfWorn(StatType stat, bool isExact = false)
     {
         var sum = 0f;

@@ -22,7 +22,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
     private GameSaveData? _save;
     private bool _isLeaving;
 
-    // He stands before the mirror, and foes wait outside.
+    // The game pauses, so that no enemy attacks while the hero dresses.
     protected override bool PausesGame => true;
 
     private static GameSaveData Save => GameSaveData.Current;
@@ -43,7 +43,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         _flagButton.OnClick += ShowVavazovo;
         FillGrid();
         UpdateArrows();
-        // Keys begin with what he has just got, or with what he has left lying.
+        // Keys begin at the best new piece, else at the best one that the hero does not wear.
         World.Ui.Focus.Goal = (FindNews() ?? FindBest(_cards))?.GetComponent<LoomButton>();
         base.OnLoaded(parameters);
         foreach (var summary in _equipmentSummary)
@@ -96,12 +96,12 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         return card;
     }
 
-    /// <summary>Of what he has not looked at yet the piece that he should wear, else the first.</summary>
+    /// <summary>The new piece that the hero should wear, else the first new one.</summary>
     private InventoryEquipmentItemCard? FindNews() => FindBest(_cards.FindAll(static card => card.IsMarkedNew)) ?? _cards.Find(static card => card.IsMarkedNew);
 
     /// <summary>
-    /// What he would gain most by. He takes it for advice, so it is never a piece that another one of its kind beats, however dear
-    /// it is. The page is left at its top when something lies there.
+    /// The piece that helps the hero most. The player takes it for advice, so no other piece of its kind may be better, however dear this
+    /// one is. Pieces that are seen without scrolling come first.
     /// </summary>
     private InventoryEquipmentItemCard? FindBest(List<InventoryEquipmentItemCard> cards) => cards
         .Where(card => card.IsBetter && !cards.Exists(other => other.Beats(card)))
@@ -109,13 +109,13 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         .ThenByDescending(static card => card.Worth)
         .FirstOrDefault();
 
-    /// <summary>Shows the best of what is new, wherever it lies, and leads the player from his first pieces to what he can do with them.</summary>
+    /// <summary>Scrolls to the best new piece, and leads the player from his first pieces to what he can do with them.</summary>
     private IEnumerator<Wait> ShowNewItems()
     {
         yield return Wait.UnscaledSeconds(TipDelay);
         if (FindNews() is { } news)
             _scrollGrid.GetComponentInParent<ScrollView>()!.Show(news.RectTransform, glides: true);
-        // Found armour is worn already, and then there is nothing to choose yet.
+        // Armour is put on when it is found, so there may be nothing to choose yet.
         if (Save.FindItemToPointAt(1) is not { } item || _cards.Find(card => card.ItemKey == item.Key) is not { } target)
             yield break;
         if (Save.FirstEquippedItemTutorialStep == 1)
@@ -128,6 +128,6 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         pointers.ClickTutorial.ShowBindedToUiObject(target.Transform, ClickTutorial.BelowMiddle, 0);
     }
 
-    /// <param name="HidePetAndBag">Whether only what is worn on the body is wanted.</param>
+    /// <param name="HidePetAndBag">Whether to leave out the pet and the backpack.</param>
     public sealed record Parameters(bool HidePetAndBag = true);
 }

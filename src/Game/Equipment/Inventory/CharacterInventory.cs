@@ -11,23 +11,23 @@ public sealed class CharacterInventory : Component
     ];
 
     [Authored] private List<InventoryItemSet> _inventoryItemSets = [];
-    [Authored] private bool _dontUseWeapon;                             // its hand stays as it is when the figure appears
+    [Authored] private bool _dontUseWeapon;                             // the figure appears without the worn weapon
     [Authored] private PlayerCharacter? _playerCharacter;
 
     private GameSaveData? _save;
-    private string? _huntingWeapon;                                     // in his hand as long as there is something to hunt
-    private bool _isBehind;                                             // he has put something on that he could not take up yet
+    private string? _huntingWeapon;                                     // in the hero's hand while there is something to hunt
+    private bool _isBehind;                                             // the worn weapon or shield has changed while the hero swam, and is shown on land
 
     public bool IsPlayerAndFisher => _playerCharacter is { FisherState: true };
 
-    /// <summary>Puts a hunting weapon into its hand without equipping it.</summary>
+    /// <summary>Puts a hunting weapon into the figure's hand without equipping it.</summary>
     public void EquipHuntingInventory(string id)
     {
         _huntingWeapon = id;
         Take(EquipmentItemType.Weapon);
     }
 
-    /// <summary>The hunt is over: puts the weapon that he wears back into his hand.</summary>
+    /// <summary>After the hunt, puts the worn weapon back into the hero's hand.</summary>
     public void TakeWornWeapon()
     {
         _huntingWeapon = null;
@@ -37,7 +37,7 @@ public sealed class CharacterInventory : Component
             Take(EquipmentItemType.Weapon);
     }
 
-    /// <summary>Takes up what he has put on while he swam.</summary>
+    /// <summary>Shows the weapon and the shield that were put on while the hero swam.</summary>
     public void OnLanded()
     {
         if (!_isBehind)
@@ -78,7 +78,7 @@ public sealed class CharacterInventory : Component
         ? Array.Find(IntroItems, item => item.Type == type).Id ?? ""
         : _save!.GetEquippedItem(type)?.ID ?? "";
 
-    /// <summary>Who wears something that he no longer owns takes it off.</summary>
+    /// <summary>Takes off what the player no longer owns.</summary>
     private void DropLostItems()
     {
         foreach (var type in _save!.GetEquippedItems().Where(worn => worn.Value != Guid.Empty && _save.GetItemFromInventory(worn.Value) is null).Select(worn => worn.Key).ToList())
@@ -87,14 +87,14 @@ public sealed class CharacterInventory : Component
 
     private void OnInventoryItemEquipped(EquipmentItemType type, EquipmentItem? item)
     {
-        // The rod stays in his hand until he leaves the water.
+        // The fishing rod stays in the hero's hand until he leaves the water.
         if (type is EquipmentItemType.Shield or EquipmentItemType.Weapon && IsPlayerAndFisher)
             _isBehind = true;
         else
-            Take(type, item?.ID ?? "");         // what he has just found is not in his inventory yet
+            Take(type, item?.ID ?? "");         // a piece that was just found is not in the inventory yet
     }
 
-    // What is found is put on where nothing is worn; weapons and artifacts are a choice.
+    // Armour that was found is put on if its place is free. Weapons and artifacts are the player's choice.
     private void OnInventoryItemCollected(EquipmentItem item, string placement)
     {
         var type = GameSettings.Instance.GetInventoryItemType(item.ID);
@@ -106,12 +106,12 @@ public sealed class CharacterInventory : Component
     public sealed class InventoryItemSet
     {
         [Authored] private List<CharacterInventoryItem> _inventoryItems = [];
-        [Authored] private CharacterInventoryItem? _defaultItem;            // worn by whoever has nothing else
+        [Authored] private CharacterInventoryItem? _defaultItem;            // shown while nothing else is worn
         [Authored] private CharacterInventoryItem? _defaultItem2;           // the same for the new look of the hero
 
         [field: Authored] public EquipmentItemType ItemType { get; private set; }
 
-        /// <param name="id">Empty for nothing.</param>
+        /// <param name="id">The item to show; empty for none.</param>
         public void Select(string id)
         {
             foreach (var item in _inventoryItems)

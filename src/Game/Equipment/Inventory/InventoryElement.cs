@@ -12,14 +12,14 @@ public sealed class InventoryElement : Component
     [Authored] private Image _icon = null!;
     [Authored] private Graphic _selection = null!;
     [Authored] private Text _counter = null!;
-    [Authored] private Text _name = null!;          // stands there instead of a number
+    [Authored] private Text _name = null!;          // shown instead of the number
     [Authored] private SceneObject _lock = null!;
     [Authored] private Color _lockBackColor = Color.White;
     [Authored] private LoomButton _button = null!;
 
     private InventoryElementHandler? _handler;
     private bool _isChosen;
-    private string _purpose = "";                   // told to who taps what he cannot choose
+    private string _purpose = "";                   // the hint for a player who touches goods that he cannot choose
     private IAlert? _told;
 
     public ResourceType ResourceType { get; private set; } = ResourceType.None;
@@ -35,8 +35,8 @@ public sealed class InventoryElement : Component
     }
 
     /// <param name="isLocked">Whether the cell is empty.</param>
-    /// <param name="count">Below 0 its name stands there instead.</param>
-    /// <param name="handler">Without one the cell chooses for itself.</param>
+    /// <param name="count">How much there is. Below 0 the name of the goods is shown instead.</param>
+    /// <param name="handler">Decides what may be chosen. Without a handler each touch chooses the cell or lets it go.</param>
     public void UpdateElement(bool isLocked, bool isSelectable, ResourceType resourceType, int count, InventoryElementHandler? handler)
     {
         if (ResourceType != resourceType)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Who decides what may be chosen in a grid of resources.</summary>
+/// <summary>Decides what may be chosen in a grid of resources.</summary>
 public interface InventoryElementHandler
 {
     void ElementWasChosen(ResourceType resourceType, bool chosen);

@@ -9,10 +9,10 @@ public sealed class InventoryFilter
 
     public enum Type
     {
-        /// <summary>Only what is listed.</summary>
+        /// <summary>Shows only the listed resources.</summary>
         Include = 0,
 
-        /// <summary>All but what is listed.</summary>
+        /// <summary>Shows all but the listed resources.</summary>
         Exclude = 1,
     }
 

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What is thrown away lies some steps beside the player, and comes back only to who stops at it. What his tasks ask for goes last.
+// Goods that the player throws away land some steps beside the hero, who takes them back only if he stops there. Goods for his tasks go last.
 public sealed partial class InventoryScreen
 {
-    /// <summary>What goes is written down under this placement, and what comes back under the other.</summary>
+    /// <summary>Placements for the statistics: goods that are thrown away, and goods that are taken back.</summary>
     public const string DropPlacement = "inventory_screen_drop";
     public const string ReturnPlacement = "inventory_screen_dropped_resource";
 
     private const float DropDistance = 6;               // metres
     private const float DropSearch = 10;
-    private const float Clearance = 5;                  // from where he gathers
-    private const float Spread = 2;                     // how far the pieces fly apart
+    private const float Clearance = 5;                  // metres from trees and rocks
+    private const float Spread = 2;                     // metres by which the pieces fly apart
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen
     private const float HintTime = 0.8f;
-    private const float KeptTime = 2;                   // to read why some of it is still there
+    private const float KeptTime = 2;                   // seconds to read why some of the goods are kept
 
     private static readonly Vector3[] Sides = [-Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitX];
 
@@ -36,9 +36,9 @@ public sealed partial class InventoryScreen
         var backpack = GameSaveData.Current.Backpack;
         var place = FindDropPlace();
         var hasSpare = chosen.Exists(type => CountSpare(type) > 0);
-        // What stays has to be chosen anew, lest a second tap throws it after the rest.
+        // Nothing stays chosen, or a second tap would throw away what was kept for a task.
         _elements.ForEach(element => element.IsChosen = false);
-        // Counted before anything goes, as one may be made of the other. Each removal shows the grid anew.
+        // All amounts are counted first: a task may need more wood once the planks are gone. Each removal also fills the grid anew.
         foreach (var (type, amount) in chosen.ConvertAll(type => (type, hasSpare ? CountSpare(type) : backpack.GetResource(type))))
         {
             if (amount == 0)
@@ -57,8 +57,8 @@ public sealed partial class InventoryScreen
     private static int CountSpare(ResourceType type) =>
         Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Provisions.Count(type), 0);
 
-    // What lies at his feet until it fits would take the place at once, and he would think that nothing was thrown away. Nor does he want
-    // the rest that he has left lying.
+    // Goods of this kind that wait at the hero's feet would fill the free place at once, as if nothing had been thrown away, so they are put
+    // aside. The hero does not want back what he has left lying elsewhere either.
     private void PutAsideWhatWaits(ResourceType type, Vector3 place)
     {
         var player = Location.Instance?.RealPlayerCurrentPosition ?? default;
@@ -78,8 +78,8 @@ public sealed partial class InventoryScreen
     }
 
     /// <summary>
-    /// The best place on one of the four sides of the player that can be walked to. A shore pushes some of them up to him, and at his
-    /// goal or at the next tree he would stop and take it back, and what finds no room beside a rock or a house falls at his feet.
+    /// The best place for the goods on one of the four sides of the hero. He would stop and take them back near a tree or where the arrow
+    /// leads, and they would fall at his feet beside a rock, a house or the water.
     /// </summary>
     private Vector3 FindDropPlace()
     {

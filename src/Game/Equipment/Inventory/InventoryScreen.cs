@@ -11,7 +11,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
     public const int RowsSmall = 5;
 
     [Authored] private LoomButton _dropButton = null!;
-    [Authored] private Image? _picture;                         // of the backpack on his back
+    [Authored] private Image? _picture;                         // of the backpack that the hero wears
     [Authored] private Text? _counters;
     [Authored] private Grid _grid = null!;                      // holds the cells
     [Authored] private InventoryElement _elementPrefab = null!;
@@ -32,7 +32,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
     {
         var backpack = GameSaveData.Current.Backpack;
         var (hasCounters, hasTrash) = (_activeFilter?.ShowCounters ?? true, _activeFilter?.ShowTrashButton ?? true);
-        // What others bring meanwhile leaves the player's choice as it is.
+        // Goods that come in meanwhile must not change what the player has chosen.
         var (filled, chosen, hasChoice) = (0, FindChosen(), false);
         for (var type = ResourceType.Money; type < ResourceType.Count; type++)
         {
@@ -125,7 +125,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
     {
         for (var i = 0; i < rows * ElementInRow; i++)
         {
-            // Off at once, so that the grid forgets it.
+            // Switched off at once, so that the grid leaves no gap.
             _elements[^1].SceneObject.SetActive(false);
             World.Destroy(_elements[^1].SceneObject);
             _elements.RemoveAt(_elements.Count - 1);

@@ -21,8 +21,8 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     private float _oldTotal;
     private Shake _shake;
     private double _nextComplaint;
-    private bool _wasForTask;                           // the last complaint was about what his task lacks
-    private int _complainedRoom;                        // places that were left then: it holds until there are more
+    private bool _wasForTask;                           // the last complaint was about goods that a task needs
+    private int _complainedRoom;                        // free places at the last complaint, which stays until there are more
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
 
@@ -73,15 +73,15 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         _oldTotal = total;
     }
 
-    /// <summary>Something did not fit. The hero says so too, since nobody looks at the button while he works.</summary>
-    /// <param name="refused">What it was, if he shall hear at once that his task needs it: he may have been told of other goods just now.</param>
-    /// <param name="hasComeForIt">He waits where it is handed out, and hears that there each time.</param>
+    /// <summary>Shakes the button, because something did not fit. The hero says so too, since nobody looks at the button while he works.</summary>
+    /// <param name="refused">The goods that did not fit. If a task needs them, the hero says so even if he has just complained about others.</param>
+    /// <param name="hasComeForIt">Whether the hero waits where these goods are handed out. There he complains each time.</param>
     public void HaveNoPlace(ResourceType refused = ResourceType.None, bool hasComeForIt = false)
     {
         Begin(Shake.Full, 2);
         var isForTask = Needs.Of(refused).IsUseful;
         var guide = Guide.Current;
-        // He throws nothing away that the card wants at its site.
+        // No complaint while the player shall bring what he carries to a site: he must not throw it away.
         if (World.Clock.Time < _nextComplaint && (_wasForTask && !hasComeForIt || !isForTask) || World.Find<MessageInfoFactory>() is null || guide.SendsThere && !hasComeForIt)
             return;
         (_nextComplaint, _wasForTask) = (World.Clock.Time + ComplaintPause, isForTask);
@@ -93,7 +93,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = key });
     }
 
-    /// <summary>The backpack holds more for a while.</summary>
+    /// <summary>Shows for how long the backpack holds more.</summary>
     public void ShowExtendedCapacity(float secondsLeft) => _extendedCapacityTimer?.Initialize(secondsLeft, null);
 
     protected override void OnCreated()
@@ -141,7 +141,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
             _icon.Sprite = icon;
     }
 
-    /// <summary>Does not begin anew what runs already.</summary>
+    /// <summary>Shakes the button, unless it already shakes for the same reason.</summary>
     private void Begin(Shake shake, int times)
     {
         if (_shake == shake)

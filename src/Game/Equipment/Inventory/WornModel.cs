@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class WornModel : CharacterInventoryItem
 {
     [Authored(IsMain = true)] private Model _model = null!;
-    [Authored(Names = typeof(WeaponNames))] private List<string> _ids = [];      // the only ones that fit here; all when empty
+    [Authored(Names = typeof(WeaponNames))] private List<string> _ids = [];      // the only items that fit here; empty for all
 
     public override void SwitchActive(string id)
     {

@@ -6,7 +6,7 @@ public abstract class ItemsShopPage : Component
     [Authored] private Grid _scrollGrid = null!;
     [Authored] private InventoryEquipmentItemCard _cardTemplate = null!;
 
-    /// <summary>By the key of their item.</summary>
+    /// <summary>The cards by the key of their item.</summary>
     protected Dictionary<Guid, InventoryEquipmentItemCard> Cards { get; } = [];
 
     /// <summary>Whether the cards are made anew each time the page is turned to.</summary>
@@ -16,7 +16,7 @@ public abstract class ItemsShopPage : Component
 
     public abstract ItemsShopType GetShopType();
 
-    /// <summary>The player turns to it.</summary>
+    /// <summary>Called when the player turns to this page.</summary>
     public virtual void Initialize()
     {
         if (ReloadCardsEveryLoad)
@@ -30,10 +30,10 @@ public abstract class ItemsShopPage : Component
         }
     }
 
-    /// <summary>The player turns away from it.</summary>
+    /// <summary>Called when the player turns away from this page.</summary>
     public virtual void ResetPage() { }
 
-    /// <summary>What still needs a card.</summary>
+    /// <summary>The items that still need a card.</summary>
     protected abstract IReadOnlyList<EquipmentItem> GetItems();
 
     protected abstract void OnCardPressed(InventoryEquipmentItemCard card);
@@ -43,7 +43,7 @@ public abstract class ItemsShopPage : Component
         foreach (var card in cards)
         {
             Cards.Remove(card.ItemKey);
-            // Off at once, so that the grid forgets it.
+            // Switched off at once, so that the grid leaves no gap.
             card.SceneObject.SetActive(false);
             World.Destroy(card.SceneObject);
         }

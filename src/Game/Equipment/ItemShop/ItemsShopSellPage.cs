@@ -71,7 +71,7 @@ public sealed class ItemsShopSellPage : ItemsShopPage
         _emptyNote.SetActive(Cards.Count == 0);
     }
 
-    /// <summary>He pays for the kind of a piece, not for how good it has become.</summary>
+    /// <summary>The trader pays for the kind and rarity of a piece, not for its level.</summary>
     private static int GetPrice(InventoryEquipmentItemCard card) =>
         (GameSettings.Instance.GetEquipmentItemEconomyDescriptor(card.ItemID)?.GetSellPrice(card.Item!.Rarity, 1) ?? 0) * GameSettings.Instance.ShopCoinsForGold;
 }

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class OwnedMark : Component
 {
     [Authored] private SceneObject _mark = null!;
-    [Authored] private Text _count = null!;             // one needs no number
+    [Authored] private Text _count = null!;             // hidden for a single piece
 
     public void Show(int count)
     {

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Tells which of two pieces for the same place is better.</summary>
 public static class EquipmentComparison
 {
-    /// <summary>What decides, the most important first.</summary>
+    /// <summary>The values that decide, the most important first.</summary>
     private static readonly StatType[] StatsToCompare = [StatType.AttackPowerBonus, StatType.HealthBonus, StatType.HealthRestoreBonus];
 
     /// <returns>Above 0 when the first is better, and 0 when nobody can say.</returns>
@@ -18,11 +18,11 @@ public static class EquipmentComparison
             if (his is not null)
                 return -1;
         }
-        // Shells and the like add a share of something.
+        // An item without any of these values, such as a shell, is compared by the share that it adds to something.
         return own is [var share, ..] && its?.Find(boost => boost.Stat == share.Stat) is { } same ? Compare(share, item, same, other) : 0;
     }
 
-    /// <summary>The same against the best that the player has for its place, whether he wears it or not.</summary>
+    /// <summary>Compares an item with the best one that the player owns for the same place, whether the hero wears it or not.</summary>
     public static float CompareStatsToOwned(this EquipmentItem item)
     {
         var (type, least) = (GameSettings.Instance.GetInventoryItemType(item.ID), float.MaxValue);
@@ -36,7 +36,7 @@ public static class EquipmentComparison
 
     private static List<GameSettings.Boost>? FindBoosts(EquipmentItem item) => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID)?.Boosts;
 
-    /// <summary>The better one is the one that shows more.</summary>
+    /// <summary>Compares the numbers that are written on the items.</summary>
     private static float Compare(GameSettings.Boost mine, EquipmentItem item, GameSettings.Boost his, EquipmentItem other) =>
         mine.GetShownValue(item.Rarity, item.Level) - his.GetShownValue(other.Rarity, other.Level);
 }

@@ -32,7 +32,7 @@ public sealed class EquipmentItem
     [JsonProperty("_id")] public string ID { get; private set; } = "";
     [JsonProperty("_rarity")] public ItemRarity Rarity { get; private set; }
 
-    /// <summary>The player has not looked at it yet.</summary>
+    /// <summary>Whether the player has yet to look at the piece.</summary>
     [JsonProperty("_isNew")] public bool IsNew { get; set; }
 
     public int Level => Math.Clamp(_level, 1, MaxLevel);

@@ -22,7 +22,7 @@ public abstract class EquipmentItemCardBase : Component
 
     public bool IsEmpty => _item is null;
 
-    /// <summary>It bears the dot of what he has not looked at yet.</summary>
+    /// <summary>Whether the card has the dot of a piece that the player has not looked at yet.</summary>
     public bool IsMarkedNew => _newBadge is { IsActive: true };
 
     public string ItemID => _item?.ID ?? "";
@@ -44,7 +44,7 @@ public abstract class EquipmentItemCardBase : Component
         _newBadge?.SetActive(_showNewBadge && item is { IsNew: true });
     }
 
-    /// <summary>The player has looked at it. The save learns of it when he leaves the screen.</summary>
+    /// <summary>Takes away the dot, as the player has looked at the piece. The save learns of it when he leaves the screen.</summary>
     public void MarkedSeen() => _newBadge?.SetActive(false);
 
     protected override void OnCreated() => Button.OnClick += () => Pressed?.Invoke(this);

@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 /// <summary>A few signs and a number: what an item gives, or what all items of the hero give together.</summary>
 public sealed class EquipmentSummary : Component
 {
-    private const float Rounding = 1.5f;                    // by so much the hero's whole numbers may differ from those of his pieces
+    private const float Rounding = 1.5f;                    // the hero's whole numbers may differ this much from those of his pieces
 
-    [Authored(IsMain = true)] private List<StatType> _statsTypes = [];      // what it stands for on the hero screen
+    [Authored(IsMain = true)] private List<StatType> _statsTypes = [];      // the values that it shows on the hero screen
     [Authored] private List<Image> _icons = [];
     [Authored] private Text _text = null!;
 
@@ -29,7 +29,7 @@ public sealed class EquipmentSummary : Component
         });
         for (var i = 0; i < _icons.Count; i++)
         {
-            // A chance stands back behind what else the piece gives.
+            // The chance of a critical hit is shown only if the piece gives nothing else.
             var isShown = i < types.Count && (types.Count == 1 || types[i] != StatType.AttackCriticalChance);
             _icons[i].SceneObject.SetActive(isShown);
             if (isShown)
@@ -39,8 +39,8 @@ public sealed class EquipmentSummary : Component
 
     /// <returns>Whether the number is seen at all.</returns>
     /// <param name="value">The new value.</param>
-    /// <param name="worn">What the pieces that he wears say that they give of it.</param>
-    /// <param name="showChange">Whether a number rises that tells the difference, the same as on the piece.</param>
+    /// <param name="worn">The sum of the numbers that are written on the worn pieces.</param>
+    /// <param name="showChange">Whether a rising number tells the change, as large as it is written on the piece.</param>
     public bool TryUpdateText(float value, float worn, bool showChange)
     {
         var (change, promised) = (value - _previousValue, worn - _previousWorn);

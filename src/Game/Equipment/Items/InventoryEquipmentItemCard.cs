@@ -7,15 +7,15 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
     [Authored] private SceneObject _downArrow = null!;
     [Authored] private EquipmentSummary _summary = null!;
 
-    /// <summary>The hero would gain by it, as the arrow says.</summary>
+    /// <summary>Whether the arrow says that the hero would gain by the piece.</summary>
     public bool IsBetter => _upArrow.IsActive;
 
-    /// <summary>How good it is among pieces of all kinds.</summary>
+    /// <summary>The price of the piece, to compare it with pieces of other kinds.</summary>
     public int Worth => Item is { } item ? Descriptor?.GetBuyPrice(item.Rarity, item.Level) ?? 0 : 0;
 
     private InventoryItemEconomyDescriptor? Descriptor => GameSettings.Instance.GetEquipmentItemEconomyDescriptor(ItemID);
 
-    /// <summary>Whether it belongs in the same place on the hero and is better there.</summary>
+    /// <summary>Whether this piece belongs in the same place on the hero and is better there.</summary>
     public bool Beats(InventoryEquipmentItemCard other) =>
         Item is { } item && other.Item is { } its && Descriptor?.Type == other.Descriptor?.Type && item.CompareStatsTo(its) > 0;
 
@@ -35,7 +35,7 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
         _summary.TryUpdateText(value?.ToRoundedString(Item!.Rarity, Item.Level) ?? chance);
     }
 
-    /// <summary>Compares it with what the hero wears in its place.</summary>
+    /// <summary>Compares the piece with what the hero wears in its place.</summary>
     public void UpdateArrows()
     {
         if (Descriptor is not { } own)
@@ -46,7 +46,7 @@ public sealed class InventoryEquipmentItemCard : EquipmentItemCardBase
             ShowArrows(1);
     }
 
-    /// <summary>Compares it with all that he has for its place: nobody buys what is no better than a piece in his bag.</summary>
+    /// <summary>Compares the piece with all that the player has for its place: nobody buys what is no better than a piece in his bag.</summary>
     public void UpdateShopArrows() => ShowArrows(Descriptor is null ? 0 : Item!.CompareStatsToOwned());
 
     private void ShowArrows(float difference)

@@ -21,7 +21,7 @@ public sealed class InventoryResource : BaseResource<string>
         return resource;
     }
 
-    /// <summary>Lays out what is owed already.</summary>
+    /// <summary>Lays out a piece that the player is owed.</summary>
     internal static void Create(Debt debt, Vector3 position)
     {
         var resource = InventoryResourceFactory.Instance.Create(debt.Item);
@@ -29,10 +29,10 @@ public sealed class InventoryResource : BaseResource<string>
         resource.StandFor(debt);
     }
 
-    /// <summary>It is his at once; what flies there is for the eye.</summary>
+    /// <summary>Gives the player the piece at once. What flies to the hero is only for the eye.</summary>
     public override void Collect(Transform target)
     {
-        // What is not held up is easily missed, above all by who wears the same.
+        // A piece that is not held up is easily missed, above all if the hero wears the same, so its picture rises.
         if (FindCollectAction() is null)
             target.GetComponent<ResourceCollector>()?.ShowTaken(GameSettings.Instance.GetInventoryItemSprite(Type), 1);
         base.Collect(target);
@@ -41,13 +41,13 @@ public sealed class InventoryResource : BaseResource<string>
         GameSaveData.Current.CollectItem(new EquipmentItem(Type, RollRarity(), RollLevel()), Placement);
     }
 
-    /// <summary>Only the first of its kind is held up, and not in a fight.</summary>
+    /// <summary>The hero holds up only the first piece of a kind, and none in a fight.</summary>
     protected override BaseResourceCollectAction? FindCollectAction() =>
         GameSaveData.Current.ContainsInventoryItem(Type) || !Eye.IsFree(MomentRank.Find, Attention.Danger) ? null : base.FindCollectAction();
 
     protected override void OnCollected(Transform target) => CustomVfx.Create(CustomVfxType.FxStars, target.Position);
 
-    /// <summary>What the player has merged so far comes back now and then.</summary>
+    /// <summary>Now and then a piece has the rarity that the player has last reached by merging.</summary>
     private ItemRarity RollRarity()
     {
         var settings = GameSettings.Instance;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>All items have a name, and a weapon says how it is fought with.</summary>
+/// <summary>Checks that all items have a name, and that each weapon says how the hero fights with it.</summary>
 internal sealed class ItemCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

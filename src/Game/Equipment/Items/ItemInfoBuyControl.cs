@@ -23,7 +23,7 @@ public sealed class ItemInfoBuyControl : ItemInfoControl
     protected override void OnCreated()
     {
         base.OnCreated();
-        // It only shows the price. The shop takes it together with handing over the item, so that a game that ends in between loses neither.
+        // This button only shows the price. The shop takes it when it hands over the item, so that a game that ends in between loses neither.
         _buyButton.Enabled = false;
         _buyButton.GetComponent<LoomButton>()!.OnClick += Press;
     }

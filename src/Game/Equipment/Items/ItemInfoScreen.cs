@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Shows a piece of the player. What its button does is up to the screen that opened it.</summary>
 public sealed class ItemInfoScreen : PopupScreen<ItemInfoScreen, ItemInfoScreen.Parameters, ItemInfoScreen.Result>
 {
-    private const int TipStep = 2;                      // of the pointers that lead to the first items
+    private const int TipStep = 2;                      // the step of the pointing hand for the first items
 
     [Authored] private ItemInfoControl _itemInfoControl = null!;
 

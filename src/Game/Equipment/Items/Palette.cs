@@ -23,7 +23,7 @@ public sealed class Palette : ScriptableSingleton<Palette>
     /// <summary>The lightest tint of the numbers that rise from a collector.</summary>
     [field: Authored] public Color TextBeige { get; private set; }
 
-    /// <summary>Colours the parts of a card by how rare its item is. Where that adds nothing to the item it is not seen, as nobody could tell what it is for.</summary>
+    /// <summary>Colours the parts of a card by how rare its item is. An item that gives nothing looks common, as its rarity would mean nothing.</summary>
     public static void SetItemRarityColors(Graphic back, Graphic outline, Graphic level, EquipmentItem item)
     {
         var addsNothing = GameSettings.Instance.GetEquipmentItemEconomyDescriptor(item.ID) is { Boosts.Count: 0 };

@@ -8,7 +8,7 @@ public sealed class DailyShopItem
 {
     public DailyShopItem(EquipmentItem item, bool isSold) => (Item, IsSold) = (item, isSold);
 
-    // For a save that is read.
+    // Used when a save is read.
     private DailyShopItem() => Item = null!;
 
     [JsonProperty] public EquipmentItem Item { get; set; }

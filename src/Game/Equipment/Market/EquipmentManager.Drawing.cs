@@ -11,7 +11,7 @@ public static partial class EquipmentManager
         Random,
     }
 
-    /// <summary>None when there is nothing for that slot.</summary>
+    /// <summary>A new piece for a place on the hero; null when there is none.</summary>
     private static EquipmentItem? GetNewEquipmentItem(EquipmentItemType type, bool tryPredefined)
     {
         var ids = Settings.GetInventoryItemsOfType(type);
@@ -61,7 +61,7 @@ public static partial class EquipmentManager
         return item;
     }
 
-    // What nobody knows any more is worth nothing.
+    // An item that the settings no longer know is worth nothing.
     private static int GetPrice(string id) => Settings.GetEquipmentItemEconomyDescriptor(id)?.GetBuyPrice(ItemRarity.Common, 1) ?? 0;
 
     private static bool HasLuck(float chance) => chance > 0 && World.Current.Random.Value() < chance;

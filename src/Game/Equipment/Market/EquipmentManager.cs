@@ -39,7 +39,7 @@ public static partial class EquipmentManager
         items.AddRange(offers);
     }
 
-    /// <summary>Sees to it that one of the offers beats all that the player has for its place: the cheapest such piece comes where chance has brought none.</summary>
+    /// <summary>Makes one of the offers beat all that the player has for its place. If chance has brought none, the cheapest such piece comes.</summary>
     public static void OfferImprovement(IReadOnlyList<DailyShopItem> offers)
     {
         var open = offers.Where(static offer => !offer.IsSold).ToList();

@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 /// <summary>One kind of goods that a shop takes. The slider chooses how much of it.</summary>
 public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 {
-    /// <summary>Where what is sold on the market's screen goes, for the statistics and who counts it.</summary>
+    /// <summary>The placement of goods that are sold on the market's screen, for the statistics and the converter.</summary>
     public const string Placement = "shop_screen_convert";
 
-    private const float Pale = 0.5f;                // what does nothing
-    private const int MostCoins = 8;                // that fly to their counter
+    private const float Pale = 0.5f;                // alpha of what does nothing
+    private const int MostCoins = 8;                // coins that fly to their counter
     private const float Rounding = 0.001f;
 
     [Authored] private Image _sellIcon = null!;
@@ -37,10 +37,10 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 
     public bool IsSold { get; private set; }
 
-    /// <summary>What the slider chooses.</summary>
+    /// <summary>How much the slider chooses.</summary>
     public int ValueToSell => (int)(_slider.Value * _valueToSell + Rounding);
 
-    /// <summary>Without what is kept for the missions. Whoever wants to sell that too pulls the slider further.</summary>
+    /// <summary>The share that is chosen at first: all but what the missions need. To sell that too, the player pulls the slider further.</summary>
     private float UsualShare => _valueToSell > 0 ? Math.Max(0, _valueToSell - _kept) / (float)_valueToSell : 0;
 
     public int MoneyToAdd => _rate.GetMoney(ValueToSell);
@@ -62,13 +62,13 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 
     public void Sell() => Sell(sellShopAll: false);
 
-    /// <param name="sellShopAll">Whether the caller answers for the whole shop.</param>
+    /// <param name="sellShopAll">Whether everything is sold at once. The caller then plays the sound for all lines.</param>
     public void Sell(bool sellShopAll)
     {
         if (IsSold)
             return;
         var (amount, money) = (ValueToSell, MoneyToAdd);
-        // Nobody gives his goods away for nothing.
+        // If the chosen amount brings no coin, the player keeps it.
         if (money == 0)
             amount = 0;
         if (!sellShopAll)
@@ -83,7 +83,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
         ResourceWasSold?.Invoke(this);
     }
 
-    /// <summary>More of it has come in meanwhile.</summary>
+    /// <summary>Takes in goods that have come while the shop is open.</summary>
     /// <param name="value">How much of it there is to sell now.</param>
     public void Restock(int value)
     {

@@ -8,7 +8,7 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
     private const float SoldOutTime = 0.5f;         // seconds from the last sale to closing
 
     [Authored] private LoomButton _sellAll = null!;
-    [Authored] private UIIntTextValue _total = null!;       // what that brings
+    [Authored] private UIIntTextValue _total = null!;       // the coins for everything
     [Authored] private LocalizedTextModule _captureText = null!;
     [Authored] private SceneObject _whiteMarketInfo = null!;
     [Authored] private SceneObject _blackMarketInfo = null!;
@@ -49,7 +49,7 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
         });
     }
 
-    /// <summary>Who sells all sees only the first lines, but what they bring together. Nobody presses a button for nothing while all that he has is kept.</summary>
+    /// <summary>Tells what all lines bring together, also those out of sight. The button for all is pale while everything is kept for missions.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -89,7 +89,7 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
         _sellAll.SceneObject.SetActive(_shopElements.Count > 0);
     }
 
-    /// <summary>Who stands between a tree and the counter goes on felling.</summary>
+    /// <summary>Goods may come in while the shop is open: a hero who stands between a tree and the counter goes on felling.</summary>
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {
         if (amount <= previousAmount || GameSettings.Instance.GetResourceExchangeRate(type) is not { } rate)
@@ -130,7 +130,7 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
         World.Tweens.Sequence().AppendInterval(SoldOutTime).AppendCallback(Close).SetUnscaled().SetId(CloseButtonId);
     }
 
-    /// <param name="IsBlackMarket">It asks no questions and pays less.</param>
+    /// <param name="IsBlackMarket">Whether the trader pays less.</param>
     /// <param name="ShowNotEnoughResource">Whether goods are listed that make no batch.</param>
     public sealed record Parameters(bool IsBlackMarket = false, bool ShowNotEnoughResource = false);
 }

@@ -21,10 +21,10 @@ public sealed partial class ItemsUpgradeScreen
         public IReadOnlyList<EquipmentItem> SourceItems => _sourceItems;
         public UpgradeKey Key => new(_sourceItems[0].ID, _sourceItems[0].Rarity);
 
-        /// <summary>What would come out; the player does not own it.</summary>
+        /// <summary>The piece that the merge would give. The player does not own it yet.</summary>
         public EquipmentItem TargetItem { get; private set; } = null!;
 
-        /// <summary>None where such pieces cannot be merged.</summary>
+        /// <summary>The price of the merge; null where these pieces cannot be merged.</summary>
         public IReadOnlyList<GameSettings.ResourcePrice>? Price { get; private set; }
 
         public bool HasPrice => Price is not null;

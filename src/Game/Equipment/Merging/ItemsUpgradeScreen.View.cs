@@ -6,9 +6,9 @@ namespace Tidemark.Game;
 public sealed partial class ItemsUpgradeScreen
 {
     private const float MeltTime = 0.3f;                    // seconds
-    private const float Melted = 0.3f;                      // of their size, when they meet
+    private const float Melted = 0.3f;                      // share of their size that the pieces have when they meet
     private const float PopTime = 0.35f;
-    private const float AdmireTime = 1;                     // in which the new piece stands alone
+    private const float AdmireTime = 1;                     // seconds in which the new piece stands alone
 
     [Authored] private SceneObject _priceContent = null!;
     [Authored] private SceneObject _noUpgradeLabel = null!;
@@ -56,7 +56,7 @@ public sealed partial class ItemsUpgradeScreen
             card.Initialize(item);
     }
 
-    /// <summary>The three fly together, the better one bursts out, and then the next group is seen. The merge itself is done by now.</summary>
+    /// <summary>Shows a merge that is already done: the three pieces fly together, the better one bursts out, and then the next group is seen.</summary>
     private void ShowMerge()
     {
         SetInputActive(false);

@@ -49,7 +49,7 @@ public sealed partial class ItemsUpgradeScreen : PopupScreen<ItemsUpgradeScreen,
         Sort();
     }
 
-    /// <summary>Those with the most pieces come first.</summary>
+    /// <summary>Sorts the groups: those with the most pieces come first.</summary>
     private void Sort()
     {
         var sorted = _upgrades.OrderByDescending(upgrade => upgrade.SourceItems.Count).ToList();

@@ -24,17 +24,17 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
 
     public CharacterPetSpawnPointId SpawnpointId { get; private set; } = CharacterPetSpawnPointId.None;
 
-    /// <summary>It rests from a ride, maybe from that on another one.</summary>
+    /// <summary>Whether the pet rests from a ride, maybe from that on another pet.</summary>
     public bool IsAsleep => _rest is { IsRunning: true };
 
-    /// <summary>How the rider sits on it.</summary>
+    /// <summary>The pose in which the hero sits on the pet.</summary>
     public CharacterAction MountAction => Enum.Parse<CharacterAction>(Type + "Mount");
 
     /// <param name="id">The pet and the place to which it belongs.</param>
-    /// <param name="parent">Whom it follows.</param>
+    /// <param name="parent">Whom the pet follows.</param>
     /// <param name="position">Seen from the parent, like the rotation.</param>
-    /// <param name="cooldown">Seconds that it sleeps.</param>
-    /// <param name="audioEmitter">That of its rider; without one it waits for a rider.</param>
+    /// <param name="cooldown">Seconds that the pet sleeps.</param>
+    /// <param name="audioEmitter">Makes the sounds of the rider; null for a pet that waits for one.</param>
     public static CharacterPet Create(
         CharacterPetSpawnPointId id, Transform parent, Vector3 position, Quaternion rotation, float cooldown = 0, CharacterAudioEmitter? audioEmitter = null)
     {
@@ -43,7 +43,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
         return pet;
     }
 
-    // It would seem to have leapt from its last place to this one.
+    // Without this the pet would seem to have leapt here from its last place.
     protected override void OnEnabled() => _previousPosition = Transform.Position;
 
     protected override void OnUpdate()

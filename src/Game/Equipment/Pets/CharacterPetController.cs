@@ -10,7 +10,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
     [Authored] private NavAgent _agent = null!;
     [Authored] private CharacterAnimator _characterAnimator = null!;
     [Authored] private CharacterAudioEmitter _playerAudioEmitter = null!;
-    [Authored] private Transform _seat = null!;             // the pet comes round with it
+    [Authored] private Transform _seat = null!;             // turns the pet with the hero
     [Authored] private Transform? _overhead;                // bars and messages, which go up with a rider
     [Authored] private float _saddleHeight = 0.75f;         // metres
 
@@ -21,7 +21,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
 
     public bool IsOnPet => _petType.Type != CharacterPetType.None;
 
-    /// <summary>What he sits on; none where there are no pets.</summary>
+    /// <summary>The pet that carries the hero; null while he walks.</summary>
     public CharacterPet? CharacterPet { get; private set; }
 
     /// <summary>Whether there are pets in this level.</summary>
@@ -37,7 +37,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
         }
     }
 
-    /// <summary>Mounts the pet that he had, once.</summary>
+    /// <summary>Puts the hero on his pet when he appears. Later calls do nothing.</summary>
     public void Initialize()
     {
         if (_initialized)
@@ -53,12 +53,12 @@ public sealed class CharacterPetController : Component, ITriggerTarget
             return;
         if (CharacterPet.IsAlive())
         {
-            // At once, since it also gives the rider his own steps back. The pool forgets it and makes another one.
+            // Switched off at once, since that also gives the rider his own steps back. The factory makes another pet later.
             CharacterPet.SceneObject.SetActive(false);
             World.Destroy(CharacterPet.SceneObject);
         }
         CharacterPet = IsOnPet ? CharacterPet.Create(pet, _seat, Vector3.Zero, Quaternion.Identity, audioEmitter: _playerAudioEmitter) : null;
-        // Whatever else he does, he stays in the saddle.
+        // The hero stays in the saddle, whatever else he does.
         _characterAnimator.SetFloat(Riding, IsOnPet ? 1 : 0);
         _overhead?.LocalPosition = Vector3.UnitY * (IsOnPet ? _saddleHeight : 0);
         _characterAnimator.DoCharacterAction(CharacterPet?.MountAction ?? CharacterAction.Walking);

@@ -28,8 +28,8 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
         _characterPet = null;
     }
 
-    /// <summary>The pet comes back.</summary>
-    /// <param name="controller">Knows how long it sleeps.</param>
+    /// <summary>Brings the pet back to this place.</summary>
+    /// <param name="controller">Knows how long the pet sleeps.</param>
     /// <param name="offerCreated">Whether the hero has ridden it until now.</param>
     public void ReleasePet(CharacterPetOfferController controller, bool offerCreated)
     {
@@ -46,8 +46,8 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
             Location.Instance?.PlayerCharacter?.SelectPet(CharacterPetSpawnPointId.None);
     }
 
-    /// <summary>The next pet comes before the last one is back.</summary>
-    /// <returns>False where only one waits.</returns>
+    /// <summary>Calls the next pet before the last one is back.</summary>
+    /// <returns>False where the same pet always comes back.</returns>
     public bool PassOn()
     {
         if (!_cyclicSpawnPoint)
@@ -75,7 +75,7 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
         Clear();
     }
 
-    // Who still stands there would be asked at once whether he wants that one too.
+    // The next pet comes when the hero has gone, or he would be asked at once whether he wants that one too.
     private IEnumerator<Wait> CallNext()
     {
         while (Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) < Near)

@@ -7,7 +7,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     [Authored(IsMain = true)] private CharacterPet? _characterPet;
 
-    /// <summary>Nobody but members may wake it.</summary>
+    /// <summary>Only members of the club may wake a sleeping pet.</summary>
     protected override bool IsReady => SubscriptionHandler.Instance is { HasAnySubscription: true } || !_characterPet!.IsAsleep;
 
     private static bool HasPet => CharacterPetActiveOfferController.Instance is { } offered && offered.HasActive()
@@ -55,7 +55,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
     {
         RemoveCurrentPet();
         yield return Wait.Frame;
-        // However he has paid: a mission waits for his first ride, and members of the club never see the free one.
+        // Both are noted for every kind of ride: a mission waits for the first one, and members of the club never see the free one.
         GameSaveData.Current.FreePetWasGotten = GameSaveData.Current.FirstPetWasGotten = true;
         CharacterPetActiveOfferController.Instance?.ApplyOfferBonus(pet, createIcon: !GameSurroundings.Current.HasAnySubscription);
         CharacterPetOfferController.Instance?.CreatePet(pet);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The footfalls of a pet that carries somebody. They come from the rider, who is the one that is heard.</summary>
+/// <summary>The footfalls of a pet that carries the hero. They sound from the hero.</summary>
 public sealed class MountStepsInvoker : Component
 {
     [Authored] private StepFeedback _feedback = new();
@@ -15,7 +15,7 @@ public sealed class MountStepsInvoker : Component
     private float _defaultMinPitch;
     private float _defaultMaxPitch;
 
-    /// <summary>1 at its full speed; who walks slowly treads softly.</summary>
+    /// <summary>1 at full speed. A slow pet treads softly.</summary>
     public float SpeedFactor { get; set; }
 
     public void Init(CharacterAudioEmitter emitter)
@@ -25,7 +25,7 @@ public sealed class MountStepsInvoker : Component
         (_defaultMinPitch, _defaultMaxPitch) = (_feedback.MinPitch, _feedback.MaxPitch);
     }
 
-    // The clips of walking call it whenever a foot comes down.
+    // The walking animations call this whenever a foot comes down.
     public void Step()
     {
         if (_playerAudioEmitter is not { } emitter)

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>One upgrade as it stands now: its looks, its level in the save, and what the next level costs and brings.</summary>
 public interface IUpgradeDescriptor
 {
-    /// <summary>The level has changed, or the settings behind it.</summary>
+    /// <summary>Raised when the level has changed, or the settings behind it.</summary>
     event Action? UpgradeApplied;
 
     UpgradeType UpgradeType { get; }
@@ -13,7 +13,7 @@ public interface IUpgradeDescriptor
     int InitialLevel { get; }
     bool AllowRewardedVideo { get; }
 
-    /// <summary>0 while the player does not own it.</summary>
+    /// <summary>The level in the save; 0 while the player does not own the upgrade.</summary>
     int CurrentLevel { get; }
 
     int GetNextLevelPrice();

@@ -5,7 +5,7 @@ public sealed class UpgradeControlHandler : HoveringOffer
 {
     [Authored] private Transform? _anchor;
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;
-    [Authored] private bool _forceUse;                      // also for what is no factory
+    [Authored] private bool _forceUse;                      // also for a building that is no factory
 
     public UpgradeType UpgradeType => _upgradeType;
     public Transform Anchor => _anchor ?? Transform;
@@ -16,7 +16,7 @@ public sealed class UpgradeControlHandler : HoveringOffer
 
     protected override bool IsOffered => IsAvailable;
 
-    // It stands in the middle of the screen and has a button of its own to close.
+    // The popup stands in the middle of the screen and has a button of its own to close.
     protected override bool KeepsPopup => true;
 
     protected override HoveringOfferButton CreateButton() => UpgradeControlButton.Create(Anchor);

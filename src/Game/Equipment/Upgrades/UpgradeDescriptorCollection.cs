@@ -6,15 +6,15 @@ public sealed class UpgradeDescriptorCollection
     private readonly Dictionary<UpgradeType, Upgrade> _upgrades = [];
     private UpgradeType[]? _types;
 
-    /// <summary>Every look at the levels that finds them all owned, not only the first.</summary>
+    /// <summary>Raised each time that <see cref="UpdateValues"/> finds all upgrades owned, not only the first time.</summary>
     public event Action? UpgradesUnlocked;
 
     public bool Initialized => _types is not null;
 
-    /// <summary>What the last look has found.</summary>
+    /// <summary>Whether all upgrades were owned at the last <see cref="UpdateValues"/>.</summary>
     public bool UpgradesWasUnlocked { get; set; }
 
-    /// <summary>Chooses what is watched, once. No level is known before the first <see cref="UpdateValues"/>.</summary>
+    /// <summary>Chooses the upgrades to watch, once. No level is known before the first <see cref="UpdateValues"/>.</summary>
     public void Initialize(UpgradeType[] upgrades)
     {
         if (Initialized)

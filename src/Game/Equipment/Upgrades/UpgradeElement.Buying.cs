@@ -29,11 +29,11 @@ public sealed partial class UpgradeElement
         _moneyButtonView.SceneObject.SetActive(!hasChoice);
     }
 
-    /// <summary>Raises the level without a price, and pays the experience for it.</summary>
+    /// <summary>Raises the level for free, and gives the player its experience.</summary>
     public void AddLevel()
     {
         var save = GameSaveData.Current;
-        // The last level that a mission wants ends the mission, and with it the wish. Its experience belongs to the mission all the same.
+        // Asked first, because the last level that a mission wants ends the mission. The experience belongs to the mission all the same.
         var isForMission = IsAskedFor;
         var level = save.AddLevel(Type);
         var experience = Settings.GetXPForToolLevel(level);
@@ -50,7 +50,7 @@ public sealed partial class UpgradeElement
         UpdateButtons();
     }
 
-    /// <summary>Lets keys begin here.</summary>
+    /// <summary>Lets keys begin at this upgrade.</summary>
     public void Focus() => World.Ui.Focus.Choose(MoneyButton.Button!);
 
     /// <summary>Points at the button that takes money.</summary>

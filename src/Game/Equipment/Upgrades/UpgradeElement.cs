@@ -13,16 +13,16 @@ public sealed partial class UpgradeElement : FactoryProduct
     [Authored] private LocalizedTextModule _nameText = null!;
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private LocalizedTextModule _xpValue = null!;
-    [Authored] private SceneObject _shade = null!;              // over a locked one
-    [Authored] private List<Group> _buttons = [];               // shut then
-    [Authored] private LoomButton _lock = null!;                // over them
+    [Authored] private SceneObject _shade = null!;              // lies over a locked upgrade
+    [Authored] private List<Group> _buttons = [];               // cannot be pressed while the upgrade is locked
+    [Authored] private LoomButton _lock = null!;                // lies over the buttons of a locked upgrade
     [Authored] private Graphic _back = null!;
     [Authored] private Graphic _front = null!;
     [Authored] private Color _backColor = Color.White;
     [Authored] private Color _frontColor = Color.White;
-    [Authored] private Color _tutorialBackColor = Color.White;  // these two while a mission asks for it
-    [Authored] private Color _tutorialFrontColor = Color.White;
-    [Authored] private SceneObject _tutorialZoom = null!;       // pulses then
+    [Authored] private Color _tutorialBackColor = Color.White;  // while a mission asks for this upgrade
+    [Authored] private Color _tutorialFrontColor = Color.White; // while a mission asks for this upgrade
+    [Authored] private SceneObject _tutorialZoom = null!;       // pulses while a mission asks for this upgrade
 
     private IUpgradeDescriptor? _upgradeDescriptor;
     private bool _isShadeEnable;
@@ -44,8 +44,8 @@ public sealed partial class UpgradeElement : FactoryProduct
     private static GameSettings Settings => GameSettings.Instance;
 
     /// <summary>
-    /// Says what the numbers count. What equipment and monuments raise too tells only what the level adds: the hero's own numbers
-    /// stand elsewhere, and are others than those of the level.
+    /// The text that says what the numbers count. For a value that equipment and monuments raise too, it tells only what the level adds:
+    /// the hero's own number stands elsewhere, and is another than that of the level.
     /// </summary>
     private string DescriptionKey => Type switch
     {
@@ -53,7 +53,8 @@ public sealed partial class UpgradeElement : FactoryProduct
         UpgradeType.HuntTool or UpgradeType.SwimmingTool => "catch_change_key",
         UpgradeType.PlayerAttackPower => "attack_change_key",
         UpgradeType.PlayerHealth => "health_change_key",
-        // All these stand on the first island, but other workshops enlarge them too. Who reads of a chest there would look for it around him.
+        // These buildings stand on the first island, but workshops elsewhere enlarge them too. There the text must say so, or the player
+        // would look for them around him.
         UpgradeType.PlayerContainerCapacity or UpgradeType.PlayerStorageCapacity or UpgradeType.SawmillCapacity or UpgradeType.StoneMineCapacity
             when GameSaveData.Current.LastIslandLocation != GameSaveData.LevelName => "far_room_change_key",
         _ when Type.ToString().EndsWith("Capacity", StringComparison.Ordinal) => "room_change_key",
@@ -94,7 +95,7 @@ public sealed partial class UpgradeElement : FactoryProduct
         UpdateShade();
     }
 
-    /// <summary>What the player does not own yet, or may not have yet, lies in the shade.</summary>
+    /// <summary>Shades the upgrade while the player does not own it, or may not have it yet.</summary>
     public void UpdateShade()
     {
         if (_upgradeDescriptor is not null)
@@ -105,7 +106,7 @@ public sealed partial class UpgradeElement : FactoryProduct
     {
         if (!IsAskedFor)
             HideMark();
-        // The mission pays its own stars.
+        // The mission gives its own experience, so that of the level is hidden.
         _xpValue.SceneObject.SetActive(!IsAskedFor);
         _back.Color = IsAskedFor ? _tutorialBackColor : _backColor;
         _front.Color = IsAskedFor ? _tutorialFrontColor : _frontColor;

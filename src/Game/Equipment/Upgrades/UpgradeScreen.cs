@@ -32,7 +32,7 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
 
     protected override void OnLoaded(Parameters parameters)
     {
-        // What he can have comes first. Sorting would need methods that are compiled just then, while he waits for the screen.
+        // Available upgrades come first. Sorting would compile more code just then, while the player waits for the screen.
         foreach (var isAvailable in (ReadOnlySpan<bool>)[true, false])
         {
             foreach (var type in parameters.Upgrades)
@@ -84,6 +84,6 @@ public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Par
     }
 
     /// <param name="Upgrades">In the order of the list; what cannot be had yet comes last.</param>
-    /// <param name="Picture">Where they are had; the usual workshop without one.</param>
+    /// <param name="Picture">The building where the upgrades are sold; the usual workshop if null.</param>
     public sealed record Parameters(IReadOnlyList<UpgradeType> Upgrades, Sprite? Picture = null);
 }

@@ -10,7 +10,7 @@ public sealed class WorkshopSign : Component
 
     protected override void OnEnabled() => StartRoutine(Watch());
 
-    /// <summary>The first in the order of the workshop. While a task asks for an upgrade, his coins are for that.</summary>
+    /// <summary>The first upgrade in the workshop's list that the player can pay. While a mission asks for an upgrade, only that one counts.</summary>
     private static IUpgradeDescriptor? FindAffordable(GameSaveData save)
     {
         foreach (var type in GameSettings.Instance.GetUpgradeTypes(save.LastIslandLocation))

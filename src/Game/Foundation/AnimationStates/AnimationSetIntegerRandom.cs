@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives the animator a number by chance when a state begins, from 0 up to the limit, without it.</summary>
+/// <summary>Gives the animator a random number when a state begins: from 0 to just below the limit.</summary>
 public sealed class AnimationSetIntegerRandom : StateBehaviour
 {
     [Authored] private string _name = "";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Chooses one of several variants by chance when a state begins. Of the conditions the first that holds counts.</summary>
+/// <summary>Chooses a random variant when a state begins. The first condition that holds decides.</summary>
 public sealed class AnimatorRandomizer : StateBehaviour
 {
     [Authored(IsMain = true)] private List<SwitchCondition> _conditions = [];

@@ -7,7 +7,7 @@ public sealed class SwitchCondition
     [Authored] private string _selectorParameter = "";
     [Authored] private int _totalVariants;
 
-    /// <summary>None when it always holds.</summary>
+    /// <summary>The parameter that is checked; null when the condition always holds.</summary>
     public int? ConditionParameter => _conditionParameter.Length == 0 ? null : Animator.Id(_conditionParameter);
 
     public int SelectorParameter => Animator.Id(_selectorParameter);

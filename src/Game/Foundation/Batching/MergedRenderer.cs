@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows one mesh in place of many small ones below an object. They stay, but are switched off.</summary>
+/// <summary>Shows one mesh in place of many small ones below an object. The small ones are only switched off.</summary>
 public abstract class MergedRenderer : Renderer, IMeshSource
 {
     public Mesh? Mesh { get; private set; }
 
-    /// <summary>The models below the root, without those of this object.</summary>
+    /// <summary>The models below an object, without those of this one.</summary>
     protected List<Model> FindSources(SceneObject root, bool includeInactive = false)
     {
         var sources = root.GetComponentsInChildren<Model>(includeInactive);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Puts placed meshes together into one.</summary>
+/// <summary>Merges several placed meshes into one.</summary>
 internal sealed class MeshMerger
 {
     private readonly List<MeshVertex> _vertices = [];
@@ -10,7 +10,7 @@ internal sealed class MeshMerger
     private readonly List<MeshSlot> _slots = [];
     private int _slotStart;
 
-    /// <summary>Adds what one material of a mesh covers.</summary>
+    /// <summary>Adds the part of a mesh that has one material.</summary>
     public void Add(Mesh mesh, int slot, in Matrix4x4 place)
     {
         var moved = new Dictionary<uint, uint>();
@@ -29,7 +29,7 @@ internal sealed class MeshMerger
         }
     }
 
-    /// <summary>Lets another material cover what comes next.</summary>
+    /// <summary>Ends a slot: the next parts get another material.</summary>
     public void EndSlot()
     {
         _slots.Add(new MeshSlot(_slotStart, _indices.Count - _slotStart));

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Merges the models below an object into one mesh with one material. Those that share a mesh id have the same parts in the same
-/// order, so the mesh is made once for all.
+/// Merges the models below an object into one mesh with one material. Objects with the same mesh id have the same parts in the same
+/// order, so the mesh is made only once for all of them.
 /// </summary>
 public sealed class RuntimeMeshCombiner : MergedRenderer
 {
@@ -22,7 +22,7 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
         OnStart = 2,
     }
 
-    /// <summary>Materials to show instead of that of the parts.</summary>
+    /// <summary>Materials that replace the one of the parts.</summary>
     public Material[]? MaterialsOverride
     {
         get;
@@ -36,12 +36,12 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
 
     private Material[] Chosen => MaterialsOverride ?? (_originalMaterial is null ? [] : [_originalMaterial]);
 
-    /// <param name="meshId">A name for the result; the authored one when it is empty.</param>
-    /// <param name="useCache">Whether an earlier result of that name will do.</param>
+    /// <param name="meshId">A name for the merged mesh; empty for the one from the content.</param>
+    /// <param name="useCache">Whether an earlier mesh of that name may be used.</param>
     public void Combine(string meshId = "", bool useCache = false)
     {
         var id = string.IsNullOrEmpty(meshId) ? _meshId : meshId;
-        // Also what hides just now: whoever is met half felled has the same parts as all others.
+        // Hidden parts are merged too: a tree that is half felled must have the same parts as all others.
         _sources ??= FindSources(_meshFiltersRoot, includeInactive: true);
         var cache = World.State<MergedMeshes>();
         if (!useCache || id.Length == 0 || !cache.TryGetValue(id, out var merged))
@@ -98,7 +98,7 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
         return true;
     }
 
-    /// <param name="StaysOn">For each part whether it is still drawn by itself.</param>
+    /// <param name="StaysOn">Tells for each part whether it is still drawn separately.</param>
     private sealed record MergedMesh(Mesh Mesh, Material? Material, bool[] StaysOn);
 
     private sealed class MergedMeshes : Dictionary<string, MergedMesh>;

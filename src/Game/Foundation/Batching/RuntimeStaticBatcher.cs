@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Does what its base does, at the wish of whoever looks at the running game.</summary>
+/// <summary>A <see cref="StaticBatch"/> that can be merged by hand while the game runs.</summary>
 public sealed class RuntimeStaticBatcher : StaticBatch
 {
     protected override string MeshName => "RuntimeStaticBatch";

@@ -7,7 +7,7 @@ public class StaticBatch : MergedRenderer
 
     protected virtual string MeshName => "StaticBatch";
 
-    /// <summary>Merges what is on now; call it again when that has changed.</summary>
+    /// <summary>Merges the models that are switched on. To be called again when that has changed.</summary>
     public void Batch()
     {
         var buffer = new StaticBatchBuffer();

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sorts pieces of meshes by their materials, in the order in which those first come.</summary>
+/// <summary>Sorts parts of meshes by their materials. The materials keep the order in which they first appear.</summary>
 internal sealed class StaticBatchBuffer
 {
-    /// <summary>So many corners can be counted with two bytes.</summary>
+    /// <summary>The most corners that can be counted with two bytes.</summary>
     private const int MostVertices = 65534;
 
     private readonly List<(Material Material, List<(Mesh Mesh, int Slot, Matrix4x4 Place)> Pieces)> _items = [];
 
     public IEnumerable<Material> GetMaterials() => _items.Select(item => item.Material);
 
-    /// <summary>Adds all that a model shows, as seen from another place.</summary>
+    /// <summary>Adds all parts of a model, placed as seen from another object.</summary>
     public void Add(Model source, Transform seenFrom)
     {
         if (source.Mesh is not { } mesh)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the camera beside it see the haze of the level, or not, as long as this is on.</summary>
+/// <summary>Switches the haze of the level on or off for the camera beside it, as long as this component is on.</summary>
 public sealed class CameraFogModule : ComponentModule<Camera>
 {
     [Authored(IsMain = true)] private FogMode _fogMode;

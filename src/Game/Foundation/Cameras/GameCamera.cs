@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the camera beside it see as much from side to side in a narrow window as in one of the reference shape.</summary>
+/// <summary>Lets the camera beside it show as much of the width in a narrow window as in one of the reference shape.</summary>
 public sealed class GameCamera : Singleton<GameCamera>
 {
     [Authored] private float _referenceWidth = 1080;
@@ -11,10 +11,10 @@ public sealed class GameCamera : Singleton<GameCamera>
 
     private float _authoredFov;
 
-    /// <summary>Raised with the new upright angle.</summary>
+    /// <summary>Raised with the new vertical angle.</summary>
     public event Action<float>? FovChanged;
 
-    /// <summary>Raised with the new half height.</summary>
+    /// <summary>Raised with the new half height of an orthographic camera.</summary>
     public event Action<float>? OrthographicSizeChanged;
 
     public Camera Camera => _camera ??= GetComponent<Camera>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no camera.");
@@ -50,7 +50,7 @@ public sealed class GameCamera : Singleton<GameCamera>
 
     private void Adapt()
     {
-        // Without a height there is nothing to see, and no shape to follow.
+        // A window without a height has no shape to follow.
         var screen = World.Platform.Window.Size;
         if (screen.X <= 0 || screen.Y <= 0)
             return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Turns its front to a camera and stands on its head, as pictures that are drawn upside down need it.</summary>
+/// <summary>Turns a picture that is drawn upside down to a camera, and the right way up.</summary>
 public sealed class SpriteCameraFollower : Component
 {
     [Authored(IsMain = true)] private Camera? _camera;

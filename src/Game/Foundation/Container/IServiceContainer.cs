@@ -1,16 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>Where services register and find each other. Any thread may call it.</summary>
+/// <summary>Registers and finds services. It may be used from any thread.</summary>
 public interface IServiceContainer : IServiceProvider, IServiceScopeFactory, IDisposable
 {
-    /// <summary>How many registrations there are, the container's own three included.</summary>
+    /// <summary>The number of registrations, including the container's own three.</summary>
     int Count { get; }
 
     bool ContainsAbstraction(Type type);
 
-    /// <exception cref="InvalidOperationException">The type is registered already, or an abstraction is reserved. Nothing was changed.</exception>
+    /// <exception cref="InvalidOperationException">The type is already registered, or an abstraction is reserved. Nothing has changed.</exception>
     void AddService(IServiceDescriptor descriptor);
 
-    /// <summary>Takes a registration back; false when the container has none that is exactly like it.</summary>
+    /// <summary>Removes a registration. False when the container has none that is exactly the same.</summary>
     bool RemoveService(IServiceDescriptor descriptor);
 }

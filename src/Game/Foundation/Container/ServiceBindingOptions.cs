@@ -4,6 +4,6 @@ public enum ServiceBindingOptions
 {
     None = 0,
 
-    /// <summary>Nobody else may bind to the same abstraction.</summary>
+    /// <summary>No other service may bind to the same abstraction.</summary>
     Exclusive = 1,
 }

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Finds services by their abstractions. Of several bound to one abstraction the latest is handed out; whoever asks for a list
-/// gets all, the earliest first.
+/// Finds services by their abstractions. If several are bound to one abstraction, a request gets the latest; a request for a list gets all,
+/// the earliest first.
 /// </summary>
 public sealed class ServiceContainer(ServiceContainerOptions? options = null) : IServiceContainer
 {

@@ -2,6 +2,6 @@ namespace Tidemark.Game;
 
 public enum ServiceContainerMode
 {
-    /// <summary>Any thread may ask and register.</summary>
+    /// <summary>The container may be used from any thread.</summary>
     RuntimeMultiThread = 0,
 }

@@ -6,9 +6,9 @@ public sealed class ServiceContainerOptions
 
     public ServiceContainerMode Mode { get; init; } = ServiceContainerMode.RuntimeMultiThread;
 
-    /// <summary>Whether transient services are disposed with the scope that asked for them.</summary>
+    /// <summary>Whether transient services are disposed together with the scope that has requested them.</summary>
     public bool CaptureDisposableTransientServices { get; init; }
 
-    /// <summary>Whether a constructor may be called with nothing for services that are missing.</summary>
+    /// <summary>Whether a constructor gets null for services that are missing.</summary>
     public bool AllowToInjectDefaults { get; init; }
 }

@@ -9,7 +9,7 @@ internal sealed class ServiceEntity(IServiceDescriptor descriptor)
     public object? ImplementationInstance { get; } = descriptor.ImplementationInstance;
     public Func<IServiceProvider, object?>? ImplementationFactory { get; } = descriptor.ImplementationFactory;
 
-    /// <summary>How instances are made; worked out when first needed.</summary>
+    /// <summary>Creates the instances; null until it is first needed.</summary>
     public ICallSite? CallSite { get; set; }
 
     public bool Matches(IServiceDescriptor other) =>

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tidemark.Game;
 
-/// <summary>What is bound to one abstraction. It never changes, so it can be read without a lock.</summary>
+/// <summary>The services that are bound to one abstraction. It never changes, so it can be read without a lock.</summary>
 internal readonly record struct ServiceEntityCollection(ServiceEntity[]? Entities, ServiceBindingOptions Options)
 {
     [MemberNotNullWhen(false, nameof(Entities))]

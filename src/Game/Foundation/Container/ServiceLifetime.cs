@@ -1,14 +1,14 @@
 namespace Tidemark.Game;
 
-/// <summary>How long a service lives once it is made.</summary>
+/// <summary>How long an instance of a service is used.</summary>
 public enum ServiceLifetime
 {
-    /// <summary>One for the whole container.</summary>
+    /// <summary>One instance for the whole container.</summary>
     Singleton = 0,
 
-    /// <summary>One for each scope.</summary>
+    /// <summary>One instance for each scope.</summary>
     Scoped = 1,
 
-    /// <summary>A new one for each request.</summary>
+    /// <summary>A new instance for each request.</summary>
     Transient = 2,
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The inside of a <see cref="ServiceContainer"/>.</summary>
+/// <summary>The implementation of a <see cref="ServiceContainer"/>.</summary>
 internal sealed class ServiceProviderEngine : IServiceContainer
 {
     private readonly Lock _lock = new();
@@ -104,7 +104,7 @@ internal sealed class ServiceProviderEngine : IServiceContainer
             return _bindings.GetValueOrDefault(type);
     }
 
-    /// <summary>What a request for a collection asks for; none when the type is no collection.</summary>
+    /// <summary>The item type of a collection; null when the type is no collection.</summary>
     internal static Type? ItemOf(Type type)
     {
         var general = type.IsConstructedGenericType ? type.GetGenericTypeDefinition() : null;

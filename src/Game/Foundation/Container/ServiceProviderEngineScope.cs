@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Holds the instances that were made in it, and disposes them, the youngest first.</summary>
+/// <summary>Holds the instances that were created in this scope, and disposes them, the youngest first.</summary>
 internal sealed class ServiceProviderEngineScope(ServiceProviderEngine engine) : IServiceScope
 {
-    // A thread may come back while it holds the lock: one service may need another of the same scope.
+    // A thread may enter the lock again while it holds it: one service may need another of the same scope.
     private readonly Lock _lock = new();
     private readonly Dictionary<Type, object?> _resolved = [];
     private readonly List<IDisposable> _disposables = [];
@@ -19,7 +19,7 @@ internal sealed class ServiceProviderEngineScope(ServiceProviderEngine engine) :
         return Engine.GetService(serviceType, this);
     }
 
-    /// <summary>The instance under the key, made at the first call.</summary>
+    /// <summary>The instance for a key. It is created at the first call.</summary>
     public object? GetOrMake(Type key, ICallSite site)
     {
         lock (_lock)
@@ -30,7 +30,7 @@ internal sealed class ServiceProviderEngineScope(ServiceProviderEngine engine) :
         }
     }
 
-    /// <summary>Remembers to dispose the service together with the scope.</summary>
+    /// <summary>Disposes the service later, together with the scope.</summary>
     public object? Capture(object? service)
     {
         if (service is IDisposable disposable && disposable != this && disposable != Engine)

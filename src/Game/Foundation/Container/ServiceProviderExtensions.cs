@@ -1,17 +1,17 @@
 namespace Tidemark.Game;
 
-/// <summary>Typed questions to anything that knows services.</summary>
+/// <summary>Typed requests to any service provider.</summary>
 public static class ServiceProviderExtensions
 {
     public static T? GetService<T>(this IServiceProvider provider) where T : class => provider.GetService(typeof(T)) as T;
 
-    /// <exception cref="InvalidOperationException">There is none.</exception>
+    /// <exception cref="InvalidOperationException">There is no such service.</exception>
     public static T GetRequiredService<T>(this IServiceProvider provider) where T : class => provider.GetService<T>() ?? throw Missing(typeof(T));
 
     /// <inheritdoc cref="GetRequiredService{T}"/>
     public static object GetRequiredService(this IServiceProvider provider, Type type) => provider.GetService(type) ?? throw Missing(type);
 
-    /// <summary>All services bound to T, the earliest first, or none when nothing is bound.</summary>
+    /// <summary>All services bound to T, the earliest first; null when nothing is bound.</summary>
     public static IReadOnlyList<T>? GetServices<T>(this IServiceProvider provider) => (IReadOnlyList<T>?)provider.GetServices(typeof(T));
 
     /// <inheritdoc cref="GetServices{T}"/>

@@ -41,7 +41,7 @@ internal static class TypeNames
         }
     }
 
-    /// <param name="arguments">Those of the innermost type; the types around it share the first ones.</param>
+    /// <param name="arguments">The type arguments of the innermost type. The types around it use the first ones.</param>
     private static void AppendNamed(StringBuilder name, Type type, Type[] arguments)
     {
         var outer = type.DeclaringType;

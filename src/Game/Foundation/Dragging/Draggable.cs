@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets others look at each step of a drag and say that they want it stopped. Whoever moves the thing reads their answer.</summary>
+/// <summary>Lets listeners watch each step of a drag and ask for its end. The component that moves the object reads their answers.</summary>
 public class Draggable : Component, IDragBegin, IDrag, IDragEnd
 {
     private readonly List<Func<PointerEvent, bool>> _dragBegan = [];

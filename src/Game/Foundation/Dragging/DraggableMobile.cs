@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Ends a drag when the game is put aside in the middle of it.</summary>
+/// <summary>Ends a drag when the window is hidden in the middle of it.</summary>
 public class DraggableMobile : Component, IDragBegin, IDrag, IDragEnd
 {
     private PointerEvent? _activeDrag;

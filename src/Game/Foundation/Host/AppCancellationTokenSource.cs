@@ -2,6 +2,6 @@ namespace Tidemark.Game;
 
 public sealed class AppCancellationTokenSource : CancellationTokenSource
 {
-    /// <summary>The token of the whole run.</summary>
+    /// <summary>A token that is cancelled when the game ends.</summary>
     public static CancellationToken GlobalToken => World.Current.State<AppCancellationTokenSource>().Token;
 }

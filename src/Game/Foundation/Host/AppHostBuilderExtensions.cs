@@ -37,9 +37,9 @@ public static class AppHostBuilderExtensions
 
     public static Task RunAsync(this IAppHostBuilder builder) => builder.Build().RunAsync();
 
-    /// <summary>Starts the walk and returns at once. A failure is logged, with the step in which it happened.</summary>
+    /// <summary>Starts the game's start-up and returns at once. A failure is logged together with its step.</summary>
     /// <param name="builder">What belongs to the start-up.</param>
-    /// <param name="launched">Called when the walk has ended in whatever way.</param>
+    /// <param name="launched">Called when the start-up has ended, well or not.</param>
     public static void Run(this IAppHostBuilder builder, Action<IAppHost>? launched = null)
     {
         var host = builder.Build();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Writes down the layers of an <see cref="IAppHostPlugin"/>.</summary>
+/// <summary>Lists the layers of an <see cref="IAppHostPlugin"/>.</summary>
 public static class AppHostLayerUtils
 {
     public static IEnumerable<AppHostLayer> ToEnumerable(this AppHostLayer layer) => [layer];

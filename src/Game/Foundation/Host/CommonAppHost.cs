@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Walks the layers from the highest to the lowest: in each all configure actions, then all run actions, one after another. A common
-/// service that fails is missing from then on, but the player can play. Without his save or a level he cannot, and the walk ends.
+/// Runs the layers of the start-up, from the highest to the lowest: in each one all configure actions, then all run actions. If a common
+/// service fails, the game goes on without it. If the save or the level fails, the start-up ends, as nobody could play.
 /// </summary>
 internal sealed class CommonAppHost(
     IServiceContainer container, IAppSplash? splash, IBootstrapLogger? logger,
@@ -57,7 +57,7 @@ internal sealed class CommonAppHost(
                     Log.Error($"{action}: {error.Message}", error);
                     continue;
                 }
-                // Whoever logs the end of the walk can say where it was.
+                // The step is noted in the error, so that the log can name it.
                 error.Data[TaskExtensions.PlaceKey] = $"{action}";
                 throw;
             }

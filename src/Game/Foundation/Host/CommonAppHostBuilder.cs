@@ -15,7 +15,7 @@ internal sealed class CommonAppHostBuilder : IAppHostBuilder
 
     public IAppHostBuilder SetServiceContainer(IServiceContainer container)
     {
-        // The container itself is there under three names.
+        // An unused container has three registrations: itself, under three names.
         if (_serviceContainer is { Count: > 3 })
             throw new InvalidOperationException("Failed to change a ServiceContainer implementation because current implementation is already in use. To avoid this issue you should call SetServiceContainer on top before any other methods of IAppHostBuilder.");
         _serviceContainer = container;

@@ -5,7 +5,7 @@ public interface IAppHost
 {
     IServiceContainer ServiceContainer { get; }
 
-    /// <summary>Lives for the whole run, whatever scenes come and go.</summary>
+    /// <summary>An object that lives for the whole run, even if the scene changes.</summary>
     IAppHostObject HostObject { get; }
 
     IBootstrapLogger? BootstrapLogger { get; }

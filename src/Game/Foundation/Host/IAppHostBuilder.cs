@@ -1,26 +1,26 @@
 namespace Tidemark.Game;
 
-/// <summary>Collects what belongs to the start-up.</summary>
+/// <summary>Collects the steps of the start-up.</summary>
 public interface IAppHostBuilder
 {
     IServiceContainer ServiceContainer { get; }
 
-    /// <exception cref="InvalidOperationException">Services were registered already.</exception>
+    /// <exception cref="InvalidOperationException">Services have already been registered.</exception>
     IAppHostBuilder SetServiceContainer(IServiceContainer container);
 
     IAppHostBuilder SetApplicationSplash(IAppSplash? splash);
     IAppHostBuilder SetBootstrapLogger(IBootstrapLogger? logger);
 
-    /// <summary>Adds a step that prepares services. In each layer these come before all <see cref="AddRunAction(IAppHostAction?)"/> steps.</summary>
+    /// <summary>Adds a step that prepares services. In each layer these steps come before all <see cref="AddRunAction(IAppHostAction?)"/> steps.</summary>
     IAppHostBuilder AddConfigureAction(IAppHostAction? action);
 
     IAppHostBuilder AddRunAction(IAppHostAction? action);
 
-    /// <summary>Lets the module add its steps at once, so modules run in the order in which they were added.</summary>
+    /// <summary>Adds the steps of a module, at once. So modules run in the order in which they were added.</summary>
     IAppHostBuilder AddModule(IAppHostModule? module);
 
-    /// <param name="layer">Not used: the action knows its own.</param>
-    /// <param name="action">As without a layer.</param>
+    /// <param name="layer">Not used: the action knows its own layer.</param>
+    /// <param name="action">The step.</param>
     IAppHostBuilder AddConfigureAction(AppHostLayer layer, IAppHostAction? action);
 
     /// <inheritdoc cref="AddConfigureAction(AppHostLayer, IAppHostAction?)"/>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Adds a subject's own steps to the start-up.</summary>
+/// <summary>Adds the steps of one topic to the start-up.</summary>
 public interface IAppHostModule
 {
     void AttachToAppHostBuilder(IAppHostBuilder builder);

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Runs routines and holds objects that outlive every scene.</summary>
+/// <summary>Runs routines and holds objects that outlive all scenes.</summary>
 public interface IAppHostObject
 {
     Routine StartRoutine(IEnumerator<Wait> steps);
     void StopRoutine(Routine? routine);
 
-    /// <summary>Takes an object in; it keeps its local placement.</summary>
+    /// <summary>Makes an object a child of this one. It keeps its local placement.</summary>
     void AddChild(SceneObject? child);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Takes part in several layers with the same two methods.</summary>
+/// <summary>Takes part in several layers of the start-up with the same two methods.</summary>
 public interface IAppHostPlugin
 {
     IEnumerable<AppHostLayer> Layers { get; }

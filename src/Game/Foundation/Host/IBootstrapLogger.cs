@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Writes down the steps of the start-up.</summary>
+/// <summary>Logs the steps of the start-up.</summary>
 public interface IBootstrapLogger
 {
-    /// <summary>Whether the end of the start-up stops it.</summary>
+    /// <summary>Whether the log ends together with the start-up.</summary>
     bool EnableAutostop { get; }
 
     bool IsRunning { get; }

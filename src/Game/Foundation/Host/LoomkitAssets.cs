@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the common services show and listen to.</summary>
+/// <summary>The content that the common services use.</summary>
 public sealed class LoomkitAssets : ScriptableSingleton<LoomkitAssets>
 {
     [Authored] private string _inputActionsAsset = "";      // a file beside the other content
@@ -8,7 +8,7 @@ public sealed class LoomkitAssets : ScriptableSingleton<LoomkitAssets>
     [Authored] private Sprite? _radialGradientSprite;
     [Authored] private Sprite? _radialGradientInvertedSprite;
 
-    /// <summary>The actions of the file, a set of its own for each caller.</summary>
+    /// <summary>The input actions of the file. Each caller gets a set of its own.</summary>
     public InputActions? InputActionsAsset => World.Current.Content.ReadText(_inputActionsAsset) is { } json ? InputActions.FromJson(json) : null;
 
     public InputAction? BackButtonAction => InputActionsAsset?.Find(_backButtonAction);

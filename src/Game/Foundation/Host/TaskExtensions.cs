@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>What happens after a task that nobody awaits.</summary>
+/// <summary>Handles the end of tasks that no code awaits.</summary>
 public static class TaskExtensions
 {
-    /// <summary>Under this key an exception may say where it happened.</summary>
+    /// <summary>The key in an exception's data that tells where it happened.</summary>
     internal const string PlaceKey = "Place";
 
-    /// <summary>Calls back on the world's thread when the task has ended in whatever way.</summary>
+    /// <summary>Runs a callback on the world's thread when the task has ended, well or not.</summary>
     public static Task ContinueInContextWith(this Task task, Action<Task> callback) =>
         task.ContinueWith(callback, CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.FromCurrentSynchronizationContext());
 
@@ -14,7 +14,7 @@ public static class TaskExtensions
     public static Task ContinueInContextWith<T>(this Task<T> task, Action<Task<T>> callback) =>
         task.ContinueWith(callback, CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.FromCurrentSynchronizationContext());
 
-    /// <summary>Logs why the task failed, if it does.</summary>
+    /// <summary>Logs the error if the task fails.</summary>
     public static Task ApplyExceptionLogger(this Task task, bool logCancellations = false) => task.ContinueInContextWith(ended =>
     {
         if (ended.Exception?.GetBaseException() is { } error)

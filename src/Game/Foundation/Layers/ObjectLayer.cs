@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The numbers of the layers that the game speaks of; -1 where the engine has none of the name.</summary>
+/// <summary>The numbers of the layers that the game uses; -1 if the engine does not know the name.</summary>
 public static class ObjectLayer
 {
     public static readonly int Default = Layers.IndexOf(nameof(Default));

@@ -14,6 +14,6 @@ public static class ObjectLayerMask
     public static readonly int Sand = Layers.Mask(nameof(Sand));
     public static readonly int SandTrigger = Layers.Mask(nameof(SandTrigger));
 
-    /// <summary>What shots hit and what blocks the sight.</summary>
+    /// <summary>The layers that shots hit and that block the sight.</summary>
     public static readonly int ProjectileTarget = Default | Player;
 }

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>An addition to a component on the same object.</summary>
+/// <summary>Adds something to another component on the same object.</summary>
 public abstract class ComponentModule<T> : Component where T : Component
 {
-    /// <summary>The component it adds to, known from the first <see cref="OnEnabled"/> on.</summary>
+    /// <summary>The other component. It is known from the first <see cref="OnEnabled"/> on.</summary>
     public T MainComponent { get; private set; } = null!;
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a static look-up of <typeparamref name="TOwner"/> found, until it is destroyed.</summary>
+/// <summary>Remembers what a static look-up of <typeparamref name="TOwner"/> has found, until that is destroyed.</summary>
 internal sealed class InstanceCache<TOwner>
 {
     private object? _value;

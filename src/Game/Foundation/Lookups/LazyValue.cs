@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A value that is made when it is first read. Keep it in a field that can change.</summary>
+/// <summary>A value that is created when it is first read. Its field must not be readonly.</summary>
 public struct LazyValue<T>
 {
     private readonly bool _allowReinitialization;
@@ -22,7 +22,7 @@ public struct LazyValue<T>
     }
 
     /// <param name="factory">Makes the value.</param>
-    /// <param name="allowReinitialization">Whether <see cref="Reinitialize"/> can make it anew later.</param>
+    /// <param name="allowReinitialization">Whether <see cref="Reinitialize"/> can create it again later.</param>
     public static LazyValue<T> Create(Func<T> factory, bool allowReinitialization = false) => new(factory, allowReinitialization);
 
     public void InitializeIfRequired()

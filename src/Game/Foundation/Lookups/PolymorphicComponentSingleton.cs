@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>One component is kept under its abstraction; callers say as what they want it. It is forgotten when it is destroyed.</summary>
+/// <summary>Remembers one component for an abstraction until it is destroyed. Callers say as which type they want it.</summary>
 public abstract class PolymorphicComponentSingleton<TAbstraction> : Component where TAbstraction : class
 {
     public static bool HasInstance => Cache.Value is not null;
 
     private static InstanceCache<PolymorphicComponentSingleton<TAbstraction>> Cache => World.Current.State<InstanceCache<PolymorphicComponentSingleton<TAbstraction>>>();
 
-    /// <summary>Finds the component in the loaded scenes, or makes one that outlives them.</summary>
+    /// <summary>Finds the component in the loaded scenes, or creates one that outlives them.</summary>
     public static TImplementation? GetInstance<TImplementation>(bool allowCreate = true, bool allowNull = false) where TImplementation : Component
     {
         if (!HasInstance)
@@ -25,7 +25,7 @@ public abstract class PolymorphicComponentSingleton<TAbstraction> : Component wh
     public static TImplementation? GetInstanceOnScene<TImplementation>(bool allowNull = false) where TImplementation : Component =>
         GetInstance<TImplementation>(allowCreate: false, allowNull);
 
-    /// <summary>Copies the prefab of that name.</summary>
+    /// <summary>Creates the component from a prefab.</summary>
     public static TImplementation? GetInstanceFromResources<TImplementation>(string path, bool allowNull = false) where TImplementation : Component =>
         GetInstance(() => Resources.Find<TImplementation>(path) is { } template ? World.Current.Instantiate(template) : null, allowNull);
 

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>One settings object is kept under its abstraction; callers say as what they want it.</summary>
+/// <summary>Remembers one settings object for an abstraction. Callers say as which type they want it.</summary>
 public abstract class PolymorphicScriptableSingleton<TAbstraction> : Component where TAbstraction : class
 {
     private static InstanceCache<PolymorphicScriptableSingleton<TAbstraction>> Cache => World.Current.State<InstanceCache<PolymorphicScriptableSingleton<TAbstraction>>>();
 
-    /// <summary>Takes the settings file named after the class, or makes an object with the defaults.</summary>
+    /// <summary>Uses the settings file with the name of the class, or creates an object with the defaults.</summary>
     public static TImplementation? GetInstance<TImplementation>(bool allowCreate = true, bool allowNull = false) where TImplementation : SettingsAsset, new() =>
         GetInstance(() => World.Current.Content.FindSettings<TImplementation>() ?? (allowCreate ? new TImplementation() : null), allowNull);
 
@@ -20,7 +20,7 @@ public abstract class PolymorphicScriptableSingleton<TAbstraction> : Component w
         return Cache.Value as TImplementation;
     }
 
-    /// <summary>Takes the settings file of that name.</summary>
+    /// <summary>Uses the settings file with this name.</summary>
     public static TImplementation? GetInstanceFromResources<TImplementation>(string path, bool allowNull = false) where TImplementation : SettingsAsset =>
         GetInstance(() => Resources.Find<TImplementation>(path), allowNull);
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One plain object is kept under its abstraction; callers say as what they want it.</summary>
+/// <summary>Remembers one plain object for an abstraction. Callers say as which type they want it.</summary>
 public abstract class PolymorphicSingleton<TAbstraction> where TAbstraction : class
 {
     private static InstanceCache<PolymorphicSingleton<TAbstraction>> Cache => World.Current.State<InstanceCache<PolymorphicSingleton<TAbstraction>>>();

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Says what is missing when a look-up must not end with nothing.</summary>
+/// <summary>Throws an error that names the missing object, when a look-up must not return null.</summary>
 internal static class PolymorphicSingletonUtils
 {
     public static void AssertInstanceExists<TImplementation>(object? instance, bool allowNull) =>
         Assert<TImplementation>(instance is not null || allowNull);
 
-    /// <summary>As <see cref="AssertInstanceExists"/>; what was destroyed is missing too.</summary>
+    /// <summary>As <see cref="AssertInstanceExists"/>, but a destroyed object counts as missing too.</summary>
     public static void AssertEngineInstanceExists<TImplementation>(EngineObject? instance, bool allowNull) =>
         Assert<TImplementation>(instance.IsAlive() || allowNull);
 

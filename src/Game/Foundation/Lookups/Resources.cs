@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Content that code asks for by a name, which may be written like a path: only its last part counts.</summary>
+/// <summary>Finds content by its name. The name may be written like a path, of which only the last part counts.</summary>
 internal static class Resources
 {
     public static T? Find<T>(string path) where T : EngineObject
@@ -12,7 +12,7 @@ internal static class Resources
         return typeof(T).IsAssignableTo(typeof(Component)) ? content.FindPrefab(name)?.GetComponent<T>() : content.Find<T>(name);
     }
 
-    /// <summary>A copy of an object or component; anything else is shared.</summary>
+    /// <summary>Copies an object or component. Anything else is shared and returned as it is.</summary>
     public static T Copy<T>(T original, Transform? parent = null) where T : EngineObject => (T)(EngineObject)(original switch
     {
         SceneObject template => World.Current.Instantiate(template, parent),

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>Settings that exist once, in the file named after their class.</summary>
+/// <summary>Settings that exist once, in a file with the name of their class.</summary>
 public abstract class ScriptableSingleton<T> : SettingsAsset where T : ScriptableSingleton<T>
 {
-    /// <summary>None without such a file.</summary>
+    /// <summary>The settings; null without such a file.</summary>
     public static T? Instance => World.Current.Content.FindSettings<T>();
 }

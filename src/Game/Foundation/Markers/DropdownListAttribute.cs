@@ -2,14 +2,14 @@ using System.Reflection;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets tools offer the texts that a field may hold.</summary>
+/// <summary>Lets tools offer the possible texts of a field.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DropdownListAttribute : Attribute
 {
     public DropdownListAttribute(params string[] strings) => Strings = strings;
 
     /// <param name="type">The class that knows the texts.</param>
-    /// <param name="methodName">Its public static method that returns them.</param>
+    /// <param name="methodName">The public static method of the class that returns the texts.</param>
     public DropdownListAttribute(Type type, string methodName)
     {
         var method = type.GetMethod(methodName, BindingFlags.Public | BindingFlags.Static, []);

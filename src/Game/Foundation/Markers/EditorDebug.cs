@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Tidemark.Game;
 
-/// <summary>Notes for whoever builds levels with a tool. The game leaves them out.</summary>
+/// <summary>Messages for tools in which levels are built. The game leaves them out.</summary>
 public static class EditorDebug
 {
     [Conditional("EDITOR")]

@@ -6,6 +6,6 @@ public sealed class SectionHeader(string name) : Attribute
 {
     public string Name { get; } = name;
 
-    /// <summary>The room above it; -1 for the usual one.</summary>
+    /// <summary>The space above the heading; -1 for the usual one.</summary>
     public float Space { get; set; } = -1;
 }

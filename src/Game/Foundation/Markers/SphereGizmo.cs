@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Marks a place for tools that show levels; in the game it goes at once.</summary>
+/// <summary>Marks a place for tools that show levels. In the game it is removed at once.</summary>
 public sealed class SphereGizmo : Component
 {
     [Authored] private float _size = 0.1f;

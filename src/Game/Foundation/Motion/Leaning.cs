@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Gives a blow its weight: everything that stands leans back from it and swings upright again.</summary>
+/// <summary>Gives a blow its weight: a tree, a rock or a dummy leans back from it and swings upright again.</summary>
 internal static class Leaning
 {
     private const float Angle = 11;                 // degrees
-    private const float LeanTime = 0.06f;           // seconds, like the next
-    private const float SwingBackTime = 0.3f;
+    private const float LeanTime = 0.06f;           // seconds
+    private const float SwingBackTime = 0.3f;       // seconds
 
-    /// <param name="body">Stands upright in its parent, and turns about its foot.</param>
+    /// <param name="body">The object that leans. It stands upright in its parent, and turns about its foot.</param>
     /// <param name="striker">Where the blow comes from.</param>
     public static void Sway(Transform body, Vector3 striker)
     {

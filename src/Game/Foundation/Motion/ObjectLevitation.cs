@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Floats up and down around its place.</summary>
+/// <summary>Lets the object float up and down around its place.</summary>
 public sealed class ObjectLevitation : Component
 {
     [Authored] private float _amplitude = 1;

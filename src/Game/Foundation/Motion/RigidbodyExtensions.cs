@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public static class RigidbodyExtensions
 {
-    /// <summary>Lets the body forget every push that has not moved it yet.</summary>
+    /// <summary>Removes all forces that have not moved the body yet.</summary>
     public static void ResetAllForces(this RigidBody body)
     {
         body.Sleep();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a gleam run from one side to the other.</summary>
+/// <summary>Lets a gleam run over something, from one side to the other.</summary>
 public sealed class Sparkable : Component
 {
     [Authored] private float _from;
@@ -17,13 +17,13 @@ public sealed class Sparkable : Component
             gleam.OnCompleted(completed);
     }
 
-    /// <summary>Lets it start where it is now.</summary>
+    /// <summary>Sets the start of the gleam to where it is now.</summary>
     public void SaveFromPosition() => _from = Place;
 
-    /// <summary>Lets it end where it is now.</summary>
+    /// <summary>Sets the end of the gleam to where it is now.</summary>
     public void SaveToPosition() => _to = Place;
 
-    /// <summary>Runs once from the start, to look at it.</summary>
+    /// <summary>Runs the gleam once, to look at it.</summary>
     public void SimulatePlay()
     {
         OnCreated();

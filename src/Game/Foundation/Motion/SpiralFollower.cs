@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Circles around something on a ring that widens, narrows, rises and falls. It closes its share of the way in each frame.</summary>
+/// <summary>Circles around another object, on a ring that widens, narrows, rises and falls. Each frame it moves a share of the way to that ring.</summary>
 public sealed class SpiralFollower : Component
 {
     private static readonly Curve Level = new((0, 1, 0), (1, 1, 0));
@@ -52,7 +52,7 @@ public sealed class SpiralFollower : Component
         Transform.Position = _position;
     }
 
-    /// <summary>Turns round at the ends.</summary>
+    /// <summary>Moves the ring up or down, and turns round at the ends.</summary>
     private void MoveHeight(float way)
     {
         _currentHeight += way * _direction;

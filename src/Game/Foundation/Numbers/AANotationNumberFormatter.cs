@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes 1234 as 1.2K: thousands, millions, billions and trillions by a letter, more by two. It cuts and never rounds up.</summary>
+/// <summary>Writes 1234 as 1.2K. Thousands, millions, billions and trillions have one letter, higher units two. Digits are cut, never rounded up.</summary>
 public sealed class AANotationNumberFormatter : BaseNumberFormatter
 {
     private const string Units = "KMBT";
@@ -28,7 +28,7 @@ public sealed class AANotationNumberFormatter : BaseNumberFormatter
     /// <summary>The number in front of the unit, and how many times it was divided by a thousand.</summary>
     private static (decimal Number, int Thousands) Split(double value)
     {
-        // By the digits that a person would write: 1.13 has no exact binary form and would lose its last one.
+        // Uses the decimal digits: 1.13 has no exact binary form, so a calculation would lose its last digit.
         var text = value.ToString("R", CultureInfo.InvariantCulture);
         var end = text.IndexOf('E');
         var number = decimal.Parse(end < 0 ? text : text.AsSpan(0, end), CultureInfo.InvariantCulture);

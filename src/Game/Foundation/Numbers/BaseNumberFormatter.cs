@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Writes numbers in a way of its own, also inside a composite format: <c>N2</c> there asks for two decimals, <c>N</c> for as
-/// many as usual. Other formats mean what they always do.
+/// Writes numbers in its own way, also inside a composite format: there <c>N2</c> asks for two decimals, and <c>N</c> for the usual
+/// number. Other formats have their normal meaning.
 /// </summary>
 public abstract class BaseNumberFormatter : IFormatProvider, ICustomFormatter
 {
@@ -22,7 +22,7 @@ public abstract class BaseNumberFormatter : IFormatProvider, ICustomFormatter
     }
 
     /// <param name="value">Any number; whole ones too.</param>
-    /// <param name="fractionalDigits">-1 for as many as usual.</param>
+    /// <param name="fractionalDigits">The number of decimals; -1 for the usual one.</param>
     public abstract string FormatNumber(double value, int fractionalDigits = -1);
 
     private static string HandleOtherFormats(string? format, object? arg) =>

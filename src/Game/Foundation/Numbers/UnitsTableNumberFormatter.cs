@@ -19,7 +19,7 @@ public class UnitsTableNumberFormatter(params IEnumerable<UnitsTableRecord> tabl
 
     private UnitsTableRecord? FindUnit(double size)
     {
-        // Parts of one are written in small units only, and everything else in large ones only.
+        // Numbers below one only get small units, all others only large ones.
         var isPart = size is > 0 and < 1;
         UnitsTableRecord? found = null;
         foreach (var unit in _table)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Puts things into a row around its middle, and copies a template to fill an empty one.</summary>
+/// <summary>Places objects in a row around its middle. An empty row is filled with copies of a template.</summary>
 public sealed class Aligner : Component
 {
     [Authored] private Transform? _itemTemplate;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>An upright box in which things appear by chance. It stays where it was made.</summary>
+/// <summary>An upright box in which objects appear at random places. It stays where it was created.</summary>
 public sealed class Area : Component
 {
     [Authored] private Vector3 _center;
@@ -11,7 +11,7 @@ public sealed class Area : Component
     private Bounds _local;
     private Bounds _global;
 
-    /// <summary>A point as seen from the object.</summary>
+    /// <summary>A random point, as seen from this object.</summary>
     public Vector3 GetLocalPosition() => Foundation.Random.Vector3(_local.Min, _local.Max);
 
     public Vector3 GetGlobalPosition() => Foundation.Random.Vector3(_global.Min, _global.Max);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells others when its object goes on and off.</summary>
+/// <summary>Tells listeners when its object is switched on or off.</summary>
 public sealed class StatusEventSender : Component
 {
     public event Action<SceneObject, bool>? StatusChanged;

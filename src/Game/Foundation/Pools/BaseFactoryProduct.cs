@@ -1,14 +1,14 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Something that a factory hands out and takes back. A reused one keeps everything from its last use except what its own
+/// An object that a factory hands out and takes back. A reused product keeps all values from its last use, except those that its own
 /// <c>Initialize</c> sets.
 /// </summary>
 public abstract class BaseFactoryProduct : Component, IBaseFactoryProduct
 {
     internal IProductOwner? Owner { get; set; }
 
-    /// <summary>Gives it back to its factory. Products with an exit effect override this and call the base at the end of it.</summary>
+    /// <summary>Returns the product to its factory. Products with an exit effect override this, and call the base method at the end of the effect.</summary>
     public virtual void Destroy()
     {
         World.Current.Tweens.Kill(this);
@@ -16,7 +16,7 @@ public abstract class BaseFactoryProduct : Component, IBaseFactoryProduct
         AnnounceReturn();
     }
 
-    /// <summary>Gives it back after so many seconds of the game. A product that is switched off before stays handed out.</summary>
+    /// <summary>Returns the product after some seconds of play. If it is switched off before that, it is not returned.</summary>
     public void DestroyWithDelay(float seconds)
     {
         if (SceneObject.IsActiveInHierarchy)

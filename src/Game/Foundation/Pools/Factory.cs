@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory with one template. A class of its own, empty, stands in each level that needs it.</summary>
+/// <summary>A factory with one template. Each kind of product has an empty class derived from this, which stands in the levels that need it.</summary>
 public abstract class Factory<TFactory, TProduct> : FactoryBase<TFactory, TProduct>
     where TFactory : Factory<TFactory, TProduct>
     where TProduct : FactoryProduct
 {
     [Authored(IsMain = true)] private TProduct _template = null!;
 
-    /// <param name="parent">The factory itself when there is none. A fresh copy keeps the template's local place, a reused one its place in the world.</param>
+    /// <param name="parent">The parent; null for the factory. A new copy keeps the template's local place, a reused one its place in the world.</param>
     public TProduct Create(Transform? parent = null) => HandOut(0, static (_, _) => true, static (factory, _) => factory._template, parent);
 
     public override void UpdateFactoryProducts(ISet<IBaseFactoryProduct> products)

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Hands out copies of templates and keeps those that come back for the next request. The products belong to the scene; only
-/// their factory destroys them.
+/// Hands out copies of templates, and keeps returned ones for the next request. The products belong to the scene; only their factory
+/// destroys them.
 /// </summary>
 public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory, IProductOwner
     where TFactory : FactoryBase<TFactory, TProduct>
@@ -12,20 +12,20 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
 
     private readonly List<TProduct> _activeProducts = [];
 
-    /// <summary>Switched off, the oldest first.</summary>
+    /// <summary>The returned products, which are switched off; the oldest come first.</summary>
     private readonly List<TProduct> _pool = [];
 
     /// <exception cref="InvalidOperationException">No loaded scene has such a factory.</exception>
     public static TFactory Instance => LastFound<TFactory>.Instance ?? throw new InvalidOperationException($"No loaded scene has a {typeof(TFactory).Name}.");
 
-    /// <summary>What is handed out, in that order.</summary>
+    /// <summary>The products that are in use, in the order in which they were handed out.</summary>
     public IReadOnlyList<TProduct> ActiveProducts => _activeProducts;
 
     public void ReturnAllProducts()
     {
         for (var i = _activeProducts.Count - 1; i >= 0; i--)
         {
-            // One product may take others with it.
+            // One product may have taken others with it.
             if (i >= _activeProducts.Count)
                 continue;
             if (_activeProducts[i].IsAlive())
@@ -102,7 +102,7 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
         return null;
     }
 
-    /// <summary>A product lies under its last parent, such as a screen, and may have gone with it. Listed here it would keep all of that in memory.</summary>
+    /// <summary>Forgets products that were destroyed together with their last parent, such as a screen. The list would keep all of that in memory.</summary>
     private void DropDestroyed()
     {
         _pool.RemoveAll(static product => product.IsDestroyed);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Clears all factories on its own object in one go.</summary>
+/// <summary>Clears all factories on this object at once.</summary>
 public sealed class FactoryManager : Singleton<FactoryManager>
 {
     private readonly List<IBaseFactory> _factories = [];

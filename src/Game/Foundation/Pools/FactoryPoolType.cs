@@ -1,14 +1,14 @@
 namespace Tidemark.Game;
 
-/// <summary>What a factory does with products that come back.</summary>
+/// <summary>What a factory does with returned products.</summary>
 public enum FactoryPoolType
 {
-    /// <summary>Keeps them for the next request.</summary>
+    /// <summary>Keeps returned products for the next request.</summary>
     Default = 0,
 
-    /// <summary>Keeps them until <see cref="IBaseFactory.UnloadInactiveProducts"/>.</summary>
+    /// <summary>Keeps returned products until <see cref="IBaseFactory.UnloadInactiveProducts"/>.</summary>
     Unloadable = 1,
 
-    /// <summary>Destroys them.</summary>
+    /// <summary>Destroys returned products.</summary>
     Disabled = 2,
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers products until they go back to their factory.</summary>
+/// <summary>Remembers products until they return to their factory.</summary>
 public sealed class FactoryProductCollection<T> where T : BaseFactoryProduct<T>
 {
     private readonly List<T> _products = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Clears all factories on its object and below in one go.</summary>
+/// <summary>Clears all factories on this object and below it at once.</summary>
 public sealed class FactorySet : Singleton<FactorySet>
 {
     private List<IBaseFactory>? _factories;

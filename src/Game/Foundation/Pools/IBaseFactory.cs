@@ -4,12 +4,12 @@ public interface IBaseFactory
 {
     void ReturnAllProducts();
 
-    /// <summary>Destroys what lies in the pool, if its type allows that.</summary>
+    /// <summary>Destroys the returned products, if the factory's pool type allows that.</summary>
     void UnloadInactiveProducts();
 
-    /// <summary>Takes the fitting products of the set as templates, for tools that put levels together.</summary>
+    /// <summary>Uses the fitting products of a set as templates. For tools that build levels.</summary>
     void UpdateFactoryProducts(ISet<IBaseFactoryProduct> products);
 
-    /// <summary>Calls the action for each template.</summary>
+    /// <summary>Runs an action for each template.</summary>
     void ProcessFactoryProducts(Action<IBaseFactoryProduct> action);
 }

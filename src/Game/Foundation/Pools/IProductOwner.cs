@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How a product reaches the factory that made it.</summary>
+/// <summary>The factory of a product, as the product sees it.</summary>
 internal interface IProductOwner
 {
     void TakeBack(BaseFactoryProduct product);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory that chooses among its templates by chance.</summary>
+/// <summary>A factory that copies a random one of its templates.</summary>
 public abstract class MultyFactory<TFactory, TProduct> : FactoryBase<TFactory, TProduct>
     where TFactory : MultyFactory<TFactory, TProduct>
     where TProduct : MultyFactoryProduct

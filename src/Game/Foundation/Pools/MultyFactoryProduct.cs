@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>A product of a factory that chooses among its templates by chance.</summary>
+/// <summary>A product of a factory with several templates, of which it copies a random one.</summary>
 public abstract class MultyFactoryProduct : BaseFactoryProduct<MultyFactoryProduct>
 {
-    /// <summary>The template that it was copied from.</summary>
+    /// <summary>The number of the template from which it was copied.</summary>
     public int Index { get; internal set; }
 }

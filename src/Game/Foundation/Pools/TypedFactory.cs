@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory with one template for each key. Of several with the same key the first counts.</summary>
+/// <summary>A factory with one template for each key. If several have the same key, the first one counts.</summary>
 public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFactory, TProduct>
     where TFactory : TypedFactory<TFactory, TProduct, TType>
     where TProduct : TypedFactoryProduct<TType>
@@ -11,7 +11,7 @@ public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFac
     public int ProductCount => _templates.Count;
     public List<TType> Types => _templates.ConvertAll(template => template.Type);
 
-    /// <summary>Keeps the templates that <see cref="MakeTemplate"/> has made, switched off.</summary>
+    /// <summary>Holds the templates that <see cref="MakeTemplate"/> has created. It is switched off.</summary>
     protected Transform Shelf => field ??= CreateShelf();
 
     /// <inheritdoc cref="Factory{TFactory, TProduct}.Create"/>
@@ -31,10 +31,10 @@ public abstract class TypedFactory<TFactory, TProduct, TType> : FactoryBase<TFac
 
     public override void ProcessFactoryProducts(Action<IBaseFactoryProduct> action) => _templates.ForEach(action);
 
-    /// <summary>A chance to make a template that content does not write out; none where there can be none.</summary>
+    /// <summary>Lets a derived class create a template that the content does not have; null if there can be none.</summary>
     protected virtual TProduct? MakeTemplate(TType type) => null;
 
-    /// <summary>A template that differs from the original only by its model, which is named like the key; none without such a model.</summary>
+    /// <summary>Creates a template that differs from the original only in its model, which has the name of the key; null without such a model.</summary>
     protected TProduct? CopyWithModel(TProduct original, TType type)
     {
         var name = $"{type}";

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows all components of its class that are on.</summary>
+/// <summary>Knows all components of its class that are switched on.</summary>
 public abstract class MultiInstanceBehaviour<T> : Component where T : MultiInstanceBehaviour<T>
 {
     private static List<T> Instances => World.Current.State<Registry>().Instances;
 
-    /// <summary>The living list, in the order in which they came on. Walk from the end if you switch any of them.</summary>
+    /// <summary>All components that are on, the earliest first. The list changes with them: to switch any off, go through it backwards.</summary>
     public static IReadOnlyList<T> GetInstances() => Instances;
 
     protected override void OnEnabled() => Instances.Add((T)this);

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows all components of its class that are on, and finds one by a key that each works out itself.</summary>
+/// <summary>Knows all components of its class that are switched on, and finds one by a key that each component defines.</summary>
 public abstract class TypedInstanceBehaviour<TKey, T> : Component where T : TypedInstanceBehaviour<TKey, T>
 {
     public abstract TKey Type { get; }
 
     private static List<T> Instances => World.Current.State<Registry>().Instances;
 
-    /// <summary>Of several the one that came on first.</summary>
+    /// <summary>The component with this key. If there are several, the one that was switched on first.</summary>
     public static T? GetInstance(TKey key)
     {
         foreach (var instance in Instances)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows all components of its class that are on, by an authored key.</summary>
+/// <summary>Knows all components of its class that are switched on, by a key from the content.</summary>
 public abstract class TypedMultyInstanceBehaviour<TKey, T> : Component
     where TKey : notnull
     where T : TypedMultyInstanceBehaviour<TKey, T>

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What components do all the time with objects, their trees and with waiting.</summary>
+/// <summary>Frequent operations on objects, on the trees below them, and for waiting.</summary>
 public static class SceneObjectExtensions
 {
-    /// <summary>The object's component of the type, added when it has none.</summary>
+    /// <summary>The object's component of a type. It is added if there is none.</summary>
     public static T GetRequiredComponent<T>(this SceneObject sceneObject) where T : Component, new() =>
         sceneObject.GetComponent<T>() ?? sceneObject.AddComponent<T>();
 
-    /// <summary>A component of the scene, an active one if there is any.</summary>
+    /// <summary>A component of the scene, if possible an active one.</summary>
     public static T? GetRootComponent<T>(this Scene scene) where T : class =>
         scene.IsLoaded ? scene.GetComponent<T>() ?? scene.GetComponent<T>(includeInactive: true) : null;
 
@@ -19,7 +19,7 @@ public static class SceneObjectExtensions
     public static T Instantiate<T>(string path, Transform? parent = null) where T : EngineObject =>
         Resources.Copy(Resources.Find<T>(path) ?? throw Resources.Missing<T>(path), parent);
 
-    /// <summary>A copy right behind the object, under the same parent.</summary>
+    /// <summary>Copies an object. The copy comes right behind it, under the same parent.</summary>
     public static SceneObject Duplicate(this SceneObject source)
     {
         var copy = source.World.Instantiate(source, source.Transform.Parent);
@@ -35,7 +35,7 @@ public static class SceneObjectExtensions
         return copy;
     }
 
-    /// <summary>Back to the parent's place, unturned and unscaled.</summary>
+    /// <summary>Resets the place, rotation and size to those of the parent.</summary>
     public static void Reset(this Transform transform, float z = 0)
     {
         transform.LocalPosition = new Vector3(0, 0, z);
@@ -58,10 +58,10 @@ public static class SceneObjectExtensions
             child.SceneObject.SetLayerRecursively(layer);
     }
 
-    /// <summary>Lets all renderers and canvases here and below be drawn in a layer.</summary>
-    /// <param name="sceneObject">Nothing happens without one.</param>
-    /// <param name="layer">Higher ones are drawn over lower ones.</param>
-    /// <param name="order">The order in that layer; each keeps its own without one.</param>
+    /// <summary>Sets the layer in which all renderers and canvases on this object and below it are drawn.</summary>
+    /// <param name="sceneObject">The object; null does nothing.</param>
+    /// <param name="layer">The layer. Higher ones are drawn over lower ones.</param>
+    /// <param name="order">The order in that layer; null leaves the order of each as it is.</param>
     public static void SetSortingLayerRecursively(this SceneObject? sceneObject, int layer, int? order = null) => sceneObject.DoRecursively(place =>
     {
         if (place.GetComponent<Renderer>() is { } renderer)
@@ -72,7 +72,7 @@ public static class SceneObjectExtensions
 
     public static void SetActiveStateRecursively(this SceneObject? sceneObject, bool active) => sceneObject.DoRecursively(place => place.SetActive(active));
 
-    /// <summary>Calls the action for the object, then for everything below it.</summary>
+    /// <summary>Runs an action for an object and for everything below it.</summary>
     public static void DoRecursively(this SceneObject? sceneObject, Action<SceneObject>? action)
     {
         if (!sceneObject.IsAlive() || action is null)
@@ -81,7 +81,7 @@ public static class SceneObjectExtensions
         sceneObject.IterateChildren(action, recursive: true);
     }
 
-    /// <summary>Calls the action for each child in order, and for all below a child before the next one.</summary>
+    /// <summary>Runs an action for each child in order. With <paramref name="recursive"/>, everything below a child comes before the next child.</summary>
     public static void IterateChildren(this SceneObject parent, Action<SceneObject>? action, bool recursive = false)
     {
         // The action may move or add children.
@@ -93,7 +93,7 @@ public static class SceneObjectExtensions
         }
     }
 
-    /// <summary>Calls the action after so many seconds of the game, unless the component's object goes off before; at once without a delay.</summary>
+    /// <summary>Runs an action after some seconds of play, unless the component's object is switched off before. Without a delay it runs at once.</summary>
     public static Routine? Delayed(this Component component, Action? action, float seconds)
     {
         if (action is not null && seconds > 0)
@@ -108,7 +108,7 @@ public static class SceneObjectExtensions
         }
     }
 
-    /// <summary>Calls the action in the frame with that number after this one, unless the component's object goes off before.</summary>
+    /// <summary>Runs an action a number of frames later, unless the component's object is switched off before.</summary>
     public static Routine? DelayedFrames(this Component component, Action? action, int frames)
     {
         if (action is not null && frames > 0)
@@ -124,7 +124,7 @@ public static class SceneObjectExtensions
         }
     }
 
-    /// <summary>Stops the routine and forgets it; false when there was none.</summary>
+    /// <summary>Stops a routine and clears its variable. False when there was none.</summary>
     public static bool TryKillRoutine(this Component? component, ref Routine? routine)
     {
         if (routine is null || !component.IsAlive())

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps as many copies of a template below its object as are needed.</summary>
+/// <summary>Keeps a number of copies of a template below its object.</summary>
 public abstract class TemplateList<T> : Component where T : Component
 {
     [Authored(IsMain = true)] private T _source = null!;
@@ -11,7 +11,7 @@ public abstract class TemplateList<T> : Component where T : Component
 
     public T this[int index] => _elements[index];
 
-    /// <summary>Makes or removes copies until there are so many, and sets each of them up again.</summary>
+    /// <summary>Creates or removes copies until their number is right, and sets each of them up again.</summary>
     public void Init(int count, Action<T, int>? action = null)
     {
         for (var i = 0; i < count; i++)

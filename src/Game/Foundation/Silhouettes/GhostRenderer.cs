@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Draws all models below an object once more, see-through. It looks for them when it comes on.</summary>
+/// <summary>Draws all models below an object a second time, see-through. It finds them when it is switched on.</summary>
 public sealed class GhostRenderer : Component
 {
     [Authored(IsMain = true)] private SceneObject _root = null!;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A building that appears when its site is paid for.</summary>
 public interface ILockedBuilding
 {
-    /// <summary>The site is paid for.</summary>
+    /// <summary>Raised when the site is paid for.</summary>
     event Action? Full;
 
     Transform Transform { get; }

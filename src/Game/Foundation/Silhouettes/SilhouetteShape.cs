@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Copies what can be seen of a building, and nothing of what it does.</summary>
+/// <summary>Copies only the visible parts of a building, not its behaviour.</summary>
 internal sealed class SilhouetteShape(Material material)
 {
     private const string ExcludedTag = "NoSilhouette";
@@ -17,7 +17,7 @@ internal sealed class SilhouetteShape(Material material)
         copy.LocalScale = building.Transform.Scale / parent.Scale;
     }
 
-    /// <summary>Copies an object with all below it; false when nothing of it can be seen.</summary>
+    /// <summary>Copies an object and everything below it. False when nothing of it is visible.</summary>
     private bool TryCopy(SceneObject source, Transform parent, IBuildingStages? stages, out Transform copy)
     {
         copy = parent;
@@ -39,7 +39,7 @@ internal sealed class SilhouetteShape(Material material)
         return isSeen;
     }
 
-    /// <summary>People and price cards are no part of the building.</summary>
+    /// <summary>Whether an object is no part of the building, such as a person or a price card.</summary>
     private static bool IsExcluded(SceneObject source) =>
         source.Tag == ExcludedTag || source.GetComponent<NavAgent>() is not null || source.GetComponent<Canvas>() is not null;
 
@@ -51,7 +51,7 @@ internal sealed class SilhouetteShape(Material material)
         return isSeen;
     }
 
-    /// <summary>One tile, stretched over all, is enough for a shape.</summary>
+    /// <summary>Copies one tile, stretched over the area of all: that is enough for a shape.</summary>
     private bool CopyTiles(SceneObject tile, Transform copy, IBuildingStages? stages, Vector3 tiles)
     {
         if (!TryCopy(tile, copy, stages, out var stretched))
@@ -74,7 +74,7 @@ internal sealed class SilhouetteShape(Material material)
         return true;
     }
 
-    /// <summary>Reads the size from a name such as "Tiles_2x3"; none for a single tile, or for anything else.</summary>
+    /// <summary>Reads the size from a name such as "Tiles_2x3"; null for a single tile, or another name.</summary>
     private static Vector3? FindTiles(string name)
     {
         for (var i = 1; i < name.Length - 1; i++)

@@ -8,6 +8,6 @@ public static class StrokeMaterial
 
     public static Material Object => Find("Object_Stroke");
 
-    /// <summary>A plain one where content has none, so that small tests need no materials.</summary>
+    /// <summary>The material, or a plain one if the content has none, so that small tests need no materials.</summary>
     internal static Material Find(string name) => World.Current.Content.Find<Material>(name) ?? new Material { Name = name };
 }

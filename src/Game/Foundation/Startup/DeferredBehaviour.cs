@@ -1,22 +1,22 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A component whose steps wait until the start-up has loaded save and services. Then it catches up as far as it has come,
-/// and from then on every step runs at once.
+/// A component whose steps wait until the start-up has loaded the save and the services. Then the steps that were due are run, and later
+/// ones run at once.
 /// </summary>
 public abstract class DeferredBehaviour : Component
 {
     private State _state;
     private bool _isWaiting;
 
-    /// <summary>By the engine, which does so only once: perhaps while this one waited.</summary>
+    /// <summary>Whether the engine has started the component. It does so only once, perhaps while the component still waits.</summary>
     private bool _isStarted;
 
-    /// <summary>Whether each of the two steps has run; a step back runs only after its step forward.</summary>
+    /// <summary>Whether the two steps have run. Only then may <see cref="DeferredOnDisable"/> and <see cref="DeferredUpdate"/> follow.</summary>
     private bool _isEnableDone;
     private bool _isStartDone;
 
-    /// <summary>What the engine has told it last.</summary>
+    /// <summary>The last step that the engine has asked for.</summary>
     public enum State
     {
         None = 0,
@@ -27,7 +27,7 @@ public abstract class DeferredBehaviour : Component
         Destroyed = 5,
     }
 
-    /// <summary>Ends the waiting, in the order in which the components were created.</summary>
+    /// <summary>Ends the waiting of all components, in the order in which they were created.</summary>
     public static void InvokeDeferredEvents()
     {
         var release = World.Current.State<Release>();
@@ -105,7 +105,7 @@ public abstract class DeferredBehaviour : Component
         }
         catch (Exception error)
         {
-            // The others still have to catch up.
+            // An error in one component must not keep the others waiting.
             Log.Error($"{GetType().Name} on '{SceneObject.Path}': {error.Message}", error);
         }
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells the log when its object goes off, to find out who did it.</summary>
+/// <summary>Logs when its object is switched off, to find the code that does it.</summary>
 public sealed class DisablingDetector : Component
 {
     protected override void OnDisabled() => Log.Info($"Disabled {Name}");

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A component of the game and its version, for pages that list them.</summary>
+/// <summary>Tells the version of a part of the game, for pages that list them.</summary>
 public interface IVersionReporter
 {
     string Title { get; }

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that deals with the components of one kind that come into it.</summary>
+/// <summary>An area that reacts to components of one kind when they enter and leave it.</summary>
 /// <remarks>
-/// Each collider of a visitor begins and ends once, so one with two colliders begins twice. Switching the area off ends
-/// nothing: what must be tidied up then is tidied in <see cref="OnDisabled"/>.
+/// Each collider of a visitor enters and leaves separately, so a visitor with two colliders enters twice. When the area itself is switched
+/// off, no visitor leaves: anything to tidy up then belongs in <see cref="OnDisabled"/>.
 /// </remarks>
 public abstract class BehaviourTrigger<T> : Component where T : class
 {
@@ -12,7 +12,7 @@ public abstract class BehaviourTrigger<T> : Component where T : class
 
     protected BehaviourTrigger() => _onTargetDisabled = OnTargetDisabled;
 
-    /// <summary>Who is inside, in the order of entry. It changes while you act on them: walk from the end, or over a copy.</summary>
+    /// <summary>The visitors, in the order in which they entered. The list changes with them: go through it backwards, or through a copy.</summary>
     public List<T> Targets { get; } = [];
 
     protected override void OnEnabled() => Targets.Clear();

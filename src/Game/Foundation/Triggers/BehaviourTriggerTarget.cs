@@ -9,7 +9,7 @@ public abstract class BehaviourTriggerTarget<T> : Component, ITriggerTarget wher
     public abstract void OnBeginInteraction(T target);
     public abstract void OnEndInteraction(T target);
 
-    /// <summary>Lets every area forget it. Needed when only its collider goes off, of which the areas hear nothing.</summary>
+    /// <summary>Removes this target from all areas. Needed when only its collider is switched off, as areas are not told of that.</summary>
     public void LeaveAreas() => Disabled?.Invoke(this);
 
     protected override void OnDisabled() => LeaveAreas();

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that areas track while it is inside them.</summary>
+/// <summary>An object that areas track while it is inside them.</summary>
 public interface ITriggerTarget
 {
-    /// <summary>Raised with the target itself when it goes off: the engine reports no exit then.</summary>
+    /// <summary>Raised when the target is switched off, as the engine does not report that it leaves the areas.</summary>
     event Action<ITriggerTarget>? Disabled;
 }

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Something that can be shown and hidden: where it stands, how to read and write its opacity, and what its tweens are known by.
+/// An element that can be shown and hidden: its place, how to read and write its opacity, and the id of its tweens.
 /// Graphics, groups and controls have the same methods as extensions.
 /// </summary>
 public readonly record struct FadeTarget(Transform Transform, Func<float> GetAlpha, Action<float> SetAlpha, EngineObject Id)
 {
     private const float SmallScale = 0.1f;
 
-    /// <summary>Slides in from beside its place, also while the game is paused.</summary>
+    /// <summary>Slides in from beside its place, even while the game is paused.</summary>
     public (Tween Move, Tween Alpha) DOShow(Vector3 shift, float duration, Ease ease = Ease.Linear, float delay = 0)
     {
         var place = Transform.LocalPosition;
@@ -21,7 +21,7 @@ public readonly record struct FadeTarget(Transform Transform, Func<float> GetAlp
             Fade(1, duration, ease, delay).SetTarget(Transform).SetUnscaled());
     }
 
-    /// <summary>Slides out, also while the game is paused, and stands at its old place afterwards.</summary>
+    /// <summary>Slides out, even while the game is paused, and is then back at its old place.</summary>
     public (Tween Move, Tween Alpha) DOHide(Vector3 shift, float duration, Ease ease = Ease.Linear, float delay = 0)
     {
         var (transform, place) = (Transform, Transform.LocalPosition);
@@ -49,12 +49,12 @@ public readonly record struct FadeTarget(Transform Transform, Func<float> GetAlp
     }
 
     /// <summary>Swells a little and shrinks away.</summary>
-    /// <param name="maxScale">As <see cref="DOShowBounce"/> has it; on the way out it changes nothing.</param>
+    /// <param name="maxScale">The largest size, as for <see cref="DOShowBounce"/>. It has no effect here.</param>
     public (Tween Alpha, Tween Scale) DOHideBounce(float duration, float maxScale = 1.1f, float delay = 0) => (
         Fade(0, duration, Ease.InExpo, delay).SetTarget(Id),
         Transform.ScaleTo(SmallScale, duration).SetEase(Ease.InBack).SetDelay(delay).SetTarget(Id));
 
-    /// <summary>Drops onto its place from nearer to the eye.</summary>
+    /// <summary>Shrinks onto its place, as if it dropped from nearer to the eye.</summary>
     public (Tween Scale, Tween Alpha) DOShowDrop(float duration, float scaleFrom = 1.2f, float delay = 0)
     {
         Transform.LocalScale = new Vector3(scaleFrom);
@@ -64,7 +64,7 @@ public readonly record struct FadeTarget(Transform Transform, Func<float> GetAlp
             Fade(1, duration, Ease.OutCubic, delay).SetTarget(Id));
     }
 
-    /// <summary>Grows and fades away like a ring in the water. Its old size comes back, its opacity does not.</summary>
+    /// <summary>Grows and fades away like a ring in the water. Afterwards it has its old size, but stays transparent.</summary>
     public (Tween Scale, Tween Alpha) DOShade(float duration, float scaleTo = 1.5f, float delay = 0)
     {
         var (transform, scale) = (Transform, Transform.LocalScale);

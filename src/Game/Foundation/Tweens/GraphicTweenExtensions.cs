@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows and hides what is seen on a canvas; see <see cref="FadeTarget"/> for what each movement looks like.</summary>
+/// <summary>Shows and hides graphics on a canvas. <see cref="FadeTarget"/> describes the movements.</summary>
 public static class GraphicTweenExtensions
 {
     public static FadeTarget ToFadeTarget(this Graphic target) =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows and hides whole branches of a canvas; see <see cref="FadeTarget"/> for what each movement looks like.</summary>
+/// <summary>Shows and hides groups on a canvas. <see cref="FadeTarget"/> describes the movements.</summary>
 public static class GroupTweenExtensions
 {
     public static FadeTarget ToFadeTarget(this Group target) => new FadeTarget(target.Transform, () => target.Alpha, alpha => target.Alpha = alpha, target);

@@ -4,13 +4,13 @@ namespace Tidemark.Game;
 
 public static partial class TweenExtensions
 {
-    /// <summary>Rocks to both sides without end, also while the game is paused. It turns to fixed angles, so it rests upright.</summary>
+    /// <summary>Rocks to both sides without end, even while the game is paused. The angles are fixed, so it comes to rest upright.</summary>
     /// <param name="value">Degrees to each side.</param>
     /// <param name="speed">Seconds of each quarter.</param>
     public static Sequence DOShakeInfinite(this Transform transform, float value, float speed) =>
         WithoutEnd(Begin(transform).AppendShake(transform, value, _ => speed));
 
-    /// <summary>Breathes without end, also while the game is paused.</summary>
+    /// <summary>Grows and shrinks without end, even while the game is paused.</summary>
     /// <param name="value">How much it grows and shrinks.</param>
     /// <param name="speed">Seconds of each quarter.</param>
     public static Sequence DOBounceInfinite(this Transform transform, float value, float speed) =>
@@ -29,15 +29,15 @@ public static partial class TweenExtensions
         return blinking;
     }
 
-    /// <summary>Rocks so many times, stronger and stronger.</summary>
+    /// <summary>Rocks a number of times, each time stronger.</summary>
     /// <param name="value">Degrees to each side at the end.</param>
     /// <param name="minSpeed">Seconds of the first quarter.</param>
     /// <param name="maxSpeed">Seconds of the last quarter.</param>
-    /// <param name="startingLerp">How far it has come already at the start, from 0 to 1.</param>
+    /// <param name="startingLerp">The share of that growth with which it begins, from 0 to 1.</param>
     public static Sequence DOShakeLoops(this Transform transform, float value, float minSpeed, float maxSpeed, int loops, float startingLerp = 0) =>
         Repeat(transform, AppendShake, value, minSpeed, maxSpeed, loops, startingLerp);
 
-    /// <summary>Pulses so many times, stronger and stronger.</summary>
+    /// <summary>Pulses a number of times, each time stronger.</summary>
     /// <inheritdoc cref="DOShakeLoops"/>
     public static Sequence DOBounceLoops(this Transform transform, float value, float minSpeed, float maxSpeed, int loops, float startingLerp = 0) =>
         Repeat(transform, AppendPulse, value, minSpeed, maxSpeed, loops, startingLerp);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Ready-made movements. Those without an end of their own run on real time, all others stand still in a paused game.</summary>
+/// <summary>Ready-made movements. Endless ones run in real time; all others stand still while the game is paused.</summary>
 public static partial class TweenExtensions
 {
-    /// <summary>Swells and goes back to size 1.</summary>
+    /// <summary>Grows for a moment and goes back to size 1.</summary>
     public static Sequence DOBounceSimple(this Transform transform, float maxScale, float duration, float delay = 0) =>
         transform.DOBounceSimple(new Vector3(maxScale), Vector3.One, duration, delay);
 
@@ -13,7 +13,7 @@ public static partial class TweenExtensions
     public static Sequence DOBounceSimple(this Transform transform, Vector3 maxScale, float duration, float delay = 0) =>
         transform.DOBounceSimple(maxScale, Vector3.One, duration, delay);
 
-    /// <summary>Swells and goes back to a size.</summary>
+    /// <summary>Grows for a moment and goes back to a given size.</summary>
     public static Sequence DOBounceSimple(this Transform transform, Vector3 maxScale, Vector3 initialScale, float duration, float delay = 0) => Begin(transform)
         .AppendInterval(delay)
         .Append(transform.ScaleTo(maxScale, duration / 2))
@@ -44,9 +44,9 @@ public static partial class TweenExtensions
         return (transform.LocalMoveTo(place, duration).SetEase(ease).SetDelay(delay), transform.ScaleTo(scale, duration).SetEase(ease).SetDelay(delay));
     }
 
-    /// <summary>Flies to a point of the world in a slight bend.</summary>
-    /// <param name="arcDirection">The side of the bend, by its sign; 0 leaves it to chance.</param>
-    /// <param name="arcFlexion">How far the bend goes, in metres; 0 leaves it to chance.</param>
+    /// <summary>Flies to a point of the world on a slightly curved way.</summary>
+    /// <param name="arcDirection">The side of the curve, by its sign; 0 for a random one.</param>
+    /// <param name="arcFlexion">How far the curve goes to the side, in metres; 0 for a random distance.</param>
     public static Tween DOFlyTo(this Transform transform, Vector3 endValue, float duration, float arcDirection = 0, float arcFlexion = 0)
     {
         var random = transform.World.Random;
@@ -61,14 +61,14 @@ public static partial class TweenExtensions
         return transform.PathTo([middle, endValue], duration);
     }
 
-    /// <summary>Gives both tweens the same name.</summary>
+    /// <summary>Gives both tweens the same id.</summary>
     public static void SetId(this (Tween, Tween) pair, object id)
     {
         pair.Item1.SetId(id);
         pair.Item2.SetId(id);
     }
 
-    /// <summary>Ends the tween where it is and forgets it; false when there was none.</summary>
+    /// <summary>Stops a tween where it is and clears its variable. False when there was none.</summary>
     public static bool TryKill<T>(ref T? tween) where T : Tween
     {
         if (tween is null)

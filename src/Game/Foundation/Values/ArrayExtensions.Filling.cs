@@ -32,7 +32,7 @@ public static partial class ArrayExtensions
         return array;
     }
 
-    /// <summary>Replaces what the collection holds by so many elements.</summary>
+    /// <summary>Replaces the content of a collection by a number of new elements.</summary>
     public static TCollection InitWith<TCollection, T>(this TCollection collection, T value, int count) where TCollection : ICollection<T> =>
         collection.InitWith((int _) => value, count);
 

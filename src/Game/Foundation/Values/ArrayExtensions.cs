@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Small operations on lists and other sequences. Chance comes from the world.</summary>
+/// <summary>Small operations on lists and other sequences. Random ones use the world's source.</summary>
 public static partial class ArrayExtensions
 {
-    /// <summary>Adds the element unless the list has it; tells whether it did.</summary>
+    /// <summary>Adds an element unless the list already has it. Returns whether it was added.</summary>
     public static bool AddExclusive<T>(this IList<T> list, T element)
     {
         if (list.Contains(element))
@@ -18,7 +18,7 @@ public static partial class ArrayExtensions
             list.AddExclusive(element);
     }
 
-    /// <summary>As <see cref="AddExclusive"/>, at a place; one outside the list means its nearest end.</summary>
+    /// <summary>As <see cref="AddExclusive"/>, but at a certain place. A place outside the list means its nearest end.</summary>
     public static bool InsertExclusive<T>(this IList<T> list, int index, T element)
     {
         if (list.Contains(element))
@@ -27,7 +27,7 @@ public static partial class ArrayExtensions
         return true;
     }
 
-    /// <summary>Whether at least so many elements fit.</summary>
+    /// <summary>Whether at least this many elements fit.</summary>
     public static bool Any<T>(this IEnumerable<T> source, Func<T, bool> predicate, int count)
     {
         ArgumentNullException.ThrowIfNull(source);
@@ -40,7 +40,7 @@ public static partial class ArrayExtensions
         return false;
     }
 
-    /// <summary>A new map with changed keys and values; none without a converter.</summary>
+    /// <summary>A new map with converted keys and values; null without a converter.</summary>
     public static Dictionary<TNewKey, TNewValue>? Convert<TKey, TValue, TNewKey, TNewValue>(
         this IReadOnlyDictionary<TKey, TValue> source, Func<TKey, TValue, (TNewKey Key, TNewValue Value)>? converter)
         where TNewKey : notnull
@@ -64,7 +64,7 @@ public static partial class ArrayExtensions
             action(element);
     }
 
-    /// <summary>Goes on only while the function returns true.</summary>
+    /// <summary>Runs a function for each element until it returns false.</summary>
     public static void ForEachCancellable<T>(this IEnumerable<T>? source, Func<T, bool>? function)
     {
         if (source is null || function is null)
@@ -76,10 +76,10 @@ public static partial class ArrayExtensions
         }
     }
 
-    /// <summary>-1 when the list has no such element.</summary>
+    /// <summary>The place of an element; -1 if the list does not have it.</summary>
     public static int GetIndexOf<T>(this IReadOnlyList<T> list, T element) => list.IndexOf(element);
 
-    /// <summary>The sequence so many times in a row; none for no times.</summary>
+    /// <summary>The sequence repeated a number of times; null for 0 times.</summary>
     public static IEnumerable<T>? SelfConcat<T>(this IEnumerable<T> source, int times) => times switch
     {
         <= 0 => null,

@@ -21,7 +21,7 @@ public static class Color32Extensions
     /// <summary>Alpha in the highest byte, then red, green and blue.</summary>
     public static uint ToUInt(this Color32 color) => (uint)color.A << 24 | (uint)color.R << 16 | (uint)color.G << 8 | color.B;
 
-    /// <summary>Takes back <see cref="ToUInt"/>.</summary>
+    /// <summary>Reverses <see cref="ToUInt"/>.</summary>
     public static Color32 ToColor32(this uint bits) => new((byte)(bits >> 16), (byte)(bits >> 8), (byte)bits, (byte)(bits >> 24));
 
     public static float GetBrightness(this Color32 color) => ((Color)color).GetBrightness();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Changed copies of colours, and what they look like. Hues are in degrees.</summary>
+/// <summary>Changes colours and reads their properties. Hues are in degrees.</summary>
 public static class ColorExtensions
 {
     public static Color SetR(this Color color, float r) => color with { R = r };
@@ -9,11 +9,11 @@ public static class ColorExtensions
     public static Color SetA(this Color color, float a) => color with { A = a };
     public static Color Set(this Color color, float r, float g, float b, float a) => new(r, g, b, a);
 
-    /// <summary>Brighter, or darker with a negative shift.</summary>
+    /// <summary>A brighter colour, or a darker one if the shift is negative.</summary>
     public static Color Shift(this Color color, float shift) =>
         new((color.R + shift).Clamp01(), (color.G + shift).Clamp01(), (color.B + shift).Clamp01(), color.A);
 
-    /// <summary>A hash sign and eight digits, alpha last.</summary>
+    /// <summary>The colour as a hash sign and eight digits, with alpha last.</summary>
     public static string ToHex(this Color color) => color.ToBytes().ToHex();
 
     public static float GetBrightness(this Color color) => (Highest(color) + Lowest(color)) / 2;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The last values of something, and their average. What was not written yet counts as zero.</summary>
+/// <summary>The last values of something, and their average. Values that are not written yet count as zero.</summary>
 public abstract class HistoryCache<T>(int length)
 {
     private int _next;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public static class NumericExtensions
 {
-    /// <summary>Limits a value. With limits the wrong way round, everything from the lower one up gives the upper one.</summary>
+    /// <summary>Limits a value. If min is above max, values below min give min, and all others give max.</summary>
     public static T Clamp<T>(this T value, T min, T max) where T : IComparable<T> => value.CompareTo(min) < 0 ? min : value.ClampMax(max);
 
     public static T ClampMin<T>(this T value, T min) where T : IComparable<T> => value.CompareTo(min) < 0 ? min : value;
@@ -14,14 +14,14 @@ public static class NumericExtensions
     public static double Clamp01(this double value) => value.Clamp(0, 1);
     public static decimal Clamp01(this decimal value) => value.Clamp(0, 1);
 
-    /// <summary>Cuts off everything behind so many decimals.</summary>
+    /// <summary>Keeps only the first decimals of a number, without rounding.</summary>
     public static float Cut(this float value, int tail)
     {
         var power = MathF.Pow(10, tail);
         return MathF.Truncate(value * power) / power;
     }
 
-    /// <summary>The nearest multiple of n; halfway the even one.</summary>
+    /// <summary>The nearest multiple of n. A half is rounded to the even multiple.</summary>
     public static int RoundTo(this float value, int n) => n * (int)MathF.Round(value / n);
 
     /// <inheritdoc cref="RoundTo(float, int)"/>
@@ -30,7 +30,7 @@ public static class NumericExtensions
     public static bool IsEven(this int value) => int.IsEvenInteger(value);
     public static bool IsOdd(this int value) => int.IsOddInteger(value);
 
-    /// <summary>Carries a value from one range over to another.</summary>
+    /// <summary>Converts a value from one range to another.</summary>
     public static float Map(this float value, float sourceFrom, float sourceTo, float destFrom, float destTo)
     {
         if (sourceFrom != 0 || destFrom != 0)

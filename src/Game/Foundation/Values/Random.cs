@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game.Foundation;
 
-/// <summary>Things by chance, drawn from the world's source.</summary>
+/// <summary>Random values from the world's source.</summary>
 public static class Random
 {
     private static RandomSource Source => World.Current.Random;
 
-    /// <summary>From 0 to one less than the sides.</summary>
+    /// <summary>A whole number from 0 to one less than the number of sides.</summary>
     public static int ThrowDice(int sides) => Math.Min((int)(Range01() * sides), sides - 1);
 
     public static bool FlipCoin() => Range01() < 0.5f;
 
-    /// <summary>From 0 to 1, both included.</summary>
+    /// <summary>A number from 0 to 1, both included.</summary>
     public static float Range01() => Source.Value();
 
     public static Vector2 Vector2(float min, float max, bool sameForAllAxes = false)

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static class ReadOnlyListExtensions
 {
-    /// <summary>-1 when no element equals the item.</summary>
+    /// <summary>The place of an item; -1 if no element equals it.</summary>
     public static int IndexOf<T>(this IReadOnlyList<T> list, T item, IEqualityComparer<T>? comparer = null)
     {
         comparer ??= EqualityComparer<T>.Default;

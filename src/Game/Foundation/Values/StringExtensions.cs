@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public static class StringExtensions
 {
-    /// <summary>The path without its last step; empty when it has only one.</summary>
+    /// <summary>The path without its last part; empty if it has only one.</summary>
     public static string RemoveLastPathComponent(this string path) =>
         path.Length >= 2 && path.LastIndexOf('/', path.Length - 2) is var slash and > 0 ? path[..slash] : "";
 
@@ -26,7 +26,7 @@ public static class StringExtensions
     /// <summary>Puts the tags of a colour around the text.</summary>
     public static string ColorizeRich(this string text, Color color) => $"<color={color.ToHex()}>{text}</color>";
 
-    /// <summary>Fills the places of a format with coloured texts.</summary>
+    /// <summary>Fills the places of a format, such as {0}, with coloured texts.</summary>
     public static string FormatColored(this string format, object? value, Color color) =>
         string.Format(CultureInfo.CurrentCulture, format, Colored(value, color));
 

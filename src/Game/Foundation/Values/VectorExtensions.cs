@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Changed copies of vectors, and a little geometry.</summary>
+/// <summary>Changes vectors, and does a little geometry.</summary>
 public static class VectorExtensions
 {
     public static Vector3 SetX(this Vector3 v, float x) => v with { X = x };
@@ -44,7 +44,7 @@ public static class VectorExtensions
     public static float Volume(this Vector3 size) => size.X * size.Y * size.Z;
     public static float Area(this Vector2 size) => size.X * size.Y;
 
-    /// <summary>Zero for no vectors.</summary>
+    /// <summary>The average; zero if there are no vectors.</summary>
     public static Vector2 Average(this IEnumerable<Vector2> vectors)
     {
         var (sum, count) = (Vector2.Zero, 0);
@@ -62,10 +62,10 @@ public static class VectorExtensions
         return count == 0 ? sum : sum / count;
     }
 
-    /// <summary>The nearest point of the line from a to b, ends included.</summary>
+    /// <summary>The point of the line from a to b that is nearest, including both ends.</summary>
     public static Vector3 ClosestPointOnLine(this Vector3 point, Vector3 a, Vector3 b) => Vectors.ClosestOnLine(point, a, b);
 
-    /// <summary>Whether x and y lie inside a convex polygon or on its border; its corners may run either way.</summary>
+    /// <summary>Whether x and y lie inside a convex polygon or on its border. Its corners may go round in either direction.</summary>
     public static bool IsInPolygon(this Vector3 point, params ReadOnlySpan<Vector3> vertices)
     {
         var (side, isBeyondEdge) = (0, false);
@@ -77,7 +77,7 @@ public static class VectorExtensions
             {
                 if (point.X >= MathF.Min(from.X, to.X) && point.X <= MathF.Max(from.X, to.X) && point.Y >= MathF.Min(from.Y, to.Y) && point.Y <= MathF.Max(from.Y, to.Y))
                     return true;
-                // A side may have a corner in its middle, so another edge can still hold the point.
+                // The polygon may have a corner in the middle of a side, so another edge can still contain the point.
                 isBeyondEdge = true;
                 continue;
             }
@@ -88,7 +88,7 @@ public static class VectorExtensions
         return !isBeyondEdge;
     }
 
-    /// <summary>A number by chance between x and y, both included.</summary>
+    /// <summary>A random number between x and y, both included.</summary>
     public static float RandomBetween(this Vector2 range) => World.Current.Random.Range(range.X, range.Y);
 
     /// <inheritdoc cref="RandomBetween(Vector2)"/>

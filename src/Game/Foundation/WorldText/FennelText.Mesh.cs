@@ -17,7 +17,7 @@ public sealed partial class FennelText
     private float Ascent => Glyphs.GetCapitalHeight(_font) * _fontSize;
     private IGlyphSource Glyphs => World.Platform.Glyphs;
 
-    /// <summary>None when there is nothing to show.</summary>
+    /// <summary>The text in lines; null when there is nothing to show.</summary>
     private FennelTextInfo? Lines
     {
         get
@@ -62,7 +62,7 @@ public sealed partial class FennelText
         if (_lines is null)
             return;
         PlaceLetters(_lines);
-        // From back to front, so that no shadow falls on a neighbour.
+        // All shadows are drawn first, then the outlines, so that no shadow falls on a neighbouring letter.
         if (IsShadowActive)
             Paint(_shadowColor, 0, _shadowOffset);
         if (IsOutlineActive)

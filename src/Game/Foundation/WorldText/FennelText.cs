@@ -29,19 +29,19 @@ public sealed partial class FennelText : AtlasRenderer
     public HorizontalAlignment Horizontal { get => _horizontal; set => Change(ref _horizontal, value); }
     public VerticalAlignment Vertical { get => _vertical; set => Change(ref _vertical, value); }
 
-    /// <summary>Room added behind each letter.</summary>
+    /// <summary>Extra space behind each letter.</summary>
     public int SpacingX { get => _spacingX; set => Change(ref _spacingX, value); }
 
-    /// <summary>Room added between lines.</summary>
+    /// <summary>Extra space between lines.</summary>
     public int SpacingY { get => _spacingY; set => Change(ref _spacingY, value); }
 
-    /// <summary>The widest line; 0 for any width, less for no text at all.</summary>
+    /// <summary>The width at which lines are broken; 0 for no limit. Below 0 there is no text at all.</summary>
     public int MaxWidth { get => _maxWidth; set => Change(ref _maxWidth, value); }
 
-    /// <summary>The text ends with the line that crosses this height; 0 for any height, less for no text at all.</summary>
+    /// <summary>The text ends with the line that crosses this height; 0 for no limit. Below 0 there is no text at all.</summary>
     public int MaxHeight { get => _maxHeight; set => Change(ref _maxHeight, value); }
 
-    /// <summary>Whether a space behind a digit keeps both sides in one line.</summary>
+    /// <summary>Whether a line is not broken at a space behind a digit.</summary>
     public bool BreakDigits { get => _breakDigits; set => Change(ref _breakDigits, value); }
 
     public TextEffect Effect { get => _effect; set => Change(ref _effect, value); }
@@ -50,13 +50,13 @@ public sealed partial class FennelText : AtlasRenderer
     public Vector2 ShadowOffset { get => _shadowOffset; set => Change(ref _shadowOffset, value, IsShadowActive); }
     public Color ShadowColor { get => _shadowColor; set => Change(ref _shadowColor, value, IsShadowActive); }
 
-    /// <summary>Another opacity alone does not build the text anew.</summary>
+    /// <summary>The colour. If only the opacity changes, the text is not built again.</summary>
     public Color Color { get => _color; set => Change(ref _color, value, _color.WithAlpha(1) != value.WithAlpha(1)); }
 
-    /// <summary>Texts with a higher one are drawn over the others.</summary>
+    /// <summary>The drawing order. Texts with a higher number are drawn over the others.</summary>
     public int SortingOrder { get => Order; set => Order = value; }
 
-    /// <summary>Whether it will be built anew for the next picture.</summary>
+    /// <summary>Whether the text will be built again for the next picture.</summary>
     public bool Dirty => IsStale;
 
     public bool IsOutlineActive => (_effect & TextEffect.Outline) != 0;

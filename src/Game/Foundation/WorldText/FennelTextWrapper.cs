@@ -2,21 +2,21 @@ using System.Text;
 
 namespace Tidemark.Game;
 
-/// <summary>Breaks a text at its spaces, and words that are too long wherever they must.</summary>
-/// <param name="measure">The width of a letter with the space behind it.</param>
+/// <summary>Breaks a text into lines at its spaces. Words that are too long are broken where they must be.</summary>
+/// <param name="measure">Returns the width of a letter with the space behind it.</param>
 internal sealed class FennelTextWrapper(Func<char, float> measure)
 {
     private readonly StringBuilder _line = new();
     private FennelTextInfo _result = new();
-    private float _lineWidth;           // of the whole words in it
+    private float _lineWidth;           // the width of the whole words in the line
 
-    /// <summary>The widest line; 0 for any width.</summary>
+    /// <summary>The width at which lines are broken; 0 for no limit.</summary>
     public int MaxWidth { get; init; }
 
-    /// <summary>The line behind the last one that fits is still taken.</summary>
+    /// <summary>The most lines. The first line that does not fit is still taken.</summary>
     public int MaxLines { get; init; } = int.MaxValue;
 
-    /// <summary>Whether a space behind a digit keeps both sides together.</summary>
+    /// <summary>Whether a line is not broken at a space behind a digit.</summary>
     public bool BreakDigits { get; init; }
 
     private bool IsFull => _result.String.Count > MaxLines;
@@ -47,7 +47,7 @@ internal sealed class FennelTextWrapper(Func<char, float> measure)
                     continue;
                 if (_line.Length > 0)
                 {
-                    // The word that did not fit begins the next line and is measured again.
+                    // The word that did not fit begins the next line, so it is measured again.
                     End(_lineWidth);
                     (i, width) = (word - 1, 0);
                 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>On which side of the origin a text stands.</summary>
+/// <summary>Where a text stands: above, below or around its origin.</summary>
 public enum VerticalAlignment
 {
     Center = 0,

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The hero's house on the island. Who has just paid it has time to look at it, and then goes in.</summary>
+/// <summary>The hero's house on the island. Once it is paid for, he has time to look at it, and then goes in.</summary>
 public sealed class Home : Component
 {
-    private const float ReadingTime = 2;                    // seconds for his next task
-    private const float Forecourt = 3;                      // metres around the door in which he still stands where he has paid
-    private const float Straight = 0.8f;                    // cosine of the widest angle at which he means to go in
+    private const float ReadingTime = 2;                    // seconds to read the next task
+    private const float Forecourt = 3;                      // metres around the door; farther away the hero has left the house
+    private const float Straight = 0.8f;                    // cosine of the widest angle to the door at which the hero counts as going in
 
     [Authored] private LimitedResourceReceiver _resourceReceiver = null!;
     [Authored] private HomeDoor _homeDoor = null!;
@@ -28,7 +28,7 @@ public sealed class Home : Component
 
     protected override void OnDisabled() => _save?.HomeXPUpdated -= ShowLevel;
 
-    /// <summary>Opens the door to who wants to go in, or has gone away. Who stays is taken in once his task leads there.</summary>
+    /// <summary>Keeps the new house closed until the hero turns to the door or goes away. If he waits while the arrow leads there, he is taken in.</summary>
     private IEnumerator<Wait> Welcome()
     {
         _homeDoor.IsClosed = true;
@@ -43,7 +43,7 @@ public sealed class Home : Component
             _homeDoor.Enter(guest);
     }
 
-    /// <summary>He waits at the arrow, and has nothing else to look at or to read.</summary>
+    /// <summary>Whether the hero stands still, the arrow leads to the door, and there is nothing else to look at or to read.</summary>
     private bool IsLedIn(PlayerCharacter hero) =>
         hero.SpeedFactor == 0 && Doorstep.IsGoal && Eye.IsFree(MomentRank.Claim, Attention.Show | Attention.Stop);
 

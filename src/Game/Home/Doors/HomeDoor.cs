@@ -2,28 +2,28 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A door between the island and the home. Who walks into it stands behind the other one.</summary>
+/// <summary>A door between the island and the home. The hero walks into one and comes out of the other.</summary>
 public sealed class HomeDoor : FactoryProduct
 {
-    private const float StepAway = 2;                       // metres that he stands before a door when he comes out of it
-    private const float Porch = 0.8f;                       // so much more before that of the house, or one step back would take him in again
+    private const float StepAway = 2;                       // metres before the door at which the hero comes out
+    private const float Porch = 0.8f;                       // metres more before the door of the house, or one step back would take the hero in again
 
     [Authored] private HomeDoorType _doorType;
     [Authored] private PlayerActionTrigger _trigger = null!;
-    [Authored] private HomeRoomType _roomType;              // must be open
+    [Authored] private HomeRoomType _roomType;              // the door opens only when this room is unlocked
     [Authored] private SceneObject? _arc;                   // over the door, where it does not hide the room
     [Authored] private Collider _deadZone = null!;
 
-    /// <summary>It leads back to the island.</summary>
+    /// <summary>Whether this door leads back to the island.</summary>
     public bool IsExit => _doorType == HomeDoorType.HomeExit;
 
-    /// <summary>Nobody gets in meanwhile. Who stands in the doorway when it ends does.</summary>
+    /// <summary>While the door is closed, the hero cannot enter. If he stands in the doorway when it opens, he goes in.</summary>
     public bool IsClosed { get; set; }
 
     /// <summary>The doorway, to be kept free.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
-    /// <param name="direction">Where it faces.</param>
+    /// <param name="direction">Where the door faces.</param>
     /// <param name="vertical">-1 and 1 for the ways to the rooms at the sides, else 0.</param>
     public static HomeDoor Create(HomeRoomType room, HomeDoorType type, Vector3 direction, int vertical)
     {

@@ -27,7 +27,7 @@ public sealed partial class HomeScreen
         }
     }
 
-    /// <summary>Some things among the floors are furniture.</summary>
+    /// <summary>Whether a product is furniture. Some furniture is listed among the floors.</summary>
     private static bool IsFurniture(string id) => GameSettings.Instance.GetHomePartContentDescriptor(id) is { } part && HomeProduct.IsFurniture(part);
 
     private static bool IsFloorSelected(string id) => Home is { } home && (IsFurniture(id) ? home.HasInteriorObject(id) : home.IsFloorSelected(id));
@@ -67,7 +67,7 @@ public sealed partial class HomeScreen
         StartRoutine(TakeInHand(piece));
     }
 
-    /// <summary>A piece that stands here already comes to the pointer, and so does one from another room.</summary>
+    /// <summary>Brings a piece from the list to the pointer. If it stands in this room, it leaves its place; if in another room, it moves here.</summary>
     private void PullIntoRoom(string id, PointerEvent pointer)
     {
         if (Home is not { CurrentRoom: { } room } home)
@@ -77,13 +77,13 @@ public sealed partial class HomeScreen
         StartRoutine(TakeInHand(room.FindInteriorObject(id) ?? room.AddInteriorObject(id), pointer));
     }
 
-    /// <summary>What stands in its way is known a step later.</summary>
-    /// <param name="pointer">What has pulled it out of the list.</param>
+    /// <summary>Takes a piece into the hand, one physics step later: only then is it known what stands in its way.</summary>
+    /// <param name="pointer">The pointer that has pulled the piece out of the list.</param>
     private IEnumerator<Wait> TakeInHand(InteriorObject piece, PointerEvent? pointer = null)
     {
         yield return Wait.PhysicsStep;
         _interiorDragController.Select(piece);
-        // Another touch may have put it away meanwhile.
+        // Another touch may have put the piece away meanwhile.
         if (pointer is null || Selected != piece)
             yield break;
         _interiorDragController.Carry(pointer);

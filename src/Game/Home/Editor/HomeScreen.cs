@@ -72,13 +72,13 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
             tab.TabWasPressed += TabButton;
         if (GameSettings.Instance.IsBannerEnabled)
             LiftOverBanner();
-        // A list that is not seen yet points at nothing.
+        // The page is shown before it is filled: a button in a hidden list cannot be pointed at.
         UpdatePage();
         foreach (var page in _pages)
             Fill(page);
     }
 
-    // Who moves one piece after the other may not set any down for minutes.
+    // Each automatic save includes the furniture, as the player may move it for minutes before he closes the editor.
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -122,7 +122,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
             page.SceneObject.SetActive(page.Type == HomeScreenType);
     }
 
-    /// <param name="isInHand">The list makes room for the buttons of the piece.</param>
+    /// <param name="isInHand">Whether a piece is in the hand. Its buttons then take the place of the list.</param>
     private void SwitchPanels(bool isInHand)
     {
         (isInHand ? _objectSelectPanel : _objectPlacementPanel).Hide(0);
@@ -133,7 +133,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
 
     private void Leave()
     {
-        // Whoever has spent minutes on his room wants to find it so.
+        // Saves at once, so that a crash cannot undo minutes of furnishing.
         StorageService.Instance.SaveInBackground();
         if (Save.CurrentTutorial == "PurchaseHome" && Save.WasHomeProductPlaced(GameSettings.Instance.FirstTutorialHomeProductPurchaseId))
             HomeRoomSet.ShowMessage("first_home_cleaning_3_key");

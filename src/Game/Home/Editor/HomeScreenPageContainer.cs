@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Parts of the furniture editor that come and go together, one after another.</summary>
 public sealed class HomeScreenPageContainer : Component
 {
-    private const float Pause = 0.07f;                      // seconds from one to the next
+    private const float Pause = 0.07f;                      // seconds between one part and the next
     private const float ShowTime = 0.2f;
 
     [Authored(IsMain = true)] private List<Group> _canvases = [];
@@ -19,7 +19,7 @@ public sealed class HomeScreenPageContainer : Component
             _canvases[i].ShowCanvasGroup(i * Pause + startDelay, ShowTime, onlyAlpha: _onlyAlpha);
     }
 
-    /// <summary>Lets nothing of it be seen, ready to come.</summary>
+    /// <summary>Hides all parts at once, ready to appear.</summary>
     public void SetInitialState()
     {
         foreach (var part in _canvases)
@@ -34,7 +34,7 @@ public sealed class HomeScreenPageContainer : Component
     {
         for (var i = _canvases.Count - 1; i >= 0; i--)
             _canvases[i].HideCanvasGroup(i * Pause + startDelay, ShowTime, onlyAlpha: _onlyAlpha);
-        // Coming back ends this with all else that the first group does.
+        // Bound to the first group, so that showing the page again also cancels switching it off.
         World.Tweens.Sequence().AppendInterval(startDelay + ShowTime).AppendCallback(() => SceneObject.SetActive(false)).SetTarget(_canvases[0]);
     }
 }

@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Opens a part of the player's things. The chosen tab stands higher, and before the list.</summary>
 public sealed class HomeScreenTab : Component, IFocusHint
 {
-    private const float ActiveHeight = -8;                  // units, like the next
-    private const float StartHeight = -36;
+    private const float ActiveHeight = -8;                  // units
+    private const float StartHeight = -36;                  // units
 
     [Authored] private HomeScreenType _type = HomeScreenType.None;
     [Authored] private Plate _back = null!;
@@ -31,7 +31,7 @@ public sealed class HomeScreenTab : Component, IFocusHint
 
     public FocusRole Role => _isActive ? FocusRole.Main : FocusRole.None;
 
-    // What is new in the list comes before it.
+    // Keys begin at a new thing in the list rather than at the tab.
     public int Effort => 1;
 
     public void ActiveState(bool isActive)
@@ -56,7 +56,7 @@ public sealed class HomeScreenTab : Component, IFocusHint
         _save = GameSaveData.Current;
         _save.NewHomeProductCountChange += OnNewHomeItemCountChange;
         OnNewHomeItemCountChange(false);
-        // Who has it open is shown the piece itself.
+        // While this tab is open, the hand points at the wanted piece itself.
         if (_isActive || _save.FindHomeProductToPlace() is not { } wanted || GameSettings.Instance.GetHomePartContentDescriptor(wanted)?.ScreenType != _type)
             return;
         TutorialController.Instance?.HideAll();

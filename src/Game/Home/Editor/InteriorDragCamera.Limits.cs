@@ -5,10 +5,10 @@ namespace Tidemark.Game;
 // What the camera sees of the ground, and how far it may go.
 public sealed partial class InteriorDragCamera
 {
-    private const float RoomWidth = 11.6f;                  // metres with its rim, like the next
-    private const float RoomHeight = 11.4f;                 // as the camera sees its depth and its wall
+    private const float RoomWidth = 11.6f;                  // metres, with the rim
+    private const float RoomHeight = 11.4f;                 // metres, as the camera sees the room's depth and its wall
 
-    /// <summary>Where a look meets the ground; far away when it goes over the horizon.</summary>
+    /// <summary>Where a ray meets the ground; a point far away when the ray goes over the horizon.</summary>
     public Vector3 GetIntersectionPoint(Ray ray) => ray.AtHeight(0) is { } point && Vector3.Distance(point, ray.Origin) <= _maxHorizonFallbackDistance
         ? point
         : (ray.Origin + Vectors.Direction(ray.Direction with { Y = 0 }) * _maxHorizonFallbackDistance) with { Y = 0 };
@@ -20,7 +20,7 @@ public sealed partial class InteriorDragCamera
     public Vector3 GetDragVector(Vector2 start, Vector2 current) => GetIntersectionPoint(Camera!.ScreenToRay(current)) - GetIntersectionPoint(Camera.ScreenToRay(start));
 
     /// <summary>The nearest place where the camera may stand.</summary>
-    /// <param name="includeSpringBackMargin">Only where it also stays when nobody drags it.</param>
+    /// <param name="includeSpringBackMargin">Whether to allow only places where the camera stays when nobody drags it.</param>
     public Vector3 GetClampToBoundaries(Vector3 place, bool includeSpringBackMargin = false)
     {
         var margin = includeSpringBackMargin ? CamOverdragMargin2d : Vector2.Zero;
@@ -31,7 +31,7 @@ public sealed partial class InteriorDragCamera
     private static Vector2 ProjectVector3(Vector3 point) => new(point.X, point.Z);
     private static Vector3 UnprojectVector2(Vector2 way) => new(way.X, 0, way.Y);
 
-    /// <summary>From where the whole room is seen in the free part of the window.</summary>
+    /// <summary>The place of the camera from which the whole room is seen in the free part of the window.</summary>
     private Vector3? FindPlace()
     {
         if (_free is not { } free || HomeRoomSet.Instance?.CurrentRoom is not { } room)

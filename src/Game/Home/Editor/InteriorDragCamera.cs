@@ -64,7 +64,7 @@ public sealed partial class InteriorDragCamera : Component
     /// <summary>What furniture can be dragged over.</summary>
     public bool RaycastSurface(Ray ray, out RayHit hit) => World.Physics.Raycast(ray.Origin, ray.Direction, out hit, layers: ObjectLayerMask.Default) && hit.Collider is not null;
 
-    /// <summary>This finger moves furniture, and not the view.</summary>
+    /// <summary>Tells the camera that this finger moves furniture, so the view stays where it is.</summary>
     public void OnDragSceneObject() => _isDraggingSceneObject = true;
 
     /// <summary>Lets the view come to a place while it is dragged.</summary>
@@ -124,7 +124,7 @@ public sealed partial class InteriorDragCamera : Component
     private IEnumerator<Wait> ArriveRoutine()
     {
         (IsDragging, _cameraScrollVelocity) = (false, Vector2.Zero);
-        // The interface needs a tick to take its places in a new window.
+        // After the window changes its size, the interface needs a tick to arrange itself.
         yield return Wait.Frame;
         var (start, goal) = (CameraTransform.Position, FindPlace() ?? CameraTransform.Position);
         for (var time = 0f; time < ArrivalTime && start != goal;)

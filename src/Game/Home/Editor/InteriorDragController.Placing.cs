@@ -8,8 +8,8 @@ public sealed partial class InteriorDragController
     private const int Detour = 5;                           // lines around a wanted place that are tried
 
     /// <summary>The nearest place on the lines of the room that a piece can take.</summary>
-    /// <param name="normal">Of what it is dragged over.</param>
-    /// <param name="raw">Where the finger meets that.</param>
+    /// <param name="normal">The normal of the surface over which the piece is dragged.</param>
+    /// <param name="raw">Where the finger meets that surface.</param>
     public Vector3 ClampDragPosition(InteriorObject piece, Vector3 position, Vector3 normal, Vector3 raw)
     {
         var (snapped, box) = (new Vector3(GetPositionSnapped(position.X), GetPositionSnapped(position.Y), GetPositionSnapped(position.Z)), piece.GetMotionBounds());
@@ -33,7 +33,7 @@ public sealed partial class InteriorDragController
 
     public float GetPositionSnapped(float value) => _snapUnitSize * MathF.Round(value / _snapUnitSize) + _snapOffset;
 
-    /// <summary>Moves the piece in the hand by one line, as the player sees it. On a wall it goes along, and around the corner.</summary>
+    /// <summary>Moves the piece in the hand by one line of the grid, in a direction on the screen. On a wall it goes along, and around the corner.</summary>
     public void Step(Vector2 way)
     {
         if (Selected is not { Room: { } room } piece)
@@ -65,7 +65,7 @@ public sealed partial class InteriorDragController
         void StepTo(Vector3 position, Vector3 normal, Vector3 raw) => MoveTo(piece, ClampDragPosition(piece, position, normal, raw), normal);
     }
 
-    /// <summary>Half of what it takes of its wall.</summary>
+    /// <summary>Half of the width that a piece takes on its wall.</summary>
     private static float Reach(InteriorObject piece) => piece.Collider.Size.X / 2;
 
     private void MoveTo(InteriorObject piece, Vector3 wanted, Vector3 normal)

@@ -11,14 +11,14 @@ public sealed partial class InteriorDragController : Component
 
     [Authored] private TouchZone _touchZone = null!;
     [Authored] private InteriorDragCamera _interiorDragCamera = null!;
-    [Authored] private float _snapUnitSize = 0.5f;          // metres, like the next
-    [Authored] private float _snapOffset = 0.5f;
+    [Authored] private float _snapUnitSize = 0.5f;          // metres
+    [Authored] private float _snapOffset = 0.5f;            // metres
     [Authored] private bool _requireLongTapForMove;
 
     private bool _isSelectedByDrag;
-    private Vector3 _toSurface;                             // from where the finger has met it to the ground or the wall
-    private Vector3 _toPlace;                               // from there to its own place
-    private Vector3 _draggedItemCustomOffset;               // what others have moved it since
+    private Vector3 _toSurface;                             // from the touched point of the piece to the ground or the wall
+    private Vector3 _toPlace;                               // from there to the place of the piece
+    private Vector3 _draggedItemCustomOffset;               // how far other code has moved the piece since
     private Vector3 _currentlyDraggedTransformPosition;
 
     public event Action? SelectionChanged;
@@ -47,7 +47,7 @@ public sealed partial class InteriorDragController : Component
         return true;
     }
 
-    /// <summary>Sets it down, without telling anybody.</summary>
+    /// <summary>Sets the piece in the hand down, without raising an event.</summary>
     public void RemoveSelection()
     {
         CurrentlyDraggedInteriorObject = null;
@@ -62,7 +62,7 @@ public sealed partial class InteriorDragController : Component
         return World.Physics.Raycast(ray.Origin, ray.Direction, out var hit, layers: Pieces) ? (hit.Collider, hit.Point) : default;
     }
 
-    /// <summary>Lets the finger move the piece in the hand, if it lies there.</summary>
+    /// <summary>Lets the finger move the piece in the hand, if the finger is on it.</summary>
     public void RequestDragInteriorObject(Vector2 point)
     {
         CurrentlyDraggedInteriorObject = null;

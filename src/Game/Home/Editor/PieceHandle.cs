@@ -18,7 +18,7 @@ public sealed class PieceHandle : Component, IPointerClick, IFocusMover, INeedsB
 
     public void Initialize(InteriorDragController dragController, Button placeButton) => (_dragController, _placeButton) = (dragController, placeButton);
 
-    /// <summary>Lies over the piece, as large as that is seen. Without one it is off.</summary>
+    /// <summary>Lays the handle over a piece, as large as the piece is seen. Without a piece the handle is off.</summary>
     public void Follow(InteriorObject? piece)
     {
         Piece = piece;
@@ -37,7 +37,7 @@ public sealed class PieceHandle : Component, IPointerClick, IFocusMover, INeedsB
         (box.Size, box.Position) = (high - low, (low + high) / 2 - window.Rect.Center);
     }
 
-    /// <summary>The arrows belong to the piece from now on.</summary>
+    /// <summary>From now on the arrow keys move the piece.</summary>
     public void Grip()
     {
         _isGripped = true;
@@ -52,7 +52,7 @@ public sealed class PieceHandle : Component, IPointerClick, IFocusMover, INeedsB
         return true;
     }
 
-    // Fingers and the mouse touch the piece itself.
+    // Only keys press the handle: fingers and the mouse touch the piece itself.
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!pointer.IsKey)

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets keys and gamepads reach the furniture of the room: there is a handle over each piece while they are in use. They come with the
-/// list, or the frame would begin at an old piece.
+/// Lets keys and gamepads reach the furniture of the room: there is a handle over each piece while they are in use. The handles come with
+/// the list, or the frame would begin at an old piece.
 /// </summary>
 public sealed class PieceHandles : Component
 {
@@ -22,7 +22,7 @@ public sealed class PieceHandles : Component
     {
         Follow();
         var areKeysInUse = FocusFrame.AreKeysInUse;
-        // Whoever took a piece with the mouse shifts it with the arrows, too.
+        // The player may take a piece with the mouse and then move it with the arrow keys.
         if (areKeysInUse && !_wereKeysInUse)
             Grip();
         _wereKeysInUse = areKeysInUse;
@@ -41,7 +41,7 @@ public sealed class PieceHandles : Component
             _handles[i].Follow(i < pieces.Count ? pieces[i] : null);
     }
 
-    /// <summary>What has come into the hand is moved first.</summary>
+    /// <summary>Lets the arrow keys move the piece that has just come into the hand.</summary>
     private void Grip()
     {
         if (!FocusFrame.AreKeysInUse || _dragController.Selected is not { } piece)

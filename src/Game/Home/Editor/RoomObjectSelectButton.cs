@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>One thing that the player owns. A tick says that it has a place; a touch gives it one, and another takes it back.</summary>
+/// <summary>The button of one thing that the player owns. A tick says that it is placed; one touch places it, the next puts it away.</summary>
 public sealed class RoomObjectSelectButton : FactoryProduct, IFocusHint
 {
     [Authored] private Image _icon = null!;
     [Authored] private SceneObject _checkMark = null!;
     [Authored] private LoomButton _button = null!;
     [Authored] private SceneObject _badgeNew = null!;
-    [Authored] private SceneObject _gain = null!;           // what placing it brings the home
+    [Authored] private SceneObject _gain = null!;           // the experience that the home gets for placing it
     [Authored] private Text _gainValue = null!;
 
     private Action<string>? _callback;
@@ -15,7 +15,7 @@ public sealed class RoomObjectSelectButton : FactoryProduct, IFocusHint
 
     public string Id { get; private set; } = "";
 
-    /// <summary>Who comes home with something new wants to see it in his room.</summary>
+    /// <summary>Keys begin at a new thing that is not placed yet: the player wants to see it in his room.</summary>
     public FocusRole Role => _badgeNew.IsActive && !Selected ? FocusRole.Main : FocusRole.None;
 
     public bool Selected

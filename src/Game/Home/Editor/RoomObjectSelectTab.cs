@@ -15,11 +15,11 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
     private readonly List<RoomObjectSelectButton> _buttons = [];
     private Func<string, bool>? _wasObjectPlaced;
     private Action<string, PointerEvent>? _pulledOut;
-    private PointerEvent? _pull;                        // that has taken nothing along yet
+    private PointerEvent? _pull;                        // the drag that has not taken a thing out of the list yet
     private RoomObjectSelectButton? _pulled;
     private bool _isScroll;
     private GameSaveData? _save;
-    private bool _keepsPlace;                           // while it is gone for the piece in the hand
+    private bool _keepsPlace;                           // the list stays scrolled while it is hidden for the piece in the hand
 
     public HomeScreenType Type => _type;
 
@@ -71,7 +71,7 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
             ScrollToTop();
     }
 
-    // Another tab hides the page itself, a piece in the hand all of them.
+    // Another tab switches off this page itself. A piece in the hand hides all pages, and then this one keeps its place.
     protected override void OnDisabled()
     {
         _save?.NewHomeProductCountChange -= UpdateNewBadges;

@@ -7,8 +7,8 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
 {
     private const string ContentKey = nameof(HomeScreen);
     private const float BannerHeight = 100;                 // units
-    private const float ReturnTime = 0.35f;                 // seconds, like the next
-    private const float PointDelay = 1.5f;
+    private const float ReturnTime = 0.35f;                 // seconds
+    private const float PointDelay = 1.5f;                  // seconds
 
     [Authored] private LoomButton _button = null!;
     [Authored] private Group _canvasBadge = null!;
@@ -33,7 +33,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         _save = GameSaveData.Current;
         _save.RoomCleaned += OnRoomCleaned;
         HomeRoomSet.Instance?.CurrentRoomChanged += OnCurrentRoomChanged;
-        // It comes back with the first room that is clean.
+        // The button appears when the hero is in a clean room.
         SceneObject.SetActive(false);
     }
 
@@ -79,7 +79,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
 
     private void PointSoon(string news) => PointSoon();
 
-    /// <summary>He may be at home already when he is asked to place something, or buys it only then.</summary>
+    /// <summary>Points at the button soon, if the mission wants a piece placed. The hero may be at home already when the wish comes.</summary>
     private void PointSoon()
     {
         StopWaiting();
@@ -98,7 +98,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         World.Tweens.Kill(this);
     }
 
-    /// <summary>He is asked for something else by now, such as to buy a bed.</summary>
+    /// <summary>Takes the hand off this button, when the mission no longer wants a piece placed.</summary>
     private void StopPointing()
     {
         if (TutorialController.Instance is { ClickTutorial.CurrentParams.Button: { } button } pointers && button.Transform == _button.Transform)
@@ -139,7 +139,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         PointSoon();
     }
 
-    /// <summary>Nobody stands in the way of furniture, and nothing but the editor is seen.</summary>
+    /// <summary>Hides the people and the HUD while the player furnishes, and shows them again afterwards.</summary>
     private void Show(bool isEditing)
     {
         if (Location.Instance is not { } level)
@@ -163,7 +163,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         {
             if (!person.IsAlive())
                 continue;
-            // By now a wardrobe may stand where he was.
+            // Furniture may stand now where this person was.
             var place = HomeRoomSet.Instance?.FindStandingPlace(person.Transform.Position) ?? person.Transform.Position;
             person.Transform.Position = place;
             person.SetActive(true);
@@ -174,7 +174,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
             GameplayCamera.Instance?.Rejoin(hero, ReturnTime);
     }
 
-    /// <summary>The wallet and others have a canvas of their own.</summary>
+    /// <summary>Shows or hides each canvas of the HUD: the wallet and others have one of their own.</summary>
     private void ShowHud(bool isShown)
     {
         foreach (var canvas in isShown ? _coveredCanvases : GameManager.Instance?.HudManager.Canvas.GetComponentsInChildren<Canvas>().FindAll(static canvas => canvas.Enabled) ?? [])

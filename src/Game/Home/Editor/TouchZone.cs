@@ -20,16 +20,16 @@ public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin,
     public event Action? PointerUp;
     public event Action<Vector2>? BeginDrag;
 
-    /// <summary>Where it began, and where it is now.</summary>
+    /// <summary>Raised while a finger drags, with the places where the drag began and where it is now.</summary>
     public event Action<Vector2, Vector2>? Drag;
 
     public event Action<Vector2>? EndDrag;
 
-    /// <summary>Released without a drag.</summary>
+    /// <summary>Raised when a finger lets go without a drag.</summary>
     public event Action<Vector2>? PointerClick;
 
-    /// <summary>Goes on with a pointer that brings something along from elsewhere. Nobody is told of a press or of the begin of a drag.</summary>
-    /// <returns>False if it has ended, or another one is in use.</returns>
+    /// <summary>Goes on with a pointer that brings a piece from elsewhere. No event tells of its press or of the start of its drag.</summary>
+    /// <returns>False if the pointer has let go, or another one is in use.</returns>
     public bool TakeOver(PointerEvent pointer)
     {
         if (_pointer != Nobody)
@@ -53,7 +53,7 @@ public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin,
         if (_pointer != pointer.Pointer || _isDragged)
             return;
         _isDragged = true;
-        // From where it was pressed: by now it may have left what it takes along.
+        // The drag begins where the pointer was pressed: by now it may have left the piece that it takes along.
         _beginDragPosition = Lift(pointer, pointer.PressPosition);
         BeginDrag?.Invoke(pointer.PressPosition);
     }

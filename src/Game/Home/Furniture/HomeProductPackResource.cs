@@ -13,7 +13,7 @@ public sealed class HomeProductPackResource : FakeResource
     private HomeProduct? _homeProduct;
     private bool _isKnown;
 
-    /// <param name="isKnown">The player has chosen it. Any other is held up, as he could not see what was in the box.</param>
+    /// <param name="isKnown">Whether the player has chosen the piece. Otherwise the hero holds it up, as nobody could see what was in the box.</param>
     public static HomeProductPackResource Create(HomeProduct product, bool isKnown)
     {
         var pack = (HomeProductPackResource)Create(FakeResourceType.HomeProductPack, product.Transform.Position);
@@ -23,7 +23,7 @@ public sealed class HomeProductPackResource : FakeResource
         return pack;
     }
 
-    /// <summary>Away from home there are only the models of pieces.</summary>
+    /// <summary>Creates a pack away from home, where pieces exist only as models.</summary>
     public static HomeProductPackResource Create(string id, Vector3 position)
     {
         var pack = (HomeProductPackResource)Create(FakeResourceType.HomeProductPack, position);
@@ -42,7 +42,7 @@ public sealed class HomeProductPackResource : FakeResource
         base.Destroy();
     }
 
-    /// <summary>In a fight he has no hand free for it.</summary>
+    /// <summary>The hero holds up a surprise, but not in a fight.</summary>
     protected override BaseResourceCollectAction? FindCollectAction() => _isKnown || !Eye.IsFree(MomentRank.Find, Attention.Danger) ? null : base.FindCollectAction();
 
     protected override void OnCollected(Transform target)

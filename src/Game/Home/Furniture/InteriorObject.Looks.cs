@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How it feels in the hand. Its place jumps from line to line; what is seen of it follows softly.
+// How a piece looks in the hand. Its place jumps from line to line; its model follows softly.
 public sealed partial class InteriorObject
 {
-    private const float HeldLight = 0.25f;                  // how much of the colour lies over it
+    private const float HeldLight = 0.25f;                  // share of the colour that lies over the piece
     private const float RefusedLight = 0.45f;
-    private const float Softness = 0.62f;                   // of the way that is left after a tick
+    private const float Softness = 0.62f;                   // share of the way that is left after a tick
 
     private static readonly Color Refused = new(1, 0.16f, 0.12f);
 
     [Authored] private float _bounceTime = 0.5f;            // seconds
     [Authored] private Curve _bounceCurve = new((0, 0.6f, null), (0.16f, 1.14f, null), (0.32f, 0.95f, null), (0.5f, 1, null));
 
-    private Vector3 _lag;                                   // from its place to where it is seen
+    private Vector3 _lag;                                   // from the place of the piece to where its model is seen
     private Quaternion _lagTurn = Quaternion.Identity;
     private Routine? _trailing;
     private bool _isLit;
@@ -23,7 +23,7 @@ public sealed partial class InteriorObject
 
     private List<Model> Models => field ??= GetComponentsInChildren<Model>(includeInactive: true);
 
-    /// <summary>White in the hand. Red, with all that stands in its way, where it may not stand.</summary>
+    /// <summary>Colours the piece in the hand white. Where it may not stand, the piece and all that stands in its way turn red.</summary>
     public void UpdateCollisions(bool hasCollisions)
     {
         var isBlocking = !IsSelected && _trigger.Targets.Exists(static other => other.IsSelected);
@@ -62,25 +62,25 @@ public sealed partial class InteriorObject
             model.SetOverride(0, PropertyId.LerpValue, value);
     }
 
-    /// <summary>It comes down on its feet.</summary>
+    /// <summary>Lets the piece bounce as if it came down on its feet.</summary>
     public void Bounce()
     {
         FeedbacksLibrary.Instance?.SetDownFurniture.Play();
         StartRoutine(BounceRoutine());
     }
 
-    /// <summary>Lets it be seen where it was, and come after.</summary>
+    /// <summary>After a jump, shows the piece at its old place and lets it glide to the new one.</summary>
     /// <param name="lag">From its new place to the old one.</param>
     public void Trail(Vector3 lag) => Trail(lag, Quaternion.Identity);
 
-    /// <summary>Lets it be seen at its place at once.</summary>
+    /// <summary>Shows the piece at its real place at once.</summary>
     public void StopTrailing()
     {
         (_lag, _lagTurn) = (Vector3.Zero, Quaternion.Identity);
         ShowLag();
     }
 
-    /// <returns>The slot of the line.</returns>
+    /// <returns>The material slot of the outline.</returns>
     private static int Outline(Model model, bool isShown)
     {
         var (materials, slots) = (model.Materials, model.Mesh?.Slots.Length ?? 1);

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Where it may stand.
+// Where a piece may stand.
 public sealed partial class InteriorObject
 {
-    private const float Drop = 6;                           // metres over it, from where tables are looked for
+    private const float Drop = 6;                           // metres above the piece from where a table below it is looked for
     private const float Step = 0.5f;                        // metres between the places that are tried
     private const float Rounding = 0.001f;
-    private const float CarpetEffort = 16;                  // square metres, like the next
-    private const float HidingEffort = 100;
-    private const float CoverEffort = 1000;                 // for a carpet that lies wholly under furniture
+    private const float CarpetEffort = 16;                  // square metres
+    private const float HidingEffort = 100;                 // square metres
+    private const float CoverEffort = 1000;                 // square metres, for a carpet that lies wholly under furniture
 
     private RayHit[]? _hits;
 
     private bool StandsOnFloor => Tag is FloorTag or TabletopTag;
 
-    /// <summary>The box in which its place may lie.</summary>
+    /// <summary>The box within which the piece may be placed.</summary>
     public Bounds GetMotionBounds()
     {
         var (room, size) = (Room!.Bounds, Collider.Bounds.Size);
@@ -34,7 +34,7 @@ public sealed partial class InteriorObject
         static bool IsOdd(float width) => (int)MathF.Ceiling(width - Rounding) % 2 == 1;
     }
 
-    /// <summary>Brings it back into its room. What belongs on a wall hangs on the back one.</summary>
+    /// <summary>Brings the piece back into its room. Pieces for a wall go to the back wall.</summary>
     public void ClampBounds()
     {
         var box = GetMotionBounds();
@@ -51,7 +51,7 @@ public sealed partial class InteriorObject
         _previousPosition = Transform.Position;
     }
 
-    /// <summary>Moves to the nearest place where nothing is in the way. In a full room it stays.</summary>
+    /// <summary>Moves the piece to the nearest free place. In a full room it stays.</summary>
     public void FindFreePlace()
     {
         if (Tag == WallTag)
@@ -62,7 +62,7 @@ public sealed partial class InteriorObject
             FixPosition(Vector3.UnitY);
     }
 
-    /// <summary>Puts it onto what lies below or behind it: a wall by its normal, a table or the floor.</summary>
+    /// <summary>Puts the piece onto what lies below or behind it: a wall by its normal, a table or the floor.</summary>
     public void FixPosition(Vector3 normal)
     {
         if (Tag == WallTag && normal.Y < 0.1f)
@@ -118,7 +118,7 @@ public sealed partial class InteriorObject
         Transform.SetParent(parent?.Transform ?? InteriorObjectFactory.Instance.Transform);
     }
 
-    /// <summary>The back wall comes first, as it is seen best. The others begin behind the ways out.</summary>
+    /// <summary>Hangs the piece on a free wall: first the back wall, as it is seen best, then the side walls behind their doorways.</summary>
     private void FindFreeWall()
     {
         var (room, reach, start) = (Room!.Bounds, Collider.Size.X / 2, Transform.Position);

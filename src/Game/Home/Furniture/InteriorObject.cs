@@ -11,7 +11,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     public const string FloorTag = "Floor", TabletopTag = "Tabletop", WallTag = "Wall";
 
     private const string TableSurface = "HomeTable";
-    private const float TabletopGap = 0.1f;                 // metres that what stands on a table is lower, so as not to touch it
+    private const float TabletopGap = 0.1f;                 // metres by which the collider of a piece on a table is lower, so that it does not touch the table
 
     [Authored] private bool _hasSurface;                    // something can stand on it
     [Authored] private bool _isCarpet;
@@ -28,17 +28,17 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     public bool IsCarpet => _isCarpet;
     public bool IsSelected { get; private set; }
 
-    /// <summary>Something stands in its way, or it would bar a way itself.</summary>
+    /// <summary>Whether the piece may not stand here: something is in its way, or it would bar a door or a window.</summary>
     public bool IsRefused => _trigger.HasCollisions || Room is not null && IsIntersectsDeadZones();
 
     public bool HasValidPosition => _validPose is not null;
 
-    /// <summary>Where it stands once nobody holds it any more.</summary>
+    /// <summary>Where the piece will stand once it is let go.</summary>
     public ObjectPose SettledPose => GoesBack && _validPose is var (position, rotation) ? new ObjectPose(position, rotation) : new ObjectPose(Transform.Position, Transform.Rotation);
 
     public BoxCollider Collider => field ??= GetComponent<BoxCollider>()!;
 
-    /// <summary>None while it is only shown, such as for sale.</summary>
+    /// <summary>The room where the piece stands; null while it is only shown, such as for sale.</summary>
     public HomeRoom? Room { get; private set; }
 
     private string Tag => SceneObject.Tag;
@@ -62,7 +62,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
         UpdateCollisions(IsRefused);
     }
 
-    /// <summary>Takes it into the hand, or sets it down. Where it may not stand it goes back to where it stood well.</summary>
+    /// <summary>Takes the piece into the hand, or sets it down. Where it may not stand, it goes back to its last good place.</summary>
     public void Select(bool value)
     {
         if (value && !IsSelected)
@@ -91,7 +91,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
             attached.ValidatePosition();
     }
 
-    /// <summary>Gives it back. What stands on it stays.</summary>
+    /// <summary>Gives the piece back to the factory. What stands on it stays.</summary>
     public override void Destroy()
     {
         while (_attachments.Count > 0)

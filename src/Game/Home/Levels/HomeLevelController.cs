@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Shows on the island how far the home has grown: one part for each of its levels.</summary>
 public sealed class HomeLevelController : Component
 {
-    private const float HideTime = 0.15f;                   // seconds, like the next
-    private const float ShowTime = 0.5f;
+    private const float HideTime = 0.15f;                   // seconds
+    private const float ShowTime = 0.5f;                    // seconds
 
     [Authored(IsMain = true)] private List<SceneObject> _upgradePartsObjects = [];
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxOnUpgrade = CustomVfxType.None;

@@ -8,13 +8,13 @@ public sealed class HomeProgressBar : ExperienceBar
 {
     private const float ChestDistance = 4.2f;               // metres from the hero
     private const float Reach = 5;                          // metres to the nearest ground
-    private const float Pop = 0.2f;                         // seconds, like the next
-    private const float PopDelay = 0.25f;
+    private const float Pop = 0.2f;                         // seconds
+    private const float PopDelay = 0.25f;                   // seconds
 
     [Authored] private Group _canvasGroup = null!;
-    [Authored] private Transform? _chest;                   // what the next level brings
+    [Authored] private Transform? _chest;                   // the chest that the next level brings
     [Authored] private LoomButton? _homeLevelInfoButton;
-    [Authored] private bool _isOnHud = true;                // the one in the editor only shows it
+    [Authored] private bool _isOnHud = true;                // the bar in the editor only shows the experience
 
     private int _level;
 
@@ -66,25 +66,25 @@ public sealed class HomeProgressBar : ExperienceBar
         var isFirst = _canvasGroup.Alpha == 0 && xp > 0;
         _canvasGroup.Alpha = xp > 0 ? 1 : 0;
         UpdateXP(xp, animated: true, FindSource());
-        // The next piece may come before the bar has filled, but the present is earned.
+        // The chest is owed at once, even if the next piece is placed before the bar has filled.
         if (_isOnHud && Save.HomeXPLevel > _level && Save.GetNextHomeProductForDropInShopAndHouse().Length > 0 && Location.Instance is { } level)
             level.StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, FindPlace(level), "home_product_chest")));
         _level = Save.HomeXPLevel;
         if (!isFirst || _chest is not { } chest)
             return;
         chest.LocalScale = Vector3.Zero;
-        // Its own, as the next gain ends what the bar does.
+        // The chest has a tween of its own, because the next gain ends the tweens of the bar.
         World.Tweens.Sequence().AppendInterval(ArrivalTime + PopDelay).Append(chest.ScaleTo(1.2f, Pop)).Append(chest.ScaleTo(1, Pop)).SetId(chest);
     }
 
-    /// <summary>While the hero is away the room itself gives it.</summary>
+    /// <summary>Where the experience flies from: the middle of the room while the editor hides the hero, else null.</summary>
     private static Vector3? FindSource() =>
         HomeRoomSet.Instance?.CurrentRoom is { } room && Location.Instance?.PlayerCharacter is not { SceneObject.IsActive: true } ? room.Bounds.Center with { Y = 0 } : null;
 
     private static IEnumerator<Wait> Drop(Debt chest)
     {
         yield return Wait.Seconds(ArrivalTime);
-        // Who furnishes a room would set something onto it. The bar is gone meanwhile.
+        // The chest waits until the editor is closed, or furniture could be set onto it. The level runs this, as the bar is off meanwhile.
         yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { SceneObject.IsActive: true });
         OfferResource.Create(chest, chest.Place);
     }

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>One level on the road of the home: a tick, or a lock and, on the next one, what it brings.</summary>
+/// <summary>One level on the road of the home: a tick when it is reached, else a lock. The next level also says what it brings.</summary>
 public sealed class HomeUpgradeRoadLevel : Component
 {
     [Authored] private Image _icon = null!;
     [Authored] private Group _iconCanvas = null!;
     [Authored] private SceneObject _check = null!;
     [Authored] private SceneObject _lock = null!;
-    [Authored] private SceneObject _points = null!;         // to the next one
+    [Authored] private SceneObject _points = null!;         // dots that lead to the next level
     [Authored] private LocalizedTextModule _infoText = null!;
 
     private int _level;

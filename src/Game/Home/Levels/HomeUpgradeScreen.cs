@@ -102,7 +102,7 @@ public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgra
         _road.Show(CardOf(_save.HomeLevel + 1));
     }
 
-    /// <summary>What offers of this kind carry. The road needs none of it.</summary>
+    /// <summary>The values of an offer. This screen needs none of them.</summary>
     public sealed record Input(BackpackType Type = default, int Places = 0, int Time = 0);
 
     /// <param name="OfferAccepted">A level was bought.</param>

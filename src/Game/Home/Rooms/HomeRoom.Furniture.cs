@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The pieces that stand here.
+// The furniture of the room.
 public sealed partial class HomeRoom
 {
     private const float Slope = 1.2f;                       // metres that the eye looks down for each metre into the room
@@ -99,7 +99,7 @@ public sealed partial class HomeRoom
         return true;
     }
 
-    /// <summary>What never stood well goes away; the player finds it in his list.</summary>
+    /// <summary>Takes out each piece that never had a good place; the player finds it in his list.</summary>
     public void FixInteriorObjectPositions()
     {
         for (var i = _interiorObjects.Count - 1; i >= 0; i--)
@@ -117,7 +117,7 @@ public sealed partial class HomeRoom
         }
     }
 
-    /// <summary>Writes how the room is furnished into the save. A locked one is left as it was, and a new piece in the hand waits in the list.</summary>
+    /// <summary>Writes how the room is furnished into the save. A locked room is left as it was, and a new piece in the hand stays in the list.</summary>
     public void SaveInteriorObjects()
     {
         if (!Save.IsRoomAvailable(_type))
@@ -132,12 +132,12 @@ public sealed partial class HomeRoom
         Save.PlacedHomeProduct(WallsId);
     }
 
-    /// <summary>Whether too little can be seen of what stands behind.</summary>
+    /// <summary>Whether the front piece hides too much of the one behind it.</summary>
     private static bool Hides(in Bounds front, in Bounds back) =>
         back.Min.Z > front.Center.Z && front.Max.Y - Slope * (back.Min.Z - front.Max.Z) > back.Center.Y
         && MathF.Min(front.Max.X, back.Max.X) - MathF.Max(front.Min.X, back.Min.X) > back.Size.X / 3;
 
-    /// <summary>The game may have changed since the room was furnished. What it does not know any more, or has no room for, stays away.</summary>
+    /// <summary>Sets up the saved furniture. Pieces that the game no longer knows, or that no longer fit, are left out.</summary>
     private IEnumerator<Wait> LoadFurniture()
     {
         yield return Wait.PhysicsStep;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The moment in which it is bought: light runs through it from where the hero stands.
+// The moment in which the room is bought: light runs through it from where the hero stands.
 public sealed partial class HomeRoom
 {
     private const float JoyTime = 2.2f;                     // seconds, like all times here

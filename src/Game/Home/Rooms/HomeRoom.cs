@@ -9,7 +9,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     [Authored] private List<HomePlaceholder> _wallPlaceholders = [];
     [Authored] private List<HomeRoomDoor> _doors = [];
     [Authored] private List<TrashResourceEmitter> _trashEmitters = [];      // the save knows them by their order
-    [Authored] private List<SceneObject> _litter = [];                      // goes with the last heap
+    [Authored] private List<SceneObject> _litter = [];                      // disappears with the last heap
     [Authored] private HomeRoomStair? _stair;
     [Authored] private Material? _darkMaterial;                             // over a locked room
 
@@ -29,7 +29,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     public IReadOnlyList<HomeRoomDoor> Doors => _doors;
     public HomeRoomStair? Stair => _stair;
 
-    /// <summary>What the save knows of it.</summary>
+    /// <summary>What the save knows of the room.</summary>
     public HomeRoomContainer RoomContainer => Save.GetRoom(_type);
 
     private static GameSaveData Save => GameSaveData.Current;
@@ -56,7 +56,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
         _lightStart = null;
     }
 
-    /// <param name="material">Instead of its own.</param>
+    /// <param name="material">Replaces the floor's own material.</param>
     public void SetFloor(string id, Material? material = null) => SetPlaceholders(FloorId = id, _floorPlaceholders, material, nameof(HomeFloor));
 
     /// <inheritdoc cref="SetFloor"/>

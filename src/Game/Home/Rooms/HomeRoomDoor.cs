@@ -6,18 +6,18 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
     [Authored] private Transform _priceAnchor = null!;
     [Authored] private Collider _trigger = null!;
     [Authored] private SceneObject? _lockCanvas;
-    [Authored] private SceneObject? _priceCard;             // in its place while the room is for sale
+    [Authored] private SceneObject? _priceCard;             // takes the place of the lock while the room is for sale
     [Authored] private ResourceIndicator? _priceLabel;
     [Authored] private Collider _deadZone = null!;
 
     private HomeShopPurchaseButton? _button;
 
-    /// <summary>The place before it, to be kept free.</summary>
+    /// <summary>The place before the door, to be kept free.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
     private static int Price => GameSettings.Instance.GetHomeUpgradePrice(GameSaveData.Current.HomeLevel);
 
-    /// <param name="isRoomAvailable">The way is free.</param>
+    /// <param name="isRoomAvailable">Whether the room is unlocked.</param>
     /// <param name="isRoomForPurchase">The next level of the home opens the room. Without a price nobody can buy it.</param>
     public void UpdateState(bool isRoomAvailable, bool isRoomForPurchase)
     {

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The rooms of the hero's home. It exists only there.</summary>
+/// <summary>The rooms of the hero's home. The island has none.</summary>
 public sealed class HomeRoomSet : Singleton<HomeRoomSet>
 {
-    private const float WalkDistance = 3;                   // metres that the hero comes in by himself
-    private const float Elbow = 0.45f;                      // metres that he needs around him
+    private const float WalkDistance = 3;                   // metres that the hero walks into the home by himself
+    private const float Elbow = 0.45f;                      // metres that a person needs around him
     private const float Ring = 0.5f;
 
-    // What a finger drags furniture over. Only those for the piece in hand are on.
+    // The planes over which a finger drags furniture. Only those that suit the piece in the hand are on.
     [Authored] private SceneObject _floorPlane = null!;
     [Authored] private SceneObject _tabletopPlane = null!;
     [Authored] private SceneObject _leftWallPlane = null!;
@@ -22,7 +22,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     private MessageInfo? _message;
     private Action? _messageRead;
 
-    /// <summary>The hero has entered another room.</summary>
+    /// <summary>Raised when the hero has entered another room.</summary>
     public event Action<HomeRoom>? CurrentRoomChanged;
 
     /// <summary>Before the door that leads back to the island.</summary>
@@ -31,7 +31,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <summary>Where the hero went last; none before he has entered any.</summary>
     public HomeRoom? CurrentRoom { get; private set; }
 
-    /// <summary>What is to be swept next in the room where the hero is, or will be as soon as he comes in.</summary>
+    /// <summary>The next heap to sweep in the hero's room, or in the first room before he has come in.</summary>
     public Transform? NextHeap => (CurrentRoom ?? _homeRooms.Find(static room => room.Type == HomeRoomType.DefaultRoom))?.NextHeap;
 
     /// <summary>Where no furniture may stand: doorways, windows, and what belongs to a room.</summary>
@@ -41,13 +41,13 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
 
     /// <summary>Says something until the hero walks on, or something else is said.</summary>
     /// <param name="key">The text.</param>
-    /// <param name="callback">Called with his next step.</param>
+    /// <param name="callback">Called with the hero's next step.</param>
     public static void ShowMessage(string key, Action? callback = null) => Instance?.Say(key, callback);
 
     /// <summary>Lets the arrow lead to the next heap, or on.</summary>
     public static void ShowNextStep() => MissionsManager.Instance?.CurrentMission?.Condition?.UpdateHintArrow();
 
-    /// <summary>Takes it away before it was read.</summary>
+    /// <summary>Takes the message away, even before it was read.</summary>
     public void HideMessage()
     {
         Joystick.Instance?.Moved -= OnMoved;
@@ -94,7 +94,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
         return null;
     }
 
-    // These four are about the room where the hero is.
+    // These act on the room where the hero is.
     public InteriorObject? AddInteriorObject(string id) => CurrentRoom?.AddInteriorObject(id);
     public void SetFloor(string id) => CurrentRoom?.SetFloor(id);
     public void SetWalls(string id) => CurrentRoom?.SetWalls(id);
@@ -105,7 +105,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     public void RemoveInteriorObject(InteriorObject piece) => piece.Room?.RemoveInteriorObject(piece);
 
     /// <summary>Writes all rooms into the save, a moment later.</summary>
-    /// <param name="fixPositions">Puts what stands wrong back to its last good place before, or away.</param>
+    /// <param name="fixPositions">Whether pieces that never had a good place are taken out first.</param>
     /// <param name="callback">Called when it is done.</param>
     public Routine SaveInteriorObjects(bool fixPositions = true, Action? callback = null) => StartRoutine(Save(fixPositions, callback));
 
@@ -119,7 +119,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <inheritdoc cref="SaveInteriorObjects"/>
     public Routine FixInteriorObjectPositions(Action? callback = null) => StartRoutine(Fix(callback));
 
-    /// <summary>The nearest place where somebody can stand who does not want to stand in furniture, in a doorway or behind a locked one.</summary>
+    /// <summary>The nearest place where a person can stand: not in furniture, in a doorway or in a locked room.</summary>
     public Vector3 FindStandingPlace(Vector3 near)
     {
         List<Bounds> doorways = [.. World.FindAll<HomeDoor>().Select(door => door.DeadZone), .. World.FindAll<HomeRoomDoor>().Select(door => door.DeadZone)];

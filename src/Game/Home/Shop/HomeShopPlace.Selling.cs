@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-// What the hero gets who stands before it.
+// What the hero can buy while he stands before the stand.
 public sealed partial class HomeShopPlace
 {
     private const int Coins = 10;
     private const float CoinPause = 0.1f;                   // seconds
 
     private HomeShopPurchaseButton? _button;
-    private bool _isPacking;                                // what stands there is sold already
+    private bool _isPacking;                                // the piece is sold, but still stands there
 
     private void ShowButton()
     {

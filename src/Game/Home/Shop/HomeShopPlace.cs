@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, IResourceHolder
 {
     [Authored] private EntityId _entityId = null!;
-    [Authored] private SceneObject? _decorPlaceMesh;        // under what stands on tables
-    [Authored] private SceneObject? _wallPlaceMesh;         // behind what hangs on walls
+    [Authored] private SceneObject? _decorPlaceMesh;        // shown under pieces that stand on tables
+    [Authored] private SceneObject? _wallPlaceMesh;         // shown behind pieces that hang on walls
     [Authored] private Transform _commonPlace = null!;
     [Authored] private Transform _decorPlace = null!;
     [Authored] private Transform _wallPlace = null!;
@@ -13,9 +13,9 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
     [Authored] private SceneObject? _priceCard;             // around the label, if that does not stand alone
     [Authored] private HomeShopTimer _homeShopTimer = null!;
     [Authored] private SceneObject? _newItem;               // seen with the timer
-    [Authored] private LimitedResourceReceiver? _receiver;  // the price of the stand itself
+    [Authored] private LimitedResourceReceiver? _receiver;  // takes the price of the stand itself
 
-    private NavObstacle? _obstacle;                         // the bare stand is low enough to step on
+    private NavObstacle? _obstacle;                         // off while the stand is empty: it is low enough to step on
     private HomeProduct? _product;
     private HomeShopPlaceContainer _container = null!;
     private int _price;
@@ -24,10 +24,10 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
     public LimitedResourceReceiver? Receiver => _receiver;
     public bool Purchased => _receiver?.IsFull ?? true;
 
-    /// <summary>Of the piece that is for sale here; none while there is none.</summary>
+    /// <summary>The price of the piece that is for sale here; null while there is none.</summary>
     public int? Price => Purchased && HasInteriorObject && !_isPacking ? _price : null;
 
-    /// <summary>Who does not want to wait can have the next piece now.</summary>
+    /// <summary>Whether the player can have the next piece now instead of waiting for it.</summary>
     public bool CanBeFilled => _homeShopTimer.IsActive && Save.HasProductForShopPlace(Id);
 
     public bool HasInteriorObject => _product is { IsDestroyed: false, SceneObject.IsActive: true };
@@ -101,7 +101,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
         _wallPlaceMesh?.SetActive(false);
         PriceCard.SetActive(false);
         _obstacle?.Enabled = false;
-        // Nobody waits for hours where nothing more comes.
+        // The timer stays away when no more pieces come, or the player would wait for hours in vain.
         ShowTimer(Purchased && !_container.IsTimeToUpdatePresentation && Save.HasProductForShopPlace(Id));
     }
 

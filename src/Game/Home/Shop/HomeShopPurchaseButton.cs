@@ -38,7 +38,7 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     public void Show() => Face.Show();
 
-    /// <summary>Lets it go, and nobody can buy any more.</summary>
+    /// <summary>Lets the button go. It cannot be pressed any more.</summary>
     public void Hide(Action? callback = null)
     {
         _purchased = null;
@@ -66,7 +66,7 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     private void OnPaid()
     {
-        // Who walks away now has paid all the same.
+        // Remembered here, because the button forgets it when the hero walks away during the advert, and he has paid.
         var purchased = _purchased;
         AdsService.ShowInterstitial("ad_interstitial_upgrade_item", () =>
         {

@@ -5,15 +5,15 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
-    private const float ArrowOverPad = 1.2f;                // metres, like the next
-    private const float ArrowOverHeap = 0.4f;
-    private const float LookTime = 0.5f;                    // seconds, like the next
-    private const float LongWay = 6;                        // that he has walked on: by then he follows the arrow, or has plans of his own
+    private const float ArrowOverPad = 1.2f;                // metres
+    private const float ArrowOverHeap = 0.4f;               // metres
+    private const float LookTime = 0.5f;                    // seconds
+    private const float LongWay = 6;                        // seconds: a player who has walked so long follows the arrow by then, or has plans of his own
 
     [Authored] private bool _showArrow = true;
     [Authored] private Vector3 _arrowOffset;                // from the top of what stands there
-    [Authored] private float _additionalDelayTime;          // seconds, like the next
-    [Authored] private float _additionalFocusTime;
+    [Authored] private float _additionalDelayTime;          // seconds
+    [Authored] private float _additionalFocusTime;          // seconds
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;
 
     private Transform? _cameraFocus;
@@ -23,25 +23,25 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private bool _leadsNowhere;
     private ObjectSilhouette? _silhouette;
     private Routine? _sinking;
-    private float _walked;                                  // seconds on his way since the mission led there
+    private float _walked;                                  // seconds that the player has walked since the mission led to its place
     private Transform? _farShore;                           // the place of the mission, when the arrow last led to it and a bridge was missing
     private Transform? _goal;                               // under the arrow, or beyond the bridge there
-    private LimitedResourceReceiverBase? _bridge;           // the one under the arrow
+    private LimitedResourceReceiverBase? _bridge;           // the bridge under the arrow
 
-    /// <summary>The camera is on its way, or waits for the player to begin.</summary>
+    /// <summary>Whether the camera shows the place, or waits until it can.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>The same, but it has not shown the place yet, or does so just now.</summary>
+    /// <summary>Whether the camera is still to show the place or does so just now. No longer on its way back.</summary>
     public bool IsShowing => IsActive && GameplayCamera.Instance is not { IsAway: true, IsShowing: false };
 
     /// <summary>Whether there is anything to show here. In a cave the mission of an island mostly leads nowhere.</summary>
     public bool HasPlace => _hintArrow.IsAlive() || Detour.IsAlive() || _cameraFocus.IsAlive();
 
-    /// <summary>Where the player has something else to do first.</summary>
+    /// <summary>Where the arrow leads first, while the player has something else to do before the mission.</summary>
     public Transform? Detour { get; private set; }
 
-    /// <summary>What must be built before he gets to the place of the mission. Another bridge than the one he was shown may bring him there, too.</summary>
-    /// <param name="present">That one, if not the first that the arrow has shown.</param>
+    /// <summary>What must be built before the player gets to the mission's place. Another bridge than the one he was shown may bring him there, too.</summary>
+    /// <param name="present">The bridge to which the hero is led now; without one, the bridge under the arrow.</param>
     public LimitedResourceReceiverBase? FindBridge(LimitedResourceReceiverBase? present) =>
         _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, present ?? _bridge) : null;
 
@@ -49,11 +49,11 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private (string? Level, string Mission) Place => (Location.Instance?.LevelName, SceneObject.Name);
 
     /// <param name="cameraFocus">The place of the mission's link.</param>
-    /// <param name="target">Turns it into the place to show, which may change.</param>
+    /// <param name="target">Turns that place into the one to show, which may change.</param>
     public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) =>
         (_cameraFocus, _target, Detour, _leadsNowhere, _farShore) = (cameraFocus, target, null, false, null);
 
-    /// <summary>To be called again and again: a bridge may be built, whichever it is, or another one be nearer to him now.</summary>
+    /// <summary>Moves the arrow when a bridge was built, or another one is nearer now. To be called again and again, as nothing tells that.</summary>
     public void PointFurther()
     {
         if (_bridge is null || !_goal.IsAlive() || _bridge == (_goal == _farShore ? Guide.Current.Bridge : Crossing.FindMissing(_goal.Position, _bridge)))
@@ -62,16 +62,16 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         TryShowHints();
     }
 
-    /// <summary>The arrow leads there as long as the player has something else to do first.</summary>
+    /// <summary>Leads the arrow to another place as long as the player has something else to do first.</summary>
     /// <param name="place">None when the way is free.</param>
-    /// <param name="isNowhere">No place helps him, and no arrow is shown meanwhile.</param>
+    /// <param name="isNowhere">No place helps the player, and no arrow is shown meanwhile.</param>
     public void LeadFirstTo(Transform? place, bool isNowhere)
     {
         if ((Detour, _leadsNowhere) == (place, isNowhere))
             return;
         var hadArrow = _leadsNowhere || _hintArrow.IsAlive();
         (Detour, _leadsNowhere) = (place, isNowhere);
-        // What will stand there stays in sight meanwhile.
+        // The shape of what is to be built stays in sight meanwhile.
         RemoveArrow();
         if (hadArrow)
             TryShowHints();
@@ -80,7 +80,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public override void Execute(Action? focusCallback = null, Action? finishCallback = null, bool useDelay = false)
     {
         (IsActive, _walked) = (false, 0);
-        // Where a mission leads nobody yet, whoever touches its card is still shown the place.
+        // If a mission leads nowhere yet, the player is still shown its place when he touches its card.
         var first = FindPlace();
         if ((first ?? (useDelay ? null : _cameraFocus)) is not { } target || World.Find<IGameplayCamera>() is null)
         {
@@ -146,8 +146,8 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     }
 
     /// <summary>
-    /// He was walking or had something before him when the camera wanted to leave, and has not seen the place yet. Who gets on with the
-    /// mission meanwhile knows where that is, and who has long walked on is not taken away from his hero any more.
+    /// Shows the place later if the player was walking or busy when the camera wanted to leave. If he gets on with the mission meanwhile he knows
+    /// where the place is, and if he has long walked on, the camera stays with his hero.
     /// </summary>
     private IEnumerator<Wait> ShowLater()
     {
@@ -163,7 +163,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         while (Joystick.IsBusy || Eye.IsOn(Attention.Concerns | Attention.Danger) || Doings.Current.Business != Business.Roam);
         if (WasSeen || IsActive || !_hintArrow.IsAlive() || condition?.CurrentValue != value)
             yield break;
-        // He may have got in a window what he was to fetch there.
+        // The player may have got in a window what he was to fetch at that place.
         if (FindPlace() is { } place && place != _shown)
         {
             RemoveHints();
@@ -186,14 +186,14 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         var top = target.Position;
         foreach (var model in target.SceneObject.GetComponentsInChildren<Model>())
         {
-            // Splinters fly high.
+            // Splinters fly high, and do not count.
             if (model.Transform == target || model.GetComponent<RigidBody>() is null)
                 top.Y = MathF.Max(top.Y, model.Bounds.Max.Y);
         }
         return top;
     }
 
-    /// <summary>A tree or a rock gets lower with every blow, and a camp may only just be built.</summary>
+    /// <summary>Keeps the arrow over the top of its goal: a tree or a rock gets lower with every blow, and a camp may only just be built.</summary>
     private IEnumerator<Wait> SinkRoutine(HintArrow arrow, Transform goal, Vector3 offset)
     {
         while (true)
@@ -205,7 +205,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         }
     }
 
-    /// <param name="isFirst">The camera is about to bring what the mission shows.</param>
+    /// <param name="isFirst">Whether the camera is about to go there, and brings the site only then.</param>
     private void ShowHints(Transform target, bool isFirst = false)
     {
         _shown = target;
@@ -224,17 +224,17 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         else
         {
             var walks = target.GetComponent<AIBaseAnimal>() is not null || target.GetComponent<AIEnemy>() is not null || target.GetComponent<FishResource>() is not null;
-            // What lies in his way at home or out of a cave is no place of the mission's own.
+            // Rubbish at home and what opens a cave's door lie on the way, and are no place of the mission's own.
             var isOnWay = target.GetComponent<TrashResourceEmitter>() is not null || target == Nearest.WayThroughCave;
-            // Nor is the pad of the sea charts, for who needs one first.
+            // Nor is the pad where the player must buy a sea chart first.
             var isPad = target.GetComponent<EndlessResourceReceiver>() is not null;
-            // The mission's offset is for its own place, not for the tree or the fossil that he is led to first.
+            // The mission's offset is for its own place, not for the tree or the fossil to which the arrow leads first.
             var isElsewhere = target == Detour && (target.GetComponentInParent<BaseResourceEmitter>() is not null || target.GetComponent<Resource>() is not null);
             // A foe's tower is far higher than the camp around it.
             var isTower = target.GetComponent<EnemyBuilding>() is not null;
             var offset = walks || isElsewhere || isTower ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : isPad ? ArrowOverPad * Vector3.UnitY : _arrowOffset;
             _hintArrow = HintArrow.Create(FindTop(target) + offset, pad.Position);
-            // The price of a bridge goes to the end at which he is.
+            // The pad with a bridge's price moves to the end at which the hero is.
             if (walks || pad.GetComponentInParent<Crossing>() is not null)
                 _hintArrow.Follow(target);
             else if (isTower || target.GetComponentInParent<BaseResourceEmitter>() is not null)

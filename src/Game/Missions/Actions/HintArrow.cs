@@ -7,18 +7,18 @@ public sealed class HintArrow : FactoryProduct
 {
     private const float Speed = 5;                          // sizes or metres a second
     private const float Smallest = 0.01f;
-    private const float Small = 0.5f;                       // between the hero and a goal right below him in the picture
-    private const float Middle = 1.1f;                      // metres over its tip
-    private const float Around = 0.45f;                     // metres
-    private const float Arrival = 0.75f;                    // metres, like the next
-    private const float Far = 3.5f;
-    private const float Beside = 6;                         // from its goal to what the camera shows
-    private const float MostForward = 5;                    // towards the player
+    private const float Small = 0.5f;                       // size between the hero and a goal right below him in the picture
+    private const float Middle = 1.1f;                      // metres from its tip to its middle
+    private const float Around = 0.45f;                     // metres around its middle that must be free
+    private const float Arrival = 0.75f;                    // metres from the goal within which the hero has arrived
+    private const float Far = 3.5f;                         // metres from the goal beyond which the hero is far off
+    private const float Beside = 6;                         // metres from its goal within which the camera shows the same place
+    private const float MostForward = 5;                    // metres towards the player
     private const int Steps = 9;                            // halve the way each, down to a centimetre
-    private const float Height = 2.2f;                      // metres on the screen with its hop, like the next
-    private const float Side = 0.75f;                       // from its middle
-    private const float Edge = 0.8f;                        // metres that its tip may lie before the middle of its goal, like the next
-    private const float Low = 2;                            // a pad; before a trunk it would mean the grass
+    private const float Height = 2.2f;                      // metres on the screen, with its hop
+    private const float Side = 0.75f;                       // metres on the screen from its middle to each side
+    private const float Edge = 0.8f;                        // metres that its tip may lie before the middle of a low goal
+    private const float Low = 2;                            // metres: a pad is low, but before the trunk of a tree the arrow would mean the grass
     private const float Closer = 0.5f;                      // of the way to the camera, where no roof, sign or tree is
 
     [Authored] private Transform _shape = null!;
@@ -33,7 +33,7 @@ public sealed class HintArrow : FactoryProduct
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
 
-    /// <summary>What it points at is not there yet, so it would hop over grass.</summary>
+    /// <summary>Whether the thing at which it points is not there yet. The arrow stays hidden then, as it would hop over grass.</summary>
     public bool IsEarly { get; set; }
 
     /// <param name="position">The point under its tip.</param>
@@ -72,7 +72,7 @@ public sealed class HintArrow : FactoryProduct
         Transform.LocalScale = new Vector3(size);
     }
 
-    // It leans back, into the house at whose door it points. Nearer to the camera and as much smaller it looks the same, but nothing covers it.
+    // The arrow leans back, into the house at whose door it points. Nearer to the camera and as much smaller it looks the same, but nothing covers it.
     protected override void OnLateUpdate()
     {
         if (World.Find<IGameplayCamera>() is not { } view)
@@ -82,19 +82,19 @@ public sealed class HintArrow : FactoryProduct
 
     private bool HasRoom()
     {
-        // Nobody looks for his way while land rises, the ship sails, a boss falls, or he furnishes his home.
+        // The arrow hides while land rises, the ship sails, a boss falls, or the player furnishes his home: nobody looks for the way then.
         if (IsEarly || !Eye.IsFree(MomentRank.Land, Attention.Headline) || UIScreenLayout.IsOpen<HomeScreen>())
             return false;
-        // Else it would seem to be meant by that.
+        // While the camera shows another place, the arrow would seem to belong to that.
         if (GameplayCamera.Instance is { IsShowing: true, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Goal) > Beside)
             return false;
-        // The hand shows him what to press there.
+        // The pointing hand shows the player what to press there.
         if (TutorialController.Instance is { ClickTutorial.CurrentParams.Button: { } button } && button.GetComponentInParent<IHoveringButton>() is not null)
             return false;
         var (air, business) = (Airspace.Current, Doings.Current.Business);
         if (air.Hero is null)
             return true;
-        // A fight needs the whole picture, unless that shows the goal just now. The open card of his goal says it all.
+        // A fight needs the whole picture, unless the camera shows the goal just now. And when the card of the goal is open, it says it all.
         if (Eye.IsOn(Attention.Fight) && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
@@ -107,7 +107,7 @@ public sealed class HintArrow : FactoryProduct
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
         _air.Rank = StandsOff(air.Hero, Intent.Staying, Far) ? AirRank.SoughtArrow : AirRank.Arrow;
-        // From above he seems to have arrived, but stands a step too far off, and nothing happens.
+        // Seen from above the hero may seem to have arrived, but stands a step too far off, and nothing happens: then the arrow may cover him.
         if (!air.HasRoom(_air, besideHero: business == Business.Roam && StandsOff(air.Hero, Intent.Waiting, Arrival)))
             return false;
         _forward = Transform.LocalScale.X <= Smallest ? forward : Numbers.MoveTowards(_forward, forward, Speed * Clock.Step);
@@ -116,7 +116,7 @@ public sealed class HintArrow : FactoryProduct
     }
 
     /// <summary>
-    /// How far it comes forward to be seen whole; none where it cannot. The top of a high tree leaves the picture for who stands before
+    /// How far the arrow comes forward to be seen whole; none where it cannot. The top of a high tree leaves the picture when the hero stands before
     /// it, so the arrow hangs before its leaves as long as he does not work there: the compass is silent so near.
     /// </summary>
     private float? FindForward(Camera camera, Airspace air)
@@ -137,13 +137,13 @@ public sealed class HintArrow : FactoryProduct
     }
 
     /// <summary>
-    /// How much farther it comes forward, and how small it is, so as not to cover the hero while his goal lies close below him in the
-    /// picture. Its tip stays on that.
+    /// How much farther the arrow comes forward, and how small it is, so as not to cover the hero while his goal lies close below him in the
+    /// picture. Its tip stays on the goal.
     /// </summary>
     private (float Forward, float Size) FindStepDown(Camera camera, Airspace air, float forward)
     {
         var hero = air.Hero!.Transform.Position;
-        // Who has arrived needs no arrow at his feet.
+        // A hero who has arrived needs no arrow at his feet.
         if (Goal.Z > hero.Z || Vector3.DistanceSquared(hero, Goal) < Arrival * Arrival)
             return (0, 1);
         var place = Transform.Position - forward * Vector3.UnitZ;

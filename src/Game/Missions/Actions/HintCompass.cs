@@ -2,32 +2,32 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows which way the <see cref="HintArrow"/> lies while that is out of the picture or under the HUD. It keeps near the middle, where no part of the HUD stands.</summary>
+/// <summary>Points from near the middle of the screen to the <see cref="HintArrow"/> while that is out of the picture or under the HUD.</summary>
 public sealed class HintCompass : Component
 {
-    private const float LeavePace = 3;                      // gone before the arrow has grown
+    private const float LeavePace = 3;                      // fades so many times as fast, to be gone before the arrow has grown
     private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
-    private const float ArrowAside = 1;                     // metres on the screen to each side of its tip, like the next
-    private const float ArrowHeight = 2.5f;                 // with its hop
-    private const float ArrowFoot = 0.5f;                   // of what it points at
-    private const float Ahead = 0.65f;                      // widths of the window over its middle, from where a tall one shows what lies behind cliffs and water
-    private const float Near = 3.5f;                        // metres from the goal, where the arrow alone leads him
-    private const float Ashore = 1.5f;                      // around a goal on land
-    private const float Within = 1;                         // of free ground lies whatever is no building
-    private const float Walls = 3.2f;                       // from the middle of one
+    private const float ArrowAside = 1;                     // metres from the arrow's tip to each side
+    private const float ArrowHeight = 2.5f;                 // metres above the tip, for the arrow and its hop
+    private const float ArrowFoot = 0.5f;                   // metres below the tip, for what the arrow points at
+    private const float Ahead = 0.65f;                      // widths of the window over its middle: higher up a tall window shows what is behind cliffs
+    private const float Near = 3.5f;                        // metres from the goal, where the arrow alone leads the hero
+    private const float Ashore = 1.5f;                      // metres from a goal on land to ground for the hero, at most
+    private const float Within = 1;                         // metres from a goal that is no building to free ground, at most
+    private const float Walls = 3.2f;                       // metres from the middle of a building to the ground before it
     private const float LookTime = 0.5f;                    // seconds between two looks for a beach
-    private const float Lookahead = 9;                      // metres of his way that he is shown at once, like the next
-    private const float StepAside = 1;                      // that he takes by himself on it
-    private const float DetourAside = 2.5f;                 // the same with his goal before his eyes
-    private const float ShortWay = 15;                      // to a goal that he sees
-    private const float LongWay = 1.75f;                    // times the straight line
+    private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
+    private const float StepAside = 1;                      // metres that the hero steps aside by himself, as around a tree
+    private const float DetourAside = 2.5f;                 // metres that the hero steps aside by himself when the player sees the goal
+    private const float ShortWay = 15;                      // metres that the compass looks ahead instead, when the player sees the goal
+    private const float LongWay = 1.75f;                    // times the straight line: a longer way needs guidance, even in sight of the goal
 
-    private const float Gap = 110;                          // from its middle to a goal that is in the picture
-    private const float Closest = 130;                      // from the middle of the screen
+    private const float Gap = 110;                          // units from the middle of the compass to a goal in the picture
+    private const float Closest = 130;                      // units from the middle of the screen, at least
     private const float ReturnPause = 1;                    // seconds that a card has been gone from its usual place
     private const float GlideSpeed = 1800;                  // units a second
 
-    private static readonly float[] Ways = [0, 110, -110, -190];      // out and in, to get off a card
+    private static readonly float[] Ways = [0, 110, -110, -190];      // units outwards and inwards, to get off a card
 
     [Authored] private Group _needle = null!;               // points up
     [Authored] private float _radius = 320;                 // from the middle of the screen
@@ -37,12 +37,12 @@ public sealed class HintCompass : Component
     private Box _screen = null!;
     private Canvas _canvas = null!;
     private (Vector3 Goal, Vector3 Place, double Until) _landing;
-    private float _reach;                                   // from the middle of the screen; less than the radius before a goal that is nearer
-    private float _way;                                     // the one that it has taken
-    private float _aside;                                   // how far it has come on that
+    private float _reach;                                   // from the middle of the screen; less than the radius if the goal is nearer
+    private float _way;                                     // taken from the ways, to get off a card
+    private float _aside;                                   // how far the compass has moved on that way
     private Patience _patience = new(ReturnPause);
 
-    /// <summary>Where it points on the screen; zero while it is not needed.</summary>
+    /// <summary>Where the compass points on the screen; zero while it is not needed.</summary>
     public Vector2 Direction { get; private set; }
 
     /// <summary>Whether an arrow over this place is seen; else the compass speaks for it.</summary>
@@ -54,7 +54,7 @@ public sealed class HintCompass : Component
         return seen.Z > 0 && IsInPicture(arrow);
     }
 
-    /// <summary>Whether he is too near for the compass, which would point past his goal.</summary>
+    /// <summary>Whether the hero is too near to his goal for the compass, which would point past it.</summary>
     public static bool IsNear(Vector3 here, Vector3 goal) => Vector3.DistanceSquared(here, goal) < Near * Near;
 
     private static bool IsInPicture(Rect thing)
@@ -64,7 +64,7 @@ public sealed class HintCompass : Component
         return window.Contains(thing.Min) && window.Contains(thing.Max) && !HudPatch.AnyCovers(thing) && !Airspace.Current.HasButton(thing);
     }
 
-    /// <summary>There is no room for the arrow, but he sees what it is for.</summary>
+    /// <summary>Whether the player sees the goal itself, even if there is no room for the arrow over it.</summary>
     private static bool IsGoalSeen(Camera camera, Vector3 goal)
     {
         var seen = camera.WorldToScreen(goal);
@@ -100,10 +100,10 @@ public sealed class HintCompass : Component
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
-    // What a workshop holds is covered rather than the HUD, and that rather than a price.
+    // The compass covers what a workshop holds rather than the HUD, and the HUD rather than a price.
     private bool FindRoom() => FindRoom(AirRank.ReadCard, besideHud: true) || FindRoom(AirRank.Card, besideHud: true) || FindRoom(AirRank.Card, besideHud: false);
 
-    /// <summary>It stays where it is as long as it can, or it would jump to and fro while he walks.</summary>
+    /// <summary>The compass stays where it is as long as it can, or it would jump to and fro while the hero walks.</summary>
     private bool FindRoom(AirRank rank, bool besideHud)
     {
         _air.Rank = rank;
@@ -128,7 +128,7 @@ public sealed class HintCompass : Component
         return !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room) || LiesOnChest();
     }
 
-    // What falls beside the hero may be his reward.
+    // The compass must not cover a chest: what falls beside the hero may be his reward.
     private bool LiesOnChest()
     {
         var (camera, half) = (GameplayCamera.Instance!.Camera, new Vector2(Airspace.Current.Metre / 2));
@@ -147,7 +147,7 @@ public sealed class HintCompass : Component
 
     private static bool IsAtSea => PlayerBoat.Instance is { Active: true };
 
-    /// <summary>Where he steps ashore on the shortest way; what swims he can row to.</summary>
+    /// <summary>Where the hero steps ashore on the shortest way to the goal. To a goal in the water he can row.</summary>
     private Vector3 FindLanding(Vector3 boat, Vector3 goal)
     {
         if (_landing.Goal == goal && World.Clock.Time < _landing.Until)
@@ -163,14 +163,14 @@ public sealed class HintCompass : Component
         return best;
     }
 
-    /// <summary>A building is struck from where he comes; the free ground that is nearest to its middle may lie behind it.</summary>
+    /// <summary>The side of a building from which the hero comes, as he strikes it there. The free ground nearest to its middle may lie behind it.</summary>
     private Vector3 FindSide(Vector3 here, Vector3 goal)
     {
         var side = goal + Walls * Vectors.Direction(here - goal);
         return !World.Navigation.TrySample(goal, Within, NavMeshLayerMask.Walkable, out _) && World.Navigation.TrySample(side, Within, NavMeshLayerMask.Walkable, out _) ? side : goal;
     }
 
-    /// <summary>Who sees his goal or is almost there finds around a tree by himself, but not out of a corner from which the way leads back.</summary>
+    /// <summary>The next corner of the way. In sight of the goal the hero finds around a tree by himself, but not out of a corner that leads back.</summary>
     private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
     {
         var next = guide.FindNext(goal, Lookahead);
@@ -188,13 +188,13 @@ public sealed class HintCompass : Component
         var here = IsAtSea ? PlayerBoat.Instance!.Position : hero.Transform.Position;
         if (IsNear(here, arrow.Goal) || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
-        // As he can walk there, not through walls and water.
+        // The compass points along the way that the hero can walk, not through walls and water.
         var next = IsAtSea ? FindLanding(here, arrow.Goal)
             : hero.GetComponent<NavGuide>() is { } guide ? FindNext(guide, here, FindSide(here, arrow.Goal), IsGoalSeen(camera.Camera, arrow.Goal)) : arrow.Goal;
         if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);
-        // The next corner may be so near that it matters where he himself is in the picture.
+        // The next corner may be so near that it matters where the hero himself is in the picture.
         var from = next != arrow.Goal && Helpers.WorldToScreenPoint(here, _screen, out var feet) ? feet : _screen.Rect.Center;
         return Vectors.Direction(ahead - from);
     }

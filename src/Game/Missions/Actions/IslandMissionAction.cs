@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>What happens when a mission is shown, or when its reward was taken.</summary>
 public abstract class IslandMissionAction : Component
 {
-    /// <param name="focusCallback">When the player sees the place.</param>
-    /// <param name="finishCallback">When it is over.</param>
+    /// <param name="focusCallback">Called when the player sees the place.</param>
+    /// <param name="finishCallback">Called when it is over.</param>
     /// <param name="useDelay">False when the player asked for it himself.</param>
     public abstract void Execute(Action? focusCallback = null, Action? finishCallback = null, bool useDelay = false);
 }

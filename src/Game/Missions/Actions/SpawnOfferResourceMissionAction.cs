@@ -24,14 +24,14 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
 
     public override void Execute()
     {
-        // Who has left the level meanwhile is brought it by the paymaster.
+        // If the player has left the level meanwhile, the paymaster brings him the chest.
         if (_debt is not { } debt || !_level.IsAlive())
             return;
         var level = _level;
         var settings = GameSettings.Instance;
         World.Tweens.Sequence()
             .AppendInterval(settings.TutorialCameraDelayTime + FlightTime + settings.TutorialCameraFocusTime)
-            // On his way, or who runs on at once would never see it fall.
+            // The chest falls on the hero's way: if he runs on at once, he would never see it elsewhere.
             .AppendCallback(() => OfferResource.Create(debt, _pose is null ? FindPlace(level) : debt.Place))
             .SetTarget(level);
     }

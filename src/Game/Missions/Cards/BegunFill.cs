@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A second fill behind the bar of the task card. It runs ahead with a payment, which counts only when it is whole, and with the foes
-/// of a camp; those the bar counts meanwhile. In a cave a sign says so, where the card has counted something else before.
+/// A second fill behind the bar of the task card. It runs ahead with a payment, which counts only when it is whole, and with the foes of a camp,
+/// whose number the bar shows meanwhile. In a cave a sign says that these are foes, as the card has counted something else before.
 /// </summary>
 public sealed class BegunFill : Component
 {
@@ -24,13 +24,13 @@ public sealed class BegunFill : Component
             return;
         if (condition.WasPerformed)
         {
-            // It stays so until the card turns.
+            // The bar stays full until the card turns.
             if (_bar.Parts is var (_, all))
                 _bar.Parts = (all, all);
             return;
         }
         _bar.Parts = condition.TargetValue <= 1 ? condition.BegunParts : null;
-        // Behind the numbers of a price it tells of its payment alone, and not of foes or steps.
+        // Behind the numbers of a price this fill shows the payment alone, and not foes or steps.
         var isPriced = _bar.Share is not null;
         var share = isPriced && condition.BegunParts is not null ? 0 : condition.BegunShare;
         var (done, steps) = isPriced ? (0, 1) : (condition.CurrentValue, Math.Max(1, condition.TargetValue));

@@ -9,7 +9,7 @@ public sealed class GoBar : Component
 
     [Authored] private Image _fill = null!;
     [Authored] private Text _words = null!;
-    [Authored] private Box _room = null!;                   // of the words
+    [Authored] private Box _room = null!;                   // room of the words
     [Authored] private Outline _outline = null!;
     [Authored] private Color _lineColor;
 
@@ -22,7 +22,7 @@ public sealed class GoBar : Component
             _barRoom ??= _room.Size;
             _fill.Enabled = _outline.Enabled = !value;
             (_words.Color, _words.Align, _room.Size) = value ? (_lineColor, Align.Left, LineRoom) : (Color.White, Align.Center, _barRoom.Value);
-            // Or the next text would put it back.
+            // Else the next text would put the old alignment back.
             _words.GetComponent<LocalizedTextModule>()?.Alignment = _words.Align;
         }
     }

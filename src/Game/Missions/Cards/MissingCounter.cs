@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One kind of goods on the task card: how much the player has of what it takes, or a check mark.</summary>
+/// <summary>One kind of goods on the task card: how much of its price the player has, or a check mark.</summary>
 public sealed class MissingCounter : Component
 {
     [Authored] private Image _icon = null!;
@@ -9,10 +9,10 @@ public sealed class MissingCounter : Component
 
     private (int Owned, int Price) _shown;
 
-    /// <summary>It takes one piece, so that there is nothing to count.</summary>
+    /// <summary>Whether the price is a single piece, so that there is nothing to count.</summary>
     public bool IsSingle => _shown.Price == 1;
 
-    /// <summary>How much of it he has, as long as a number tells that.</summary>
+    /// <summary>How much of the price the player has, as long as a number tells that.</summary>
     public float Share => _shown.Owned < _shown.Price ? (float)_shown.Owned / _shown.Price : 0;
 
     public void Show(ResourceType type, int owned, int price)

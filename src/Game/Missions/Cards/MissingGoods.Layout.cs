@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The room on the card for what it says.
+// Fits the task card to what it says.
 public sealed partial class MissingGoods
 {
-    private const float HintHeight = 32;                    // between the name and what he still lacks, like the next two
-    private const float HintPlace = 41;                     // above the middle of the bar
-    private const float NameHeight = 40;
-    private const float NameLetters = 26;                   // their least size, in one line
+    private const float HintHeight = 32;                    // units of the line that says what it is time for, between the name and the missing goods
+    private const float HintPlace = 41;                     // units from the middle of the bar up to that line
+    private const float NameHeight = 40;                    // units of the name above that line
+    private const float NameLetters = 26;                   // least size of the name's letters, in one line
     private const float NameMargin = 2;
-    private const float NameRise = 6;                       // then it begins that much higher
-    private const float KindWidth = 80;                     // by which the card grows for each further number such as "48/50"
+    private const float NameRise = 6;                       // units by which the name moves up for that line
+    private const float KindWidth = 80;                     // units by which the card grows for each further number such as "48/50"
     private const float BounceTime = 0.08f;                 // seconds
 
     [Authored] private Box _card = null!;
@@ -34,7 +34,7 @@ public sealed partial class MissingGoods
         Clear();
     }
 
-    /// <summary>Gives the numbers of so many kinds their room, and the name that of a single line where a hint takes its second one.</summary>
+    /// <summary>Fits the card to the numbers of so many kinds, and to the name in a single line where a hint takes the place of the second one.</summary>
     private void FitCard(int kinds, bool isNameLow = false)
     {
         var numbers = 0;
@@ -46,7 +46,7 @@ public sealed partial class MissingGoods
 
     private void Show(int kinds, Advice advice)
     {
-        // Who still lacks something wants to read that just now: it decides what he keeps.
+        // While goods are missing, their numbers stay below the hint: by them the player decides what he keeps.
         var (isTime, isAbove) = (advice != Advice.None, advice is Advice.MakeRoom or Advice.BringFirst);
         FitCard(kinds, isAbove);
         var isWide = kinds >= ManyKinds;
@@ -56,7 +56,7 @@ public sealed partial class MissingGoods
         var wider = _wideBar - _bar.Size.X;
         _progress.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
-        // The fill can agree with one number only, and at the mission's own site it leaves the bar to the payment, where the mission tells of that.
+        // The fill can agree with one number only. At the mission's own site it leaves the bar to the payment, if the mission tells of that.
         var showsPayment = Guide.Current is { IsAtSite: true, PricedBridge: null } && _task is { BegunShare: > 0 };
         _fill.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
@@ -71,7 +71,7 @@ public sealed partial class MissingGoods
             return;
         World.Tweens.Kill(_bar.Transform);
         _bar.Transform.LocalScale = Vector3.One;
-        // The wide one has no room to grow within the card.
+        // The wide bar has no room to grow within the card.
         _bar.Transform.LightBounce(2, isAbove ? 1.03f : 1.1f, 0.95f, 0, BounceTime);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class MissingGoods
         _ => "bring_it_there_key",
     };
 
-    /// <summary>The bar counts for itself.</summary>
+    /// <summary>Leaves the bar to its own numbers.</summary>
     private void Clear()
     {
         FitCard(0);

@@ -1,24 +1,24 @@
 namespace Tidemark.Game;
 
-// What a mill still lacks for the goods that the mission asks for. Else he would wonder why he is led to more of it: one may take two.
+// Counts what a mill still lacks for the goods that the mission asks for. Else the player would wonder why he is led to more and more of it.
 public sealed partial class MissingGoods
 {
-    private const float SourceRoom = 140;                   // by which the card grows for that
-    private const float SourceWidth = 190;                  // which the bar leaves to it
+    private const float SourceRoom = 140;                   // units by which the card grows for the sources
+    private const float SourceWidth = 190;                  // units that the bar leaves to the sources
 
     [Authored] private MissingCounter _source = null!;
 
-    private bool _isMade;                                   // of what he brings; the card keeps its size when the mill has all
+    private bool _isMade;                                   // from sources that the hero brings; the card keeps its size when the mill has all
 
     private float BarWidth => _source.SceneObject.IsActive ? _usualBar - SourceWidth : _usualBar;
 
-    /// <summary>What he has brought still counts, also when it has been made into something: so the number only grows while he works for it.</summary>
+    /// <summary>Counts all sources that the hero has brought, also those that have become goods already: so the number only grows while he works.</summary>
     private void CountSource(Guide guide)
     {
         var goods = guide.Price.Count == 0 ? _task as CollectResourceMissionCondition : null;
         var mill = goods is null ? null : Mills.Find(goods.ResourceType) as ResourceProcessingFactory;
         var source = mill?.SourceResourceTypes[0] ?? ResourceType.None;
-        // What another mill makes he can't simply gather.
+        // Sources that another mill makes can't simply be gathered.
         _isMade = mill is { TakesGoods: true } && Mills.Find(source) is null;
         var lacking = _isMade ? mill!.CountLacking(goods!.CountMissing(goods.ResourceType)) : 0;
         _source.SceneObject.SetActive(lacking > 0);

@@ -6,18 +6,18 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class MissingGoods : Component
 {
-    private const int ManyKinds = 3;                        // from here on they take the place of the prize
+    private const int ManyKinds = 3;                        // so many kinds take the place of the prize
 
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];
-    [Authored] private Box _go = null!;                     // the bar when it is time to go, or a line above it while he still lacks something
+    [Authored] private Box _go = null!;                     // the bar when it is time to go, or a line above it while goods are missing
     [Authored] private LocalizedTextModule _goText = null!;
 
     private UIProgressBar _fill = null!;
-    private MissionCondition? _task;                        // of which it tells
-    private bool _isPaying;                                 // somewhere, and wants to read nothing else
+    private MissionCondition? _task;                        // of which the card tells
+    private bool _isPaying;                                 // the player pays somewhere, and wants to read nothing else
 
-    // The card has turned, and what comes next may be no mission.
+    // The card has turned back, perhaps to no mission at all.
     protected override void OnEnabled()
     {
         Guide.Current.Decided += Tell;

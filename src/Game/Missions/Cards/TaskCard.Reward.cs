@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The other side of the card.
+// The other side of the task card, with the reward.
 public sealed partial class TaskCard
 {
     private const string Placement = "ad_interstitial_tutorial_get_reward";
@@ -10,8 +10,8 @@ public sealed partial class TaskCard
     [Authored] private LocalizedTextModule _done = null!;
 
     private bool _isClaimed;
-    private bool _isAwaited;                                // soon to be shown
-    private bool _isWanted;                                 // a key or a click has asked for it by then
+    private bool _isAwaited;                                // the reward is soon to be shown
+    private bool _isWanted;                                 // a key or a click has asked for the reward before it is shown
     private Rect _left;                                     // where the card was before somebody spoke, in pixels
 
     /// <summary>The mission is done, and its reward comes as soon as there is time for it.</summary>
@@ -25,14 +25,14 @@ public sealed partial class TaskCard
         Eye.WhenFree(this, MomentRank.Claim, Attention.None, TurnOver, delay);
     }
 
-    /// <summary>The first reward of a run is pointed at.</summary>
+    /// <summary>Points at the first reward of a run.</summary>
     public void ShowCardTutorial()
     {
         if (IsPerformed)
             TaskCardMotion.PointAtFirstReward(_rewardViewButton.Transform);
     }
 
-    // He may take the mouse meanwhile, or leave it.
+    // The player may change between keys and mouse meanwhile, and the card names what he uses.
     protected override void OnUpdate()
     {
         if (IsTurned)
@@ -43,7 +43,7 @@ public sealed partial class TaskCard
             Describe(site);
     }
 
-    /// <summary>Who clicks where the card was a moment ago has meant it.</summary>
+    /// <summary>Whether the player clicks where the card was a moment ago: he means its reward.</summary>
     private bool IsMissed()
     {
         if (Eye.IsOn(Attention.Screen))
@@ -58,7 +58,7 @@ public sealed partial class TaskCard
 
     private bool ComesByItself => _task.IsAutoGetReward || _isWanted;
 
-    // Nobody is called to what is gone before he comes.
+    // The card asks for no click if the reward is gone before the player can come.
     private void SayHowToClaim() => _done.Key = ComesByItself ? "mission_done_itself_key" : FocusFrame.AreKeysInUse
         ? _isAnother ? "mission_done_too_keys_key" : "mission_done_keys_key"
         : _isAnother ? "mission_done_too_key" : "mission_done_key";
@@ -76,7 +76,7 @@ public sealed partial class TaskCard
         SayHowToClaim();
         _doneIcon.Sprite = _icon.Sprite;
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
-        // He may have opened already what fell when the land rose.
+        // A gift that fell when the land rose is not shown again: the player may have opened it already.
         var gift = _task.IsPrizeClaimed ? _task.PrizeIcon : null;
         _giftIcon.SceneObject.SetActive(gift is not null);
         _giftIcon.Sprite = gift;
@@ -97,7 +97,7 @@ public sealed partial class TaskCard
 
     private void GetReward()
     {
-        // What leaps away was paid already.
+        // The reward of a card that leaps away was paid already.
         if (!IsTurned || _isClaimed)
             return;
         _isClaimed = true;

@@ -8,9 +8,9 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class TaskCard : Component
 {
-    private const float BounceDelay = 0.1f;                 // seconds, like the next
-    private const float BounceTime = 0.15f;
-    private const float AutoClaimDelay = 0.2f;
+    private const float BounceDelay = 0.1f;                 // seconds
+    private const float BounceTime = 0.15f;                 // seconds
+    private const float AutoClaimDelay = 0.2f;              // seconds
     private const string FirstBridge = "first_bridge_key";
     private const string FirstThing = "first_thing_key";
 
@@ -21,14 +21,14 @@ public sealed partial class TaskCard : Component
     [Authored] private LoomButton _rewardViewButton = null!;
     [Authored] private UIFlareFx _flareFx = null!;
     [Authored] private Image _icon = null!;
-    [Authored] private Image _doneIcon = null!;             // the same on the other side
+    [Authored] private Image _doneIcon = null!;             // the mission's icon on the other side
     [Authored] private SceneObject _upgradeIcon = null!;
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private UIProgressBar _progressBar = null!;
     [Authored] private Image _prizeIcon = null!;
     [Authored] private Text _prize = null!;                 // what the mission will pay
     [Authored] private Text _reward = null!;
-    [Authored] private Image _giftIcon = null!;             // what it pays besides, on the other side
+    [Authored] private Image _giftIcon = null!;             // what the mission pays besides, on the other side
     [Authored] private Text _gift = null!;
     [Authored] private ParticleSystem _sparks = null!;
     [Authored] private AudioClip? _doneSound;
@@ -42,20 +42,20 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizeSize;
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
-    private bool _isAnother;                                // then that of this one waits at once, and looks much the same
+    private bool _isAnother;                                // the reward of this task waits at once then, and looks much the same
     private LimitedResourceReceiverBase? _firstSite;        // named in place of the mission
 
-    /// <summary>The reward is taken.</summary>
+    /// <summary>Raised when the player takes the reward.</summary>
     public event Action? GetMissionReward;
 
     public int CurrentValue { get; private set; }
     public int TargetValue => _task.TargetValue;
     public bool IsInitialized { get; private set; }
 
-    /// <summary>The reward waits.</summary>
+    /// <summary>Whether the mission is done and its reward waits.</summary>
     public bool IsPerformed { get; private set; }
 
-    /// <summary>The reward is shown and can be taken.</summary>
+    /// <summary>Whether the reward is shown and can be taken.</summary>
     public bool IsTurned { get; private set; }
 
     /// <summary>Whether a touch helps the player on.</summary>
@@ -65,7 +65,7 @@ public sealed partial class TaskCard : Component
     public void Initialize(TaskCardData data)
     {
         World.Tweens.Kill(this);
-        // The reward of the last one still leaps.
+        // The reward of the last task still leaps.
         if (!_isNext)
         {
             TaskCardMotion.HideAtOnce(_canvas);
@@ -100,7 +100,7 @@ public sealed partial class TaskCard : Component
         _isNext = false;
     }
 
-    /// <summary>Somebody speaks before the reward comes.</summary>
+    /// <summary>Makes room for somebody who speaks before the reward comes.</summary>
     public void HideCard()
     {
         AwaitReward();
@@ -130,7 +130,7 @@ public sealed partial class TaskCard : Component
         TaskCardMotion.Stop(_canvas);
     }
 
-    /// <param name="site">The one whose price is counted, if any: he would wonder what the mission itself needs that for.</param>
+    /// <param name="site">The site whose price is counted, if any. The card names it, or the player would wonder what the mission wants the goods for.</param>
     private void Describe(LimitedResourceReceiverBase? site)
     {
         _firstSite = site;
@@ -151,7 +151,7 @@ public sealed partial class TaskCard : Component
 
     private void ShowTarget()
     {
-        // Nobody would take the arrow of a done mission away again, and who clicks that means its reward.
+        // The mission is done: its arrow would never go away again, and a player who clicks now means the reward.
         if (_isAwaited)
         {
             _isWanted = true;
@@ -162,7 +162,7 @@ public sealed partial class TaskCard : Component
             NotEnough.Room();
             return;
         }
-        // There the place of the mission is a screen.
+        // At home the place of this mission is a screen.
         if (Location.Instance is { Home: true } && GameSaveData.Current.CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal)
             && !UIScreenLayout.IsOpen<UpgradeHomeScreen>())
         {

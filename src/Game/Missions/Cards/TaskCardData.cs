@@ -17,21 +17,21 @@ public readonly record struct TaskCardData
     /// <summary>The number in the text.</summary>
     public int DescriptionTargetValue { get; init; }
 
-    /// <summary>What it will pay; 0 when nobody knows.</summary>
+    /// <summary>The experience that the mission will pay; 0 when nobody knows.</summary>
     public int Experience { get; init; }
 
-    /// <summary>What it pays besides experience, in place of the star.</summary>
+    /// <summary>What the mission pays besides experience; shown in place of the star.</summary>
     public Sprite? PrizeIcon { get; init; }
 
-    /// <summary>How much of that; 0 for a single thing.</summary>
+    /// <summary>How much of the prize it pays; 0 for a single thing.</summary>
     public int PrizeAmount { get; init; }
 
-    /// <summary>He gets that with the reward, and not when the land rises.</summary>
+    /// <summary>Whether the player gets the prize with the reward, and not when the land rises.</summary>
     public bool IsPrizeClaimed { get; init; }
 
-    /// <summary>It was done before it came.</summary>
+    /// <summary>Whether the mission was done before it came.</summary>
     public bool IsDoneAlready { get; init; }
 
-    /// <summary>The reward is taken by itself.</summary>
+    /// <summary>Whether the reward is taken by itself.</summary>
     public bool IsAutoGetReward { get; init; }
 }

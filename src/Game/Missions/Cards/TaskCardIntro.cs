@@ -32,7 +32,7 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
 
     public void HideCard() => TaskCardMotion.Hide(_canvas);
 
-    /// <summary>The task is done.</summary>
+    /// <summary>Lets the card of the finished task leap away.</summary>
     public void Finish() => TaskCardMotion.Leap(_canvas);
 
     public void UpdateValue(int value)

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The task of a scene of the prologue.</summary>
 public sealed class TaskCardIntroData
 {
-    /// <summary>The scene shows a card.</summary>
+    /// <summary>Whether the scene shows a card.</summary>
     [field: Authored] public bool Active { get; set; }
     [field: Authored] public Sprite? TargetIcon { get; set; }
     [field: Authored(Names = typeof(TextNames))] public string DescriptionKey { get; set; } = "";

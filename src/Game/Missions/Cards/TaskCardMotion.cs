@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 /// <summary>How the task card and that of the prologue come, go and are pointed at.</summary>
 internal static class TaskCardMotion
 {
-    private const float SlideDelay = 0.35f;                 // seconds, like the next
-    private const float SlideTime = 0.3f;
-    private const float LeapTime = 0.14f;
-    private const float LeapStay = 0.06f;
-    private const float LeaveTime = 0.12f;
+    private const float SlideDelay = 0.35f;                 // seconds
+    private const float SlideTime = 0.3f;                   // seconds
+    private const float LeapTime = 0.14f;                   // seconds
+    private const float LeapStay = 0.06f;                   // seconds
+    private const float LeaveTime = 0.12f;                  // seconds
     private const float LeapSize = 1.15f;
     private const float Widest = 1.4f;                      // what the next card may need, by the width of a done one
 
@@ -25,7 +25,7 @@ internal static class TaskCardMotion
     }
 
     /// <summary>The next task comes from the side, while the stars of the last one still fly.</summary>
-    /// <param name="begun">When nothing of the last one is seen any more.</param>
+    /// <param name="begun">Called when nothing of the last card is seen any more.</param>
     public static void SlideIn(Group card, Box box, Vector2 place, Action begun)
     {
         var away = place - Vector2.UnitX * (Widest * box.Rect.Width + place.X);

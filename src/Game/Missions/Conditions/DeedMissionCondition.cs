@@ -6,7 +6,7 @@ public abstract class DeedMissionCondition : MissionCondition
     private GameSaveData? _save;
     private string _deed = "";
 
-    /// <summary>The kind, as it is when the mission starts.</summary>
+    /// <summary>The kind of deeds, as it is when the mission starts.</summary>
     protected abstract string Deed { get; }
 
     protected override void OnInitialize()

@@ -7,7 +7,7 @@ public abstract class TallyMissionCondition : MissionCondition
 
     protected abstract int Total { get; }
 
-    /// <summary>What was done before the mission and counts all the same.</summary>
+    /// <summary>What was done before the mission and counts for it all the same.</summary>
     protected virtual int Earlier => 0;
 
     protected override void OnInitialize()
@@ -16,7 +16,7 @@ public abstract class TallyMissionCondition : MissionCondition
         CurrentValue = Math.Max(CurrentValue, Earlier);
     }
 
-    /// <summary>Takes another look.</summary>
+    /// <summary>Adds what has come to the number since the last look.</summary>
     protected void Count()
     {
         var growth = Total - _total;

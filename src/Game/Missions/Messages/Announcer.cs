@@ -5,16 +5,16 @@ namespace Tidemark.Game;
 /// <summary>Writes great news across the middle of the screen.</summary>
 public sealed class Announcer : Component
 {
-    /// <summary>Seconds for which it comes and goes.</summary>
+    /// <summary>Seconds for which the text comes and goes.</summary>
     public const float MotionTime = ShowTime + HideTime;
 
     private const float ShowTime = 0.4f;
     private const float HideTime = 0.2f;
     private const float OutlineDelay = 0.1f;
-    private const float OutlineStep = 3;                // units; each width needs pictures of all letters
+    private const float OutlineStep = 3;                // units by which the outline widens; each width needs pictures of all letters
     private const float ShortTime = 0.8f;
-    private const float Margin = 70;                    // units that nothing else comes near, both sides together
-    private const float Growth = 1.1f;                  // as it goes
+    private const float Margin = 70;                    // units around the text that stay free, both sides together
+    private const float Growth = 1.1f;                  // the text grows so many times as it goes
 
     [Authored] private Text _text = null!;
     [Authored] private Outline? _outline;
@@ -27,10 +27,10 @@ public sealed class Announcer : Component
 
     private Box _box = null!;                           // of the text, which moves and narrows within its own place
     private float _outlineWidth;
-    private Vector2 _written;                           // size of the present text
+    private Vector2 _written;                           // size of the present text before it is narrowed
 
-    /// <param name="time">Seconds that it stays; 0 until <see cref="Hide"/>.</param>
-    /// <param name="outlineColor">That of good news without one.</param>
+    /// <param name="time">Seconds for which the text stays; 0 to keep it until <see cref="Hide"/>.</param>
+    /// <param name="outlineColor">Without one, the colour of good news.</param>
     public void Show(string text, float time, Color? outlineColor = null)
     {
         SceneObject.SetActive(true);

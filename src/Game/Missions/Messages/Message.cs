@@ -7,14 +7,14 @@ public sealed class Message : FactoryProduct
 {
     private const float ShowTime = 0.15f;
     private const float LetterTime = 0.012f;            // seconds for each letter, of real time
-    private const int FirstLetters = 4;                 // with which it comes, for nobody speaks an empty bubble
+    private const int FirstLetters = 4;                 // the bubble comes with so many, as nobody speaks an empty one
 
     private const float WidestLine = 480;
-    private const float TipRoom = 62;                   // units between its tip and its ends
-    private const float Rim = 14;                       // units between it and the edge of the window
-    private const float MostSunk = 30;                  // units that it may lie lower than over his head
-    private const float HeroWidth = 0.6f;               // metres to either side of his middle, like the next
-    private const float HeroHeight = 1.9f;
+    private const float TipRoom = 62;                   // units between the tip of the bubble and its ends
+    private const float Rim = 14;                       // units between the bubble and the edge of the window
+    private const float MostSunk = 30;                  // units by which the bubble may lie lower than over the speaker's head
+    private const float HeroWidth = 0.6f;               // metres to either side of the hero's middle
+    private const float HeroHeight = 1.9f;              // metres
     private const float HudStep = 60;                   // units
     private const int MostHudSteps = 8;
 
@@ -33,16 +33,16 @@ public sealed class Message : FactoryProduct
     private string _messageText = "";
     private Routine? _writing;
 
-    /// <summary>Whether it is still coming or being written.</summary>
+    /// <summary>Whether the bubble is still coming or being written.</summary>
     public bool AnimationInProgress { get; private set; }
 
-    /// <summary>Seconds that it has stood there wholly written, where the player sees it.</summary>
+    /// <summary>Seconds for which the whole text has stood where the player sees it.</summary>
     public float SeenTime { get; private set; }
 
-    /// <summary>The same until anybody has read it.</summary>
+    /// <summary>Seconds for which the text must be seen until anybody has read it.</summary>
     public float ReadingTime { get; private set; }
 
-    /// <param name="anchor">What it stands over; without one it stays where it is.</param>
+    /// <param name="anchor">The speaker over whom the bubble stands; without one it stays where it is.</param>
     /// <param name="key">The text key.</param>
     public static Message Create(Transform? anchor, string key)
     {
@@ -80,7 +80,7 @@ public sealed class Message : FactoryProduct
 
     protected override void OnLateUpdate()
     {
-        // What is still to come has the colour of the bubble, and would be seen on one that is half there.
+        // The letters still to come have the colour of the bubble, and would show while the bubble itself is half transparent.
         if (AnimationInProgress)
             ShowText(_group.Alpha >= 1);
         Follow();
@@ -145,15 +145,15 @@ public sealed class Message : FactoryProduct
         var (speaker, bubble) = (point.X, _group.GetComponent<Box>()!.Rect);
         point.X += FindWayPastHero(point, bubble, parent);
         var height = point.Y;
-        // Who walks away can still read it.
+        // The bubble stays in the picture, so that a hero who walks away can still read it.
         point = Vector2.Clamp(point, parent.Rect.Min - bubble.Min + new Vector2(Rim), parent.Rect.Max - bubble.Max - new Vector2(Rim));
-        // At the upper edge it would hide who speaks, and stands beside him instead.
+        // At the upper edge the bubble would hide the speaker, and stands beside him instead.
         if (height - point.Y > MostSunk)
             point.X += MathF.Sign(parent.Rect.Center.X - speaker) * (bubble.Width + TipRoom) / 2;
         point.X += FindWayPastHud(point, bubble, parent);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
-        // A headline or window is read alone, and while the camera shows another place, its picture is left alone.
+        // A headline or window is read alone, and a place that the camera shows is seen without the bubble: it waits outside the picture.
         _isElsewhere = GameplayCamera.Instance is { IsAway: true } camera && !camera.IsInPicture(_anchor.Position);
         if (_isCovered || _isElsewhere)
             point.X += 2 * parent.Rect.Width;
@@ -163,7 +163,7 @@ public sealed class Message : FactoryProduct
         Transform.LocalPosition = new Vector3(point, 0);
     }
 
-    /// <summary>Towards the middle, until it lies on no list or button.</summary>
+    /// <summary>How far the bubble moves towards the middle, until it lies on no list or button.</summary>
     private static float FindWayPastHud(Vector2 point, Rect bubble, Box parent)
     {
         var canvas = parent.GetComponentInParent<Canvas>(includeInactive: true)!;
@@ -179,7 +179,7 @@ public sealed class Message : FactoryProduct
         Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(parent.Transform.TransformPoint(new Vector3(corner, 0)));
     }
 
-    /// <summary>Who speaks beside the hero does not hide him: the bubble moves aside, as far as its tip still stands over the speaker.</summary>
+    /// <summary>How far the bubble moves aside to show the hero beside the speaker. Its tip still stands over the speaker.</summary>
     private float FindWayPastHero(Vector2 point, Rect bubble, Box parent)
     {
         if (Location.Instance?.PlayerCharacter is not { } hero || _isOfHero

@@ -5,21 +5,21 @@ namespace Tidemark.Game;
 /// <summary>A text that somebody or something on the island can say.</summary>
 public sealed class MessageHandler : Component
 {
-    private const float Glance = 0.6f;                      // the share of the reading time that it also stays for who moves on
-    private const float Pause = 2;                          // times the reading time that it stays for who remains with what it is about
-    private const float LookAway = 3.3f;                    // seconds that the camera stays with who speaks elsewhere
+    private const float Glance = 0.6f;                      // if the player moves on, the text stays for this share of its reading time
+    private const float Pause = 2;                          // if the player stays with what the text is about, it stays for so many times its reading time
+    private const float LookAway = 3.3f;                    // seconds for which the camera shows a speaker who is elsewhere
     private const float Earshot = 14;                       // metres
     private const float Edge = 0.1f;                        // the share of the window in which a speaker is hardly seen
-    private const float Leaning = 0.4f;                     // the share of the way to him
-    private const float LookTime = 0.1f;                    // seconds, like the next
-    private const float Patience = 6;
+    private const float Leaning = 0.4f;                     // share of the way to the speaker by which the camera leans
+    private const float LookTime = 0.1f;                    // seconds between two looks
+    private const float Patience = 6;                       // seconds to wait until the speaker is seen
 
     [Authored(Names = typeof(TextNames))] private string _text = "";
-    [Authored] private Transform? _anchor;                  // over the hero's head without one
+    [Authored] private Transform? _anchor;                  // the speaker; without one it is the hero
     [Authored] private bool _isTaskOwner;
     [Authored] private MessageHandler? _answer;
 
-    // Such as the giant, for who comes back another day, or a foe who has fallen already.
+    // Whether the speaker is gone, such as a giant on another day, or a foe who has fallen already. Only the answer is said then.
     private bool HasLeft => _anchor is not null && !(_anchor.IsAlive() && _anchor.SceneObject.IsActiveInHierarchy);
 
     /// <summary>The text key.</summary>
@@ -27,15 +27,15 @@ public sealed class MessageHandler : Component
 
     public Transform? Anchor { get => _anchor; set => _anchor = value; }
 
-    /// <summary>Only its mission lets it speak.</summary>
+    /// <summary>Whether only its mission lets this handler speak.</summary>
     public bool IsTaskOwner { get => _isTaskOwner; set => _isTaskOwner = value; }
 
-    /// <summary>Who speaks next, if the hero has not walked away from him.</summary>
+    /// <summary>What is said next, if the hero has not walked away from the speaker.</summary>
     public MessageHandler? Answer { get => _answer; set => _answer = value; }
 
-    /// <summary>Says it until the player moves on or has read it. It begins when he sees the island, and who speaks.</summary>
-    /// <param name="callback">Called then; never without a text.</param>
-    /// <param name="isThere">Whether he is still with what it is about.</param>
+    /// <summary>Says the text until the player moves on or has read it. Begins when he sees the island and the speaker.</summary>
+    /// <param name="callback">Called when all is said; never without a text.</param>
+    /// <param name="isThere">Whether the player is still with what the text is about.</param>
     public void ShowMassage(Action? callback = null, Func<bool>? isThere = null)
     {
         if (_text.Length == 0 || LocalizationService.Instance is not { IsReady: true })
@@ -46,7 +46,7 @@ public sealed class MessageHandler : Component
     private static bool IsNear(MessageHandler speaker) =>
         !speaker._anchor.IsAlive() || Location.Instance?.PlayerCharacter is not { } hero || Vector3.Distance(speaker._anchor.Position, hero.Transform.Position) < Earshot;
 
-    /// <param name="patience">Seconds of play after which it is said in any case, as a reward may wait for it.</param>
+    /// <param name="patience">Seconds of play after which the text is said in any case, as a reward may wait for it.</param>
     private void WhenSeen(Action speak, float patience)
     {
         if (patience <= 0 || Eye.IsFree(Attention.Screen) && IsSpeakerSeen())
@@ -58,7 +58,7 @@ public sealed class MessageHandler : Component
             patience -= LookTime;
         World.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(() =>
         {
-            // He may have sailed away meanwhile; what was to be said here is not said there.
+            // The player may have sailed away meanwhile: what was to be said here is not said there.
             if (this.IsAlive())
                 WhenSeen(speak, patience);
         }).SetUnscaled();
@@ -108,8 +108,8 @@ public sealed class MessageHandler : Component
     }
 
     /// <summary>
-    /// Who stands at the edge of the picture comes into it while he speaks, or nobody knows who it was. With foes about, the camera
-    /// leans to nobody but one of them.
+    /// The camera leans to a speaker at the edge of the picture, or the player would not know who it was. With foes about, it leans only to
+    /// a foe.
     /// </summary>
     private void ShowSpeaker(float seconds)
     {

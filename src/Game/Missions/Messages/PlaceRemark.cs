@@ -6,9 +6,9 @@ public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
     [Authored] private MessageHandler _message = null!;
     [Authored] private bool _isOnce;                        // on each visit of the level
 
-    [Authored] private SceneObject? _while;                 // nothing is said once that is gone
-    [Authored] private bool _orWhenFull;                    // unless nothing more fits into his backpack
-    [Authored] private bool _isForWaiting;                  // who only passes hears nothing
+    [Authored] private SceneObject? _while;                 // nothing is said once this object is gone
+    [Authored] private bool _orWhenFull;                    // also said when nothing more fits into the backpack
+    [Authored] private bool _isForWaiting;                  // only said to a hero who stays, not to one who runs past
 
     private bool _isQuiet;
 

@@ -10,15 +10,15 @@ namespace Tidemark.Game;
 /// </summary>
 internal sealed partial class TypedText
 {
-    private const string Unrevealed = "<color=#f5f3e6>";            // that of the bubble
+    private const string Unrevealed = "<color=#f5f3e6>";            // the colour of the bubble
     private const string End = "</color>";
 
-    private const float LeastTime = 2.5f;                           // seconds, like the next
-    private const float LetterTime = 0.08f;
-    private const char FirstSign = '\u2E80';                        // from here on each is worth two letters: Chinese, Japanese, Korean
+    private const float LeastTime = 2.5f;                           // seconds
+    private const float LetterTime = 0.08f;                         // seconds
+    private const char FirstSign = '\u2E80';                        // from here on each letter is worth two: Chinese, Japanese, Korean
 
     private readonly string _text;
-    private readonly List<int> _steps = [];                         // where the text is cut for each letter more
+    private readonly List<int> _steps = [];                         // where the text is cut to show one letter more
 
     public TypedText(string text)
     {
@@ -36,10 +36,10 @@ internal sealed partial class TypedText
         }
     }
 
-    /// <summary>How many letters it has.</summary>
+    /// <summary>How many letters the text has.</summary>
     public int Length => _steps.Count;
 
-    /// <summary>Seconds that it has to stand there before anybody has read it.</summary>
+    /// <summary>Seconds for which the text has to stand there until anybody has read it.</summary>
     public float ReadingTime => MathF.Max(LeastTime, (Length + _steps.Count(end => _text[end - 1] >= FirstSign)) * LetterTime);
 
     /// <summary>The text with only its first letters to be seen.</summary>
@@ -48,13 +48,13 @@ internal sealed partial class TypedText
         if (letters >= Length)
             return _text;
         var cut = letters == 0 ? 0 : _steps[letters - 1];
-        // Colours of its own would betray what is still to come.
+        // The text's own colours would betray what is still to come.
         return new StringBuilder(_text, 0, cut, _text.Length + Unrevealed.Length + End.Length)
             .Append(Unrevealed).Append(ColorTag().Replace(_text[cut..], "")).Append(End)
             .Append(CloseColors(_text[..cut])).ToString();
     }
 
-    /// <summary>The ends that went with the colours of the rest.</summary>
+    /// <summary>Closes the colour tags that are open in the shown part: their ends stood in the hidden part.</summary>
     private static string CloseColors(string shown)
     {
         var open = 0;

@@ -15,9 +15,9 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
     [Authored] private Sprite? _rimNormal;
     [Authored] private Sprite? _rimPress;
     [Authored] private float _pressScale = 0.85f;
-    [Authored] private float _pressTime = 0.1f;             // seconds, like the next
-    [Authored] private float _pressHoldTime = 0.2f;
-    [Authored] private float _normalHoldTime = 1;
+    [Authored] private float _pressTime = 0.1f;             // seconds
+    [Authored] private float _pressHoldTime = 0.2f;         // seconds
+    [Authored] private float _normalHoldTime = 1;           // seconds
 
     public override void HideImmediate()
     {
@@ -28,7 +28,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 
     protected override void ShowImpl()
     {
-        // Keys go where a hand would.
+        // The keys go to the button at which the hand points.
         World.Ui.Focus.Goal = CurrentParams!.Button;
         ShowHand(isPressed: false);
         Transform.LocalScale = Vector3.One;
@@ -48,9 +48,9 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 
     protected override void OnLateUpdate()
     {
-        // It lies over all screens, but what it points at may lie behind one.
+        // The hand lies over all screens, but what it points at may lie behind one.
         _image.Enabled = UIScreenLayout.Screens is not [.., var front] || front == CurrentParams?.Screen;
-        // A key needs no hand, which would cover its name.
+        // A button that shows its key needs no hand, which would cover the name of the key.
         if (World.Find<KeyCap>()?.Named is { } named && named == CurrentParams?.Button)
             _image.Enabled = false;
         _rim?.Enabled = _image.Enabled;
@@ -68,7 +68,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 
     public abstract class Params : Tutorial<Params>.BaseParams
     {
-        /// <summary>Taps before each rest.</summary>
+        /// <summary>How many taps come before each rest.</summary>
         public int ClicksCount { get; init; } = 1;
 
         /// <summary>From the place to the tip of the hand, in the measure of the place.</summary>
@@ -76,17 +76,17 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 
         public virtual bool IsTrackingEnabled => false;
 
-        /// <summary>The one to which the target belongs; none for the HUD and the level.</summary>
+        /// <summary>The screen to which the target belongs; none for the HUD and the level.</summary>
         public virtual IUIScreen? Screen => null;
 
-        /// <summary>What the hand would press; none for a thing of the level.</summary>
+        /// <summary>The button that the hand would press; none for a thing of the level.</summary>
         public virtual Button? Button => null;
 
         /// <summary>Where the hand is, on the surface of the pointers.</summary>
         public abstract Vector2 GetPosition();
     }
 
-    /// <summary>A thing of the level, or where it was last.</summary>
+    /// <summary>Taps on a thing of the level, or where it was last.</summary>
     public sealed class BindToObject : Params
     {
         private Vector2 _lastKnownPosition;
@@ -99,7 +99,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
             Target.IsAlive() ? _lastKnownPosition = TutorialController.GameCameraToSurfacePoint(Target.Position + Offset) : _lastKnownPosition;
     }
 
-    /// <summary>A thing of the screen, or where it was last.</summary>
+    /// <summary>Taps on a thing of the screen, or where it was last.</summary>
     public sealed class BindToUiObject : Params
     {
         private Vector2 _lastKnownPosition;
@@ -113,7 +113,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         public override Vector2 GetPosition() =>
             Target.IsAlive() ? _lastKnownPosition = TutorialController.UiToSurfacePoint(FindMiddle(Target) + Offset) : _lastKnownPosition;
 
-        // What hangs from a corner of the screen has its own place at its corner.
+        // A box that hangs from a corner of the screen has its own place at its corner, not in its middle.
         private static Vector3 FindMiddle(Transform target) =>
             target.GetComponent<Box>() is { } box ? target.TransformPoint(new Vector3(box.Rect.Center, 0)) : target.Position;
     }

@@ -35,7 +35,7 @@ public sealed class SlideTutorial : Tutorial<SlideTutorial.Params>
         public abstract Vector2 GetToPoint();
     }
 
-    /// <summary>Along a thing of the level.</summary>
+    /// <summary>Slides along a thing of the level.</summary>
     public sealed class BindToObject : Params
     {
         private Vector2 _lastKnownFrom;
@@ -49,7 +49,7 @@ public sealed class SlideTutorial : Tutorial<SlideTutorial.Params>
         public override Vector2 GetToPoint() => Target.IsAlive() ? _lastKnownTo = TutorialController.GameCameraToSurfacePoint(Target.Position + ToOffset) : _lastKnownTo;
     }
 
-    /// <summary>From one thing of the level to another.</summary>
+    /// <summary>Slides from one thing of the level to another.</summary>
     public sealed class BindToObjectsPair : Params
     {
         private Vector2 _lastKnownFrom;

@@ -3,10 +3,10 @@ namespace Tidemark.Game;
 /// <summary>Something that points at one thing at a time. Its object is off while it points at nothing. It moves on while the game is paused.</summary>
 public abstract class Tutorial<T> : Component where T : Tutorial<T>.BaseParams
 {
-    /// <summary>None while it points at nothing.</summary>
+    /// <summary>What the pointer shows; none while it points at nothing.</summary>
     public T? CurrentParams { get; private set; }
 
-    /// <summary>Points there from now on, and nowhere else.</summary>
+    /// <summary>Points at this from now on, and at nothing else.</summary>
     public virtual void Show(T? parameters)
     {
         if (parameters is null)
@@ -32,12 +32,12 @@ public abstract class Tutorial<T> : Component where T : Tutorial<T>.BaseParams
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
 
-    /// <summary>Appears and begins to move.</summary>
+    /// <summary>Lets the pointer appear and begin to move.</summary>
     protected abstract void ShowImpl();
 
     public abstract class BaseParams
     {
-        /// <summary>Seconds before it appears.</summary>
+        /// <summary>Seconds before the pointer appears.</summary>
         public float Delay { get; init; }
     }
 }

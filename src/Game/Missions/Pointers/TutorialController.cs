@@ -12,21 +12,21 @@ public sealed class TutorialController : Singleton<TutorialController>
 
     public Canvas Canvas => _canvas;
 
-    /// <summary>All places of the pointers count on it.</summary>
+    /// <summary>The surface on which all places of the pointers count.</summary>
     public Box Surface => _canvas.GetComponent<Box>()!;
 
     public TutorialShade Shade => _shade;
     public ClickTutorial ClickTutorial => _clickTutorial;
     public SlideTutorial SlideTutorial => _slideTutorial;
 
-    /// <summary>Shows the level; the gameplay camera unless another one is set.</summary>
+    /// <summary>The camera that shows the level; the gameplay camera unless another one is set.</summary>
     public Camera? GameCamera
     {
         get => field.IsAlive() ? field : SceneObject.World.Find<IGameplayCamera>()?.Camera;
         set;
     }
 
-    /// <summary>Hidden pointers go on when they are seen again.</summary>
+    /// <summary>Whether the pointers are seen. Hidden pointers go on when they are seen again.</summary>
     public bool Visible { get => SceneObject.IsActive; set => SceneObject.SetActive(value); }
 
     /// <summary>Finds a point that one camera sees on a surface of a canvas.</summary>
@@ -36,11 +36,11 @@ public sealed class TutorialController : Singleton<TutorialController>
         return dstSurface.TryGetLocalPoint(new Vector2(seen.X, seen.Y), canvas.Camera, out var local) ? local : Vector2.Zero;
     }
 
-    /// <param name="surface">That of the pointers without one.</param>
+    /// <param name="surface">Without one, the surface of the pointers.</param>
     public static Vector2 GameCameraToSurfacePoint(Vector3 point, Box? surface = null) =>
         Instance is { GameCamera: { } camera } pointers ? WorldToSurfacePoint(point, camera, pointers._canvas, surface ?? pointers.Surface) : Vector2.Zero;
 
-    /// <summary>The same for a point of the HUD.</summary>
+    /// <summary>Finds a point of the HUD on a surface.</summary>
     public static Vector2 UiToSurfacePoint(Vector3 point, Box? surface = null)
     {
         if (Instance is not { } pointers)
@@ -75,7 +75,7 @@ public sealed class TutorialController : Singleton<TutorialController>
         base.OnDestroyed();
     }
 
-    // What the shade leaves free lies behind that screen now, and nothing at all could be touched.
+    // A new screen hides what the shade leaves free, so that nothing at all could be touched.
     private void OnScreenAdded()
     {
         if (_shade.SceneObject.IsActive && UIScreenLayout.Screens[^1] is not IHidesTutorial)

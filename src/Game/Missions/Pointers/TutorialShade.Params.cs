@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What lies under the hole.
+// The element of the screen that the shade leaves free.
 public sealed partial class TutorialShade
 {
     public abstract class Params
     {
-        /// <summary>Seconds before it appears; one that is not animated is there at once.</summary>
+        /// <summary>Seconds before the shade appears; one that is not animated is there at once.</summary>
         public float Delay { get; init; }
 
-        /// <summary>How far the border reaches out of the hole; below 0 as usual.</summary>
+        /// <summary>How far the border of the hole reaches outwards; below 0 as usual.</summary>
         public float Margin { get; init; } = -1;
 
-        /// <summary>How far it reaches into the hole; below 0 as usual.</summary>
+        /// <summary>How far the border of the hole reaches inwards; below 0 as usual.</summary>
         public float Padding { get; init; } = -1;
 
         public bool Animate { get; init; } = true;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Darkens the screen around one element, which is the only thing that can be touched meanwhile. The game waits for that: nobody
-/// may be attacked who can neither run nor strike.
+/// Darkens the screen around one element, which is the only thing that can be touched meanwhile. The game is paused, as the hero
+/// can neither run from a foe nor strike.
 /// </summary>
 public sealed partial class TutorialShade : Component, IPointerFilter, IBackButtonHandler
 {
@@ -64,7 +64,7 @@ public sealed partial class TutorialShade : Component, IPointerFilter, IBackButt
         (_shade.RectLerp, Alpha) = (0, 0);
     }
 
-    /// <summary>Everything but the element takes the touch away. A shade that goes takes none.</summary>
+    /// <summary>Whether the shade takes this touch away: it takes all but those on its element. A shade that fades out takes none.</summary>
     public bool Accepts(Vector2 screen, Camera? camera) =>
         _params is not null && !_isHiding && _shade.Box.TryGetLocalPoint(screen, camera, out var point) && !_shade.FocusedRect.Contains(point);
 
@@ -78,7 +78,7 @@ public sealed partial class TutorialShade : Component, IPointerFilter, IBackButt
     {
         if (_params is null || _isHiding)
             return;
-        // Without its element nothing could be touched any more.
+        // If the element goes, the shade must go too, or nothing could be touched any more.
         if (!_params.HasTarget)
             Hide();
         else if (_params.IsTrackingEnabled)

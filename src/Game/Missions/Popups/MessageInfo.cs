@@ -8,7 +8,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 {
     public const float ShowTime = 0.15f;
 
-    private const float Retreat = 0.1f;                 // of the way to the middle, as often as the HUD lies below it
+    private const float Retreat = 0.1f;                 // share of the way to the middle by which the popup retreats each time that the HUD lies below it
 
     private static readonly Vector3 HandOffset = new(30, -30, 0);
 
@@ -24,7 +24,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private bool _isLeaving;
     private Vector2 _place;
 
-    /// <summary>It has not had its turn yet.</summary>
+    /// <summary>Whether the popup has not had its turn yet.</summary>
     public bool IsWaiting { get; private set; }
 
     /// <param name="anchor">The place; the head of the hero without one.</param>
@@ -129,7 +129,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         Transform.LocalPosition = new Vector3(IsWaiting ? new Vector2(World.Platform.Window.Size.X * 2, 0) : _place, 0);
     }
 
-    /// <summary>The nearest place at which all of it is seen, and none of the HUD lies below.</summary>
+    /// <summary>The nearest place at which all of the popup is seen, and none of the HUD lies below.</summary>
     private Vector2 FindPlace(Vector2 wanted, Box screen)
     {
         var (own, canvas) = (_group.GetComponent<Box>()!.Rect, screen.GetComponentInParent<Canvas>()!);
@@ -147,9 +147,8 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     }
 
     /// <summary>
-    /// Advice is no matter while the hero fights, the camera shows another place, others speak, a house still leaps or a headline, a
-    /// button or another tip lies there; so it waits outside of the picture. Nor does it begin behind a window, or while something that
-    /// was won bursts out.
+    /// Whether the popup must wait outside of the picture: while the hero fights, the camera shows another place, others speak, a house still leaps, or
+    /// a headline, a button or another tip lies there. Nor does it begin behind a window, or while something that was won bursts out.
     /// </summary>
     private bool MustWait() =>
         !Eye.IsFree(MomentRank.Built, Attention.Fight | Attention.Camera | Attention.Talk) || IsWaiting && (World.Clock.IsPaused || Eye.IsOn(Attention.Headline | Attention.Flight))

@@ -14,7 +14,7 @@ public sealed class MessageInfoData
     /// <summary>Completes the text, for example with a number.</summary>
     public Func<CultureInfo, string, string>? Formatter { get; init; }
 
-    /// <summary>It tells of what lies before him, and not of what has just happened: he understands it however late its turn comes.</summary>
+    /// <summary>Whether the popup tells of what lies before the hero, and not of what has just happened. So it may come late.</summary>
     public bool IsAboutPlace { get; init; }
 
     public Sprite? Icon { get; init; }

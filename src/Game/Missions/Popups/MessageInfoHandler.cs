@@ -3,10 +3,10 @@ namespace Tidemark.Game;
 /// <summary>An area that explains itself with a popup while the player is in it.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
-    private const float ToldTime = 2.5f;                // seconds that he sees why nothing is taken, before he looks for the price
-    private const float ReadingTime = 1;                // of its few words
+    private const float ToldTime = 2.5f;                // seconds in which the player reads why nothing is taken, before he looks for the price
+    private const float ReadingTime = 1;                // seconds to read the few words of a popup
     private const float IconSize = 0.7f;
-    private const float Patience = 8;                   // until nobody would know any more what it is about
+    private const float Patience = 8;                   // seconds for which a popup may wait; later nobody would know what it is about
 
     [Authored] private Transform? _anchor;              // the head of the hero without one
     [Authored] private bool _autoHideEnabled;
@@ -14,14 +14,14 @@ public class MessageInfoHandler : ResourceCollectorTrigger
 
     private MessageInfo? _message;
     private Routine? _reading;
-    private ResourceCollector? _told;                   // what is kept, since he came
+    private ResourceCollector? _told;                   // the hero, when the player was told since he came why nothing is taken
 
     public bool IsTelling => _message is not null;
 
-    /// <summary>What the popup says when nobody gives anything else.</summary>
+    /// <summary>What the popup says if the caller gives nothing else.</summary>
     protected virtual MessageInfoData MessageInfoData => new();
 
-    /// <summary>Shows a popup, unless one is there already or nobody is here.</summary>
+    /// <summary>Shows a popup, unless one is there already or this object is switched off.</summary>
     public virtual void ShowMessage(MessageInfoType type, MessageInfoData? data = null) => Show(type, data, _autoHideEnabled ? _autoHideTime : null);
 
     public void HideMessage()
@@ -34,21 +34,21 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             message.HideAndDestroy();
     }
 
-    /// <summary>To be called while nothing is taken from who stands here, though he has some of it. He is told once, until he comes again.</summary>
+    /// <summary>Tells the player once why nothing is taken from him though he has some of it. To be called while he stands here.</summary>
     protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept)
     {
         if (giver == _told || IsTelling || giver.IsGathering || giver.HasFoughtHere || giver.RestTime <= Intent.Waiting)
             return;
         _told = giver;
-        // Before that he cannot know for which task.
+        // Until the player takes his reward, he cannot know for which task the goods are kept.
         var reason = Needs.Of(kept).Unannounced > 0 ? "claim_first_key" : "kept_for_task_key";
         Show(MessageInfoType.Base, new MessageInfoData { DescriptionKey = reason, Icon = GameSettings.Instance.GetResourceIcon(kept), IconScale = IconSize }, ToldTime);
     }
 
-    /// <summary>He has seen long enough what goes by itself.</summary>
+    /// <summary>Called when the player has read a popup that goes by itself.</summary>
     protected virtual void OnRead() { }
 
-    /// <param name="time">Seconds until it goes by itself; without them it stays.</param>
+    /// <param name="time">Seconds until the popup goes by itself; without them it stays.</param>
     private void Show(MessageInfoType type, MessageInfoData? data, float? time)
     {
         if (_message is not null || !SceneObject.IsActiveInHierarchy)
@@ -60,12 +60,12 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     }
 
     /// <summary>
-    /// What has waited for its turn stays as long as any other, unless its turn comes too late. What had to make way, as for a fight,
-    /// does not come again if he has read it.
+    /// Hides the popup when it was read. If it had to wait for its turn, it stays as long as any other, unless its turn comes too late. If it had to
+    /// make way, as for a fight, it does not come again once the player has read it.
     /// </summary>
     private IEnumerator<Wait> HideWhenRead(float time, float patience)
     {
-        // Who gets something in a window sees what it is when that closes.
+        // A player who gets something in a window reads about it when the window closes.
         yield return Wait.Until(() => !World.Clock.IsPaused);
         for (var (seen, waited) = (0f, 0f); seen < time && waited < patience;)
         {

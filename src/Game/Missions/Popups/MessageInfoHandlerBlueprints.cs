@@ -1,16 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells at a site whose blueprint it lacks and which house has that, and leads there.</summary>
+/// <summary>Tells at a site that its blueprint is missing and which house has that, and leads there.</summary>
 public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
 {
-    /// <summary>Each level has one of its own.</summary>
+    /// <summary>The laboratories; each level has one of its own.</summary>
     private static readonly string[] Labs = ["SettlementResearchLab", "HollowLab"];
 
     [Authored] private BlueprintSourceType _blueprintSourceType = BlueprintSourceType.ResearchLab;
     [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
     [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
 
-    /// <summary>The laboratory does not sell it before its mission has come: there he would stand before a lock.</summary>
+    /// <summary>Whether the laboratory does not sell the blueprint yet, as its mission has not come: the player would stand before a lock.</summary>
     private bool ComesLater => _blueprintSourceType != BlueprintSourceType.Museum
         && World.FindAll<SettlementResearchLabBlueprint>(includeInactive: true).Find(plan => plan.BlueprintToUnlock == _limitedResourceReceiver?.ProductId) is { LockMissionId: var mission }
         && mission != GameSaveData.Current.CurrentTutorial && !GameSaveData.Current.WasTutorialCompleted(mission);

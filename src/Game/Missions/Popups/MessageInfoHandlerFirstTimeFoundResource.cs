@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Introduces what the player finds for the first time. Such a popup goes by itself. Who could not read it soon is told when he finds
+/// Introduces what the player finds for the first time. The popup goes by itself. If the player could not read it soon, it comes when he finds
 /// the next one.
 /// </summary>
 public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandler
@@ -71,7 +71,7 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
 
     private void ShowNext()
     {
-        // In a fight it would hide the foe.
+        // In a fight the popup would hide the foe.
         if (IsTelling || !Eye.IsFree(MomentRank.Find, Attention.Danger))
             return;
         var (type, time) = _finds[0];

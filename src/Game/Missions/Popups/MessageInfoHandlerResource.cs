@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Shows over the hero's head what he lacks for the thing before him.</summary>
 public sealed class MessageInfoHandlerResource : MessageInfoHandler
 {
-    /// <param name="level">The level that the tool needs; it is shown from 2 on, before that the name: he may well hold another bow.</param>
+    /// <param name="level">The level that the tool needs. From 2 on it is shown, below that the name of the tool: the hero may well hold another bow.</param>
     public void ShowMessage(UpgradeType type, int level)
     {
         if (!MessageInfoFactory.Instance.IsMessageInfoResourceTypeAvailable(type))
@@ -20,7 +20,7 @@ public sealed class MessageInfoHandlerResource : MessageInfoHandler
             ShowMessage(MessageInfoType.Icon, new MessageInfoData { IsAboutPlace = true, Icon = MessageInfoFactory.Instance.GetIcon(type) });
     }
 
-    /// <summary>What he carried has left him, when his eyes were on something else.</summary>
+    /// <summary>Tells that an animal which the hero carried has run home, when the player's eyes were on something else.</summary>
     public void TellWhoRanHome(AIAnimalType type)
     {
         HideMessage();

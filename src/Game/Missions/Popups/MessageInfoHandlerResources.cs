@@ -32,7 +32,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
 
     private LimitedResourceReceiverBase? Site => _limitedResourceReceiver ?? (LimitedResourceReceiverBase?)_endlessResourceReceiver;
 
-    // Without its blueprint nobody knows the price yet. And nobody reads while he fights.
+    // Without its blueprint the price of a site is not known yet. And nobody reads while he fights.
     private bool CanTell => GameSettings.Instance.ShowResourceCollectTip && Site is not { LockedByBlueprint: true } && Eye.IsFree(Attention.Fight);
 
     private static Transform? Show(ResourceTip tip)
@@ -69,7 +69,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             ShowTip(_resourceType);
     }
 
-    /// <summary>Who has paid all that he had, or has won a fight there, may stand and wonder what to do next.</summary>
+    /// <summary>Tells a player who stays here what to do next: he may have paid all that he had, or won a fight at the site.</summary>
     private IEnumerator<Wait> WaitRoutine()
     {
         while (true)
@@ -79,7 +79,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
                 yield break;
             if (IsTelling || !CanTell || World.Clock.Time < _paidAt + Intent.Waiting)
                 continue;
-            // A whole screen opens only for who has just come.
+            // Scrolls and gold open a whole screen, and that only when the player has just come.
             if (GetResourceTypeForTip() is not (ResourceType.None or ResourceType.Scroll or ResourceType.Gold) and var type)
             {
                 _resourceType = type;
@@ -88,7 +88,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
         }
     }
 
-    // Goods that still flew to him when he came may have been what he lacked.
+    // The goods named by the tip may still have flown to the hero when he came. Then the tip is wrong.
     private void OnReceived(ResourceType type)
     {
         _paidAt = World.Clock.Time;
@@ -120,11 +120,11 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
             if (TipShouldBeShown(type))
                 return type;
         }
-        // What grows or is made here may still be new to the player.
+        // Goods that grow or are made here may still be new to the player.
         return Site?.ResourceSets.Find(part => TipShouldBeShown(part.Type) && !IsInSight(part.Type) && ResourceTip.FindSource(part.Type) is not null)?.Type ?? ResourceType.None;
     }
 
-    /// <summary>He can see for himself where some can be gathered now.</summary>
+    /// <summary>Whether the player can see for himself where some of the goods can be gathered now.</summary>
     private static bool IsInSight(ResourceType type) => GameplayCamera.Instance is { } camera
         && IslandMissionsSet.Instance?.ResourceEmitters.Any(place => place is ResourceEmitter { Health: > 0, SceneObject.IsActiveInHierarchy: true } source
             && source.ResourceType == type && camera.IsInPicture(source.Transform.Position) && Nearest.CanWalkTo(source.Transform.Position)) == true;

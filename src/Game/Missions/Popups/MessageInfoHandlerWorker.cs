@@ -31,7 +31,7 @@ public sealed class MessageInfoHandlerWorker : MessageInfoHandler
     {
         if (_storehouse is null || !GameSaveData.Current.IsStorageFull(_commonStorageName))
             return;
-        // Who has come for some of it would read of the wrong one.
+        // If the backpack is full too, the player reads of that instead: he has come to take something out of the storehouse.
         if (GameSaveData.Current.Backpack is var backpack && backpack.ResourcesTotal >= backpack.ResourcesLimit)
             UIInventoryButton.Instance?.HaveNoPlace();
         else

@@ -18,7 +18,7 @@ internal readonly record struct ResourceTip(ResourceType Type)
         _ => "",
     };
 
-    /// <summary>None where nothing leads there.</summary>
+    /// <summary>The place of this level that leads to the goods; none where nothing does.</summary>
     public Transform? Target => Type switch
     {
         ResourceType.Gold or ResourceType.Scroll => Nearest.OpenCave,
@@ -30,7 +30,7 @@ internal readonly record struct ResourceTip(ResourceType Type)
         _ => Ship,
     };
 
-    /// <summary>Where it lies ready, or can be gathered, caught or made on this very island; none where that is not possible yet.</summary>
+    /// <summary>Where the goods lie ready, or can be gathered, caught or made on this very island; none where that is not possible yet.</summary>
     public static Transform? FindSource(ResourceType type) =>
         Needs.Of(type).Kept - GameSaveData.Current.Backpack.GetResource(type) is var missing and > 0 && Nearest.Store(type, missing) is { } store ? store
         : Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget

@@ -16,7 +16,7 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
     public void FocusTutorialTarget() => StartRoutine(FocusTargetCoroutine(_tutorialTarget, TipTime, isAsked: true));
 
     /// <summary>Lets the camera fly somewhere and back. While it is away, another wish is dropped.</summary>
-    /// <param name="focused">Called when it has arrived.</param>
+    /// <param name="focused">Called when the camera has arrived.</param>
     /// <param name="isAsked">The player may end it by walking on.</param>
     public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float focusTime, Action? focused = null, bool isAsked = false)
     {

@@ -3,10 +3,10 @@ namespace Tidemark.Game;
 /// <summary>The adverts of the game by their placements.</summary>
 public static class AdsService
 {
-    /// <summary>None while no such service is registered.</summary>
+    /// <summary>The service that shows adverts; null while none is registered.</summary>
     public static IAdsService? Instance => ServiceNullableSingleton<IAdsService>.Instance;
 
-    /// <summary>Goes on when the advert is over, or at once where nobody shows any.</summary>
+    /// <summary>Shows an advert and continues when it is over, or at once in a game without adverts.</summary>
     public static void ShowInterstitial(string placement, Action then)
     {
         if (Instance is { } adverts)
@@ -15,7 +15,7 @@ public static class AdsService
             then();
     }
 
-    /// <summary>Registers the usual service; false when there is one already.</summary>
+    /// <summary>Registers the usual service. False when there is one already.</summary>
     public static bool TryConfigureDefaultService(IAppHost host, AdsServiceConfig? config)
     {
         if (host.ServiceContainer.ContainsAbstraction<IAdsService>())
@@ -25,7 +25,7 @@ public static class AdsService
         return true;
     }
 
-    /// <summary>Lets the usual service find those who show the adverts.</summary>
+    /// <summary>Lets the usual service find the modules that show the adverts.</summary>
     public static void TryRunDefaultService(IAppHost host)
     {
         if (host.ServiceContainer.GetService<IAdsService>() is CommonAdsService service)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Leaves the answer to a function.</summary>
+/// <summary>Asks a function whether a banner may be shown.</summary>
 public sealed class BannerAdsFilterFunc(Func<bool> predicate) : IBannerAdsFilter
 {
     private readonly Func<bool> _predicate = predicate ?? throw new ArgumentNullException(nameof(predicate));

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The rules around adverts, whoever shows them. Nothing interrupts the player in this edition: an interstitial is answered at
-/// once as seen, and the game goes on.
+/// The rules for adverts, whichever module shows them. Nothing interrupts the player in this edition: an interstitial counts as seen
+/// at once, and the game goes on.
 /// </summary>
 public abstract partial class CommonAdsService(AdsServiceConfig? config) : IAdsService
 {
@@ -72,7 +72,7 @@ public abstract partial class CommonAdsService(AdsServiceConfig? config) : IAdsS
 
     public void HideBanner() => HideBannerImpl();
 
-    /// <summary>Finds those who show the adverts.</summary>
+    /// <summary>Finds the modules that show the adverts.</summary>
     internal virtual void Run(IAppHost host) { }
 
     protected abstract bool IsInterstitialAvailableImpl(string placement);
@@ -82,7 +82,7 @@ public abstract partial class CommonAdsService(AdsServiceConfig? config) : IAdsS
     protected abstract void ShowBannerImpl();
     protected abstract void HideBannerImpl();
 
-    /// <summary>Calls back, and lets no error of the caller end the advert half-way.</summary>
+    /// <summary>Runs a callback so that an error in it cannot leave the advert half-way.</summary>
     protected static void SafetyInvokeCallback(Action<IAdsImpressionResult>? callback, IAdsImpressionResult result)
     {
         try
@@ -95,7 +95,7 @@ public abstract partial class CommonAdsService(AdsServiceConfig? config) : IAdsS
         }
     }
 
-    /// <returns>Puts both back as they were.</returns>
+    /// <returns>An action that brings the input and the music back.</returns>
     private Action HoldInputAndMusic()
     {
         if (!ControlInputAndMusic)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An advert that waits for its handler's word.</summary>
+/// <summary>An advert that waits for the decision of its handler.</summary>
 public interface IAdsImpressionHandlerContext
 {
     string Placement { get; }

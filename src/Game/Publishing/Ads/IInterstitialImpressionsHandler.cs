@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Steps in before an advert interrupts the player.</summary>
+/// <summary>Decides, before each advert that interrupts the player, whether it is shown.</summary>
 public interface IInterstitialImpressionsHandler
 {
     void HandleInterstitialImpression(IAdsImpressionHandlerContext context);

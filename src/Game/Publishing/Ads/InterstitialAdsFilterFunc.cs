@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Leaves the answer to a function of the placement.</summary>
+/// <summary>Asks a function whether an advert may be shown at a placement.</summary>
 public sealed class InterstitialAdsFilterFunc(Func<string, bool> predicate) : IInterstitialAdsFilter
 {
     private readonly Func<string, bool> _predicate = predicate ?? throw new ArgumentNullException(nameof(predicate));

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Leaves the answer to a function of the placement.</summary>
+/// <summary>Asks a function whether a video may be offered at a placement.</summary>
 public sealed class RewardedVideoAdsFilterFunc(Func<string, bool> predicate) : IRewardedVideoAdsFilter
 {
     private readonly Func<string, bool> _predicate = predicate ?? throw new ArgumentNullException(nameof(predicate));

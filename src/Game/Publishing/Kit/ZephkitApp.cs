@@ -1,15 +1,15 @@
 namespace Tidemark.Game;
 
-/// <summary>Starts the publisher's kit and puts the settings into force that it brings from afar.</summary>
+/// <summary>Starts the publisher's kit and applies the settings that the publisher sends.</summary>
 public static class ZephkitApp
 {
     /// <summary>Whether the game has a store at all.</summary>
     public static bool purchasesEnabled { get => Now.PurchasesEnabled; set => Now.PurchasesEnabled = value; }
 
-    /// <summary>Whether new settings have come that are not in force yet.</summary>
+    /// <summary>Whether new settings have come that are not applied yet.</summary>
     public static bool ApplyRemoteConfigRequired { get => Now.ApplyRemoteConfigRequired; private set => Now.ApplyRemoteConfigRequired = value; }
 
-    /// <summary>How the kit was started; none before.</summary>
+    /// <summary>The settings with which the kit was started; null before.</summary>
     public static ZephkitConfiguration? Configuration => Now.Configuration;
 
     private static State Now => World.Current.State<State>();

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Texts that the publisher keeps. The game uses them when it has no table of its own.</summary>
 public sealed class ZephkitLocalizationProvider : ILocalizationProvider
 {
-    /// <summary>The first is the default; the others are there when the publisher says so.</summary>
+    /// <summary>The languages. The first is the default; the others are used only when the publisher says so.</summary>
     private static readonly (ZephkitLanguage Language, CultureInfo Culture)[] Languages =
     [
         (ZephkitLanguage.English, CultureInfo.GetCultureInfo("en-US")),
@@ -29,7 +29,7 @@ public sealed class ZephkitLocalizationProvider : ILocalizationProvider
 
     private static IZephkitTexts Kit => Zephkit.Current.Texts;
 
-    /// <summary>Finds out which languages there are, and takes the player's if it is one of them.</summary>
+    /// <summary>Finds out which languages there are, and chooses the player's if it is among them.</summary>
     public void Initialize()
     {
         _availableCultures.Clear();
@@ -68,7 +68,7 @@ public sealed class ZephkitLocalizationProvider : ILocalizationProvider
 
     private static CultureInfo? FindCulture(ZephkitLanguage language)
     {
-        // One Chinese serves all.
+        // The game has only one Chinese translation.
         if (language is ZephkitLanguage.ChineseSimplified or ZephkitLanguage.ChineseTraditional)
             language = ZephkitLanguage.Chinese;
         foreach (var known in Languages)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Starts the publisher's kit and lends its adverts and texts to the common services.</summary>
+/// <summary>Starts the publisher's kit and makes its adverts and texts available to the common services.</summary>
 public sealed class ZephkitModule : IAppHostModule
 {
     private const int LeastCanvasOrder = 2000;
@@ -30,7 +30,7 @@ public sealed class ZephkitModule : IAppHostModule
         RaiseCanvases();
     }
 
-    /// <summary>What the kit shows stands above everything of the game.</summary>
+    /// <summary>Puts the kit's windows above everything of the game.</summary>
     private static void RaiseCanvases()
     {
         if (ZephkitApp.Configuration is not { CanvasOrder: < LeastCanvasOrder } configuration)

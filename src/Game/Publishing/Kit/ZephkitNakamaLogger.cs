@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Reports what the client of the game server has to say.</summary>
+/// <summary>Sends the messages of the game server's client to the kit's reports.</summary>
 /// <param name="level">The least important level that is reported.</param>
 public sealed class ZephkitNakamaLogger(Cloud.LogLevel level) : ILogger
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-// Visits to dungeons: how many foes there were and are beaten, and how many seconds the hero was inside.
+// Visits to dungeons: how many enemies there were, how many are beaten, and how many seconds the hero was inside.
 public static partial class AnalyticsHelper
 {
     private const string DungeonEntriesKey = "dixiacheng";
@@ -14,7 +14,7 @@ public static partial class AnalyticsHelper
         SetEnterDungeonTimes();
     }
 
-    /// <summary>The hero went without having beaten the master of the dungeon.</summary>
+    /// <summary>Reports that the hero has left without beating the boss of the dungeon.</summary>
     public static void DungeonLeaved(string dungeon, int total, int killed, float seconds)
     {
         TrackDungeon("dungeon_leave", dungeon, total, killed, seconds);
@@ -40,7 +40,7 @@ public static partial class AnalyticsHelper
         EditorDebug.Log($"Revive was used in [{dungeon}]! Enemies killed: {killed}/{total}. Time inside: {seconds}s.");
     }
 
-    /// <summary>The hero has got back what he had lost there.</summary>
+    /// <summary>Reports that the hero has got back what he had lost in the dungeon.</summary>
     public static void DungeonItemsRestored(string dungeon, int total, int killed, float seconds)
     {
         TrackDungeon("dungeon_pickup", dungeon, total, killed, seconds);

@@ -6,10 +6,10 @@ namespace Tidemark.Game;
 // What the player gets and spends.
 public static partial class AnalyticsHelper
 {
-    /// <param name="currency">What has changed.</param>
-    /// <param name="total">What there is now.</param>
-    /// <param name="difference">What came, or went when it is below 0.</param>
-    /// <param name="placement">Where it came from or went to; without one nothing is reported.</param>
+    /// <param name="currency">The kind of money that has changed.</param>
+    /// <param name="total">How much the player has now.</param>
+    /// <param name="difference">How much he got; below 0 if he spent it.</param>
+    /// <param name="placement">Where the money came from or went to. Without a placement nothing is reported.</param>
     public static void OnCurrencyChanged(Currency currency, int total, int difference, string placement)
     {
         if (difference == 0 || string.IsNullOrEmpty(placement))
@@ -52,7 +52,7 @@ public static partial class AnalyticsHelper
         EditorDebug.Log($"[Analytics] Resource track [{type}: {total}({(difference > 0 ? "+" : "-")}{amount}) :: {placement}]");
     }
 
-    /// <summary>The player has a new item or blueprint.</summary>
+    /// <summary>Reports a new item or blueprint of the player.</summary>
     public static void TrackItem(string id) => Kit.TrackItem(id);
 
     public static void EquipmentUpgraded(EquipmentItem item) => TrackTexts("item_upgraded", item.ID, ReportContext.GetItemUpgrade(item));

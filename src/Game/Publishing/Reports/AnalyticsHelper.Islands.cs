@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // What the player does on his islands, from mission to mission.
 public static partial class AnalyticsHelper
 {
-    /// <summary>Sends what the player did on this island since its last mission. Elsewhere there is no such report.</summary>
+    /// <summary>Reports what the player did on this island since its last mission. Away from the islands nothing is reported.</summary>
     /// <param name="eventType">"mission_complete" begins the next report.</param>
     public static void TrackIslandEvent(string eventType)
     {

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-// Missions as the kit knows them: levels that are open one at a time, with stages inside.
+// Missions as the kit counts them: as levels, of which one is open at a time, with stages inside.
 public static partial class AnalyticsHelper
 {
     private const int None = -1;
 
-    /// <summary>Opens a level. One that is still open ends first: as completed when the player goes back to an earlier one, else as failed.</summary>
+    /// <summary>Opens a level. One that is still open ends first: as completed if the player goes back to an earlier one, else as failed.</summary>
     public static void TrackLevelStarted(int level, string tag)
     {
         if (Now.Level >= 0)
@@ -46,7 +46,7 @@ public static partial class AnalyticsHelper
         Kit.TrackLevelCompleted(tag, level, score);
     }
 
-    /// <summary>The level stays open until the next one begins.</summary>
+    /// <summary>Reports a failure. The level stays open until the next one begins.</summary>
     public static void TrackLevelFailed(int score)
     {
         if (Now.Level < 0)
@@ -59,7 +59,7 @@ public static partial class AnalyticsHelper
     /// <summary>Forgets the open level without a report.</summary>
     public static void ResetLevelTracking() => Now.Level = None;
 
-    /// <summary>The player comes to a place beside the main road.</summary>
+    /// <summary>Reports that the player comes to a place beside the main road.</summary>
     public static void TrackExtraLevelStarted(string tag) => Kit.TrackLevelExtraStarted(tag);
 
     public static void TrackExtraLevelCompleted(string tag) => Kit.TrackLevelExtraCompleted(tag, 0);

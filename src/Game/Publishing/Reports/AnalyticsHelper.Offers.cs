@@ -17,7 +17,7 @@ public static partial class AnalyticsHelper
         Kit.TrackRewardedOffer(placement, "");
     }
 
-    /// <summary>Reports the video that a button offers.</summary>
+    /// <summary>Reports that a button offers a video.</summary>
     public static void TrackRewardedVideoOffer(RewardedVideoButtonModule button)
     {
         if (string.IsNullOrEmpty(button.AdsPlacement))
@@ -26,16 +26,16 @@ public static partial class AnalyticsHelper
             TrackRewardedVideoOffer(button.AdsPlacement);
     }
 
-    /// <param name="amount">How much he got.</param>
+    /// <param name="amount">How much the player got.</param>
     /// <param name="type">What he got.</param>
-    /// <param name="sourceId">Who offered it.</param>
-    /// <param name="isPack">Whether it was a whole cart of it.</param>
+    /// <param name="sourceId">What offered the goods.</param>
+    /// <param name="isPack">Whether they were the whole load of a cart.</param>
     public static void ResourceOfferWasTaken(int amount, ResourceType type, string sourceId, bool isPack) =>
         Kit.TrackEvent("ads_resource_offer_was_taken", amount, isPack ? 1 : 0, type.ToString(), ReportContext.Mission);
 
     /// <param name="eventType">What happened to the offer.</param>
-    /// <param name="offerId">Empty for the whole store.</param>
-    /// <param name="source">What had opened it.</param>
+    /// <param name="offerId">The product; empty for the whole store.</param>
+    /// <param name="source">What opened the offer.</param>
     public static void TrackIAPOfferEvent(string eventType, string offerId, string source) => TrackTexts("iap_offer", eventType, new JObject
     {
         ["offerId"] = offerId,

@@ -10,7 +10,7 @@ public static partial class AnalyticsHelper
     /// <param name="levelNumber">From 1 on.</param>
     public static void LevelUp(int levelNumber) => TrackWithState("level", levelNumber);
 
-    /// <summary>A mission is shown for the first time.</summary>
+    /// <summary>Reports a mission that is shown for the first time.</summary>
     public static void LevelResourceState(int missionIdx, string missionId) => TrackWithState("mission_start_state", missionIdx, missionId);
 
     public static void OpenHeroScreen() => TrackWithState("player_info_menu_open");
@@ -18,18 +18,18 @@ public static partial class AnalyticsHelper
     public static void PortalStoneWasFount(ResourceType type) => TrackWithState("portal_stone_was_found", text: type.ToString());
     public static void TrackEnemyKill(AIEnemyType enemy) => TrackWithState("kill", ReportContext.LevelNumber, enemy.ToString());
 
-    /// <param name="enemyId">Who has beaten the hero, if anybody knows.</param>
+    /// <param name="enemyId">The enemy who has beaten the hero; null if unknown.</param>
     public static void TrackPlayerKill(string? enemyId) => TrackWithState("death", ReportContext.LevelNumber, enemyId ?? "unknown_killer");
 
-    /// <summary>Something was built.</summary>
+    /// <summary>Reports that something was built.</summary>
     /// <param name="id">The site.</param>
-    /// <param name="productId">What stands there now.</param>
+    /// <param name="productId">The product that stands there now.</param>
     public static void Build(string id, string productId) => TrackWithState("build", text: new JObject { [id] = productId }.ToString(Formatting.None));
 
     public static void ConstructionUpgrade(UpgradeType type, int level) => TrackUpgrade("construction_upgrade", type);
     public static void SkillUpgrade(UpgradeType type, int level) => TrackUpgrade("skill_upgrade", type);
 
-    /// <summary>A mine was made better.</summary>
+    /// <summary>Reports that a mine was improved.</summary>
     public static void TrackSpecialMineUpgrade(ResourceType type, UpgradeMineType upgradeType) => TrackTexts("special_mine_upgrade", new JObject
     {
         ["time"] = World.Current.Clock.UtcNow.ToString(CultureInfo.CurrentCulture),
@@ -39,7 +39,7 @@ public static partial class AnalyticsHelper
 
     public static void TrackMinesUpgrade(int minesLevel) => Kit.TrackEvent("mines_upgrade", minesLevel, Now.Level, "", "");
 
-    /// <summary>The hero jumped from one stone to another.</summary>
+    /// <summary>Reports that the hero has jumped from one teleport stone to another.</summary>
     public static void TeleportUseEvent(string source, string target) => TrackTexts("teleport_move", ReportContext.Mission, new JObject
     {
         ["location"] = ReportContext.Location,

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Tidemark.Game;
 
 /// <summary>
-/// What happened in the game, for developers, while the settings want it. The file goes on from run to run and is written when
-/// the run ends.
+/// Records what happens in the game for developers, if the settings want it. The file grows from run to run, and is written when a run
+/// ends.
 /// </summary>
 public sealed class GameEventLog : PolymorphicComponentSingleton<GameEventLog>
 {
@@ -20,7 +20,7 @@ public sealed class GameEventLog : PolymorphicComponentSingleton<GameEventLog>
             GetInstance<GameEventLog>()!.GetLog().Add(GameEventDescriptor.Create(type, GameSurroundings.Current.CurrentMissionLevel, id, data));
     }
 
-    /// <summary>The entries of a file; none without one that can be read.</summary>
+    /// <summary>The entries of a file; none if it is missing or broken.</summary>
     public static List<GameEventDescriptor> LoadLog(string fileName)
     {
         try

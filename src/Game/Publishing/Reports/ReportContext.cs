@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>The player's state, as many reports carry it. It is empty while no save is loaded.</summary>
+/// <summary>The player's state, which many reports contain. It is empty while no save is loaded.</summary>
 internal static class ReportContext
 {
     public static string Game => Save?.GetGameContext() ?? "";
 
-    /// <summary>Under this name the statistics know the present mission.</summary>
+    /// <summary>The name of the present mission in the statistics.</summary>
     public static string Mission => Save?.CurrentTutorialTrackId ?? "";
 
     public static string Location => Save?.CurrentLocation ?? "";

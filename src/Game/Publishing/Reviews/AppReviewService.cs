@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows whether the player was asked to rate the game. This edition never asks him itself.</summary>
+/// <summary>Knows whether the player was asked to rate the game. In this edition the service never asks.</summary>
 public sealed class AppReviewService
 {
     private Func<bool>? _impressionsFilter;
@@ -11,7 +11,7 @@ public sealed class AppReviewService
     /// <summary>Whether <see cref="Run"/> was called.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>Whether anybody could ask him.</summary>
+    /// <summary>Whether there is a module that could ask the player.</summary>
     public bool IsEnabled => _module is not null;
 
     public bool IsImpressionAllowed => IsEnabled && _impressionsFilter?.Invoke() != false;

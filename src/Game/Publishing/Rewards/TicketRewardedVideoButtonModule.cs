@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives something for a ticket or, without one, for a video. One of its two buttons is seen.</summary>
+/// <summary>Gives a reward for a ticket or, if the player has none, for a video. Only one of the two buttons is seen.</summary>
 public sealed class TicketRewardedVideoButtonModule : Component
 {
     [Authored] private RewardedVideoButtonModule _rewardedButton = null!;
@@ -12,7 +12,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
     private TicketAdState _state = TicketAdState.None;
     private bool _isInUse;
 
-    /// <summary>Whether a ticket was used, and whether the player has earned it: a video may be left early.</summary>
+    /// <summary>Raised with whether a ticket was used, and whether the player has earned the reward: he may leave a video early.</summary>
     public event Action<bool, bool>? TicketAdUseCompleted;
 
     public LoomButton TicketButton => _ticketButton;
@@ -39,7 +39,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
         }
     }
 
-    /// <summary>Shows the right button. Blank placements keep those that content gives.</summary>
+    /// <summary>Shows the right button. Empty placements keep those from the content.</summary>
     public void Initialize(string adsPlacement = "", string ticketPlacement = "")
     {
         if (!string.IsNullOrWhiteSpace(adsPlacement))
@@ -52,7 +52,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
         ChooseButton();
     }
 
-    /// <summary>Leaves the buttons as they are.</summary>
+    /// <summary>Stops following the player's tickets. The buttons stay as they are.</summary>
     public void Deinitialize()
     {
         _isInUse = false;
@@ -68,7 +68,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
     protected override void OnEnabled()
     {
         Follow(LoomGameSaveData.Instance);
-        // Tickets may have come or gone while it was hidden.
+        // Tickets may have come or gone while the buttons were hidden.
         if (_isInUse)
             ChooseButton();
     }

@@ -15,7 +15,7 @@ public sealed class TimerRewardedButton : Component
     private Routine? _countdown;
     private string _sourcePlacement = "";
     private int _moneyAmount = 100;
-    private float _time;                                // seconds that are left
+    private float _time;                                // seconds until the button gives coins again
 
     public TimerRewardedButtonState State
     {
@@ -38,10 +38,10 @@ public sealed class TimerRewardedButton : Component
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <param name="handler">Knows how much there is to get.</param>
+    /// <param name="handler">Knows how many coins the button gives.</param>
     /// <param name="adsPlacement">The name of the video.</param>
-    /// <param name="ticketPlacement">What the ticket is said to be spent for.</param>
-    /// <param name="sourcePlacement">Where the coins are said to come from.</param>
+    /// <param name="ticketPlacement">What the ticket was spent on, for the statistics.</param>
+    /// <param name="sourcePlacement">Where the coins came from, for the statistics.</param>
     public void Initialize(IUpgradeRewardButtonHandler? handler, string adsPlacement, string ticketPlacement, string sourcePlacement)
     {
         (_handler, _sourcePlacement) = (handler, sourcePlacement);
@@ -66,7 +66,7 @@ public sealed class TimerRewardedButton : Component
         _timerButton.OnClick += () => AlertsService.Instance.ShowMessage("", "wait_please_key", ToastTime);
     }
 
-    // Its countdown ended when it was hidden.
+    // The countdown stopped when the button was hidden, so it starts again.
     protected override void OnEnabled()
     {
         if (_state != TimerRewardedButtonState.Timer)

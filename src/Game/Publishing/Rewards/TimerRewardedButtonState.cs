@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Whether the coins can be had or are still to come.</summary>
+/// <summary>Whether the coins can be had now, or the button rests.</summary>
 public enum TimerRewardedButtonState
 {
     None = -1,

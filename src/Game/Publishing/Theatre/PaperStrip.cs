@@ -6,8 +6,8 @@ namespace Tidemark.Game;
 public sealed class PaperStrip : Graphic
 {
     [Authored] private float _tile = 100;               // units from one round end to the next
-    [Authored] private Color? _second;                  // every other tile
-    [Authored] private bool _hangs;                     // the round ends are below
+    [Authored] private Color? _second;                  // the colour of every other tile
+    [Authored] private bool _hangs;                     // whether the round ends are below
 
     protected override void Build(UiMesh mesh)
     {
@@ -18,7 +18,7 @@ public sealed class PaperStrip : Graphic
         {
             var color = i % 2 == 1 && _second is { } second ? second : Color;
             var (left, right) = (place.Min.X + i * _tile, MathF.Min(place.Min.X + (i + 1) * _tile, place.Max.X));
-            // A little wider than a tile, so that no line shows between two of them.
+            // Each tile is a little wider, so that no gap shows between two of them.
             var body = new Rect(new Vector2(left - 0.5f, place.Min.Y + (_hangs ? half : 0)), new Vector2(right + 0.5f, place.Max.Y - (_hangs ? 0 : half)));
             var middle = new Vector2((left + right) / 2, _hangs ? body.Min.Y : body.Max.Y);
             mesh.AddBox(body, 0, color);

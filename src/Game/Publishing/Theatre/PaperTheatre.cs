@@ -26,7 +26,7 @@ public sealed class PaperTheatre : Component
         ShowPuppets();
     }
 
-    // In real time: the game is paused meanwhile.
+    // In real time, as the game is paused during the play.
     protected override void OnUpdate()
     {
         Time += World.Clock.UnscaledDeltaTime;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A paper figure of the <see cref="PaperTheatre"/>. Where it is and how it stands follows from the time alone; what has no line
-/// stays as it was drawn.
+/// A paper figure of the <see cref="PaperTheatre"/>. Its place and pose follow from the time alone. A value without a curve stays as it
+/// was drawn.
 /// </summary>
 public sealed class Puppet : Component
 {
@@ -12,14 +12,14 @@ public sealed class Puppet : Component
     private const float Briskness = 130;                // units a second at which it hops at full height
     private const float SwayTime = 2.6f;                // seconds
 
-    [Authored] private Curve? _x;                       // all over the seconds of the play
+    [Authored] private Curve? _x;                       // all curves run over the seconds of the play
     [Authored] private Curve? _y;
     [Authored] private Curve? _lean;                    // degrees
     [Authored] private Curve? _size;
-    [Authored] private Curve? _face;                    // -1 looks the other way
-    [Authored] private float _hop;                      // how high it hops while it walks
-    [Authored] private Vector2 _sway;                   // never quite still: units to each side
-    [Authored] private float _swayStart;                // seconds, so that not all sway alike
+    [Authored] private Curve? _face;                    // -1 turns the figure round
+    [Authored] private float _hop;                      // units that the figure hops while it walks
+    [Authored] private Vector2 _sway;                   // units to each side, so that the figure is never quite still
+    [Authored] private float _swayStart;                // seconds, so that not all figures sway alike
 
     private Box _box = null!;
     private Vector2 _home;
@@ -43,6 +43,6 @@ public sealed class Puppet : Component
         _home = _box.Position;
     }
 
-    /// <summary>From 0 when it stands to 1 when it walks.</summary>
+    /// <summary>How fast the figure walks: 0 when it stands, 1 at full speed.</summary>
     private float GetHaste(float time) => _x is null ? 0 : MathF.Min(MathF.Abs(_x.At(time + 0.05f) - _x.At(time - 0.05f)) * 10 / Briskness, 1);
 }

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A short play in place of an advert. The player may leave at any time; only who has seen it to the end has earned his reward, and
-/// has it before he is thanked.
+/// A short play in place of an advert. The player may leave at any time, but gets his reward only if he has seen the play to its end. He
+/// gets it before he is thanked.
 /// </summary>
 public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Input, object>, IUnaskedScreen
 {
     private const float GoodbyeTime = 1.2f;             // seconds
-    private const float Faded = 0.3f;                   // less of it hides nothing
+    private const float Faded = 0.3f;                   // below this alpha the screen hides nothing
 
     [Authored] private PaperTheatre _theatre = null!;
     [Authored] private BarFill _progress = null!;
@@ -23,7 +23,7 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
 
     protected override bool PausesGame => true;
 
-    /// <param name="Ended">Called once, when the play is over or the screen has gone: whether it was seen to its end.</param>
+    /// <param name="Ended">Called once, when the play is over or the screen has gone, with whether the play was seen to its end.</param>
     public sealed record Input(Action<bool> Ended);
 
     protected override void OnLoaded(Input parameters)
@@ -34,7 +34,7 @@ public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Inp
 
     protected override void OnUpdate()
     {
-        // Who did not close it means what he sees behind it already.
+        // While the screen fades out by itself, clicks go to the level behind it.
         if (_leavesByItself && RootGroup is { Alpha: < Faded } group)
             group.BlocksPointer = false;
         _progress.Amount = Math.Clamp(_theatre.Time / _theatre.Length, 0, 1);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>One kind of goods that has come in.</summary>
+/// <summary>One kind of goods that has come in while the player was away.</summary>
 public sealed class WelcomeBackElement : Component
 {
     [Authored] private Image _icon = null!;

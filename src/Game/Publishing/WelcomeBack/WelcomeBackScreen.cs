@@ -14,7 +14,7 @@ public sealed class WelcomeBackScreen : PopupScreen<WelcomeBackScreen, WelcomeBa
 
     protected override float ClosingTime => 0.2f;
 
-    /// <summary>Nobody who only wants to play on shall lose what his island has earned.</summary>
+    /// <summary>The back button takes the goods too, so that nobody loses what his island has earned.</summary>
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
     {
         if (Interactable && Edition.GameCtrl.ShowBackCloseView)
@@ -42,7 +42,7 @@ public sealed class WelcomeBackScreen : PopupScreen<WelcomeBackScreen, WelcomeBa
 
     private void Take(int factor)
     {
-        // The panel may still be closing when a video ends.
+        // The panel may already be closing when a video ends.
         if (IsClosing)
             return;
         var place = Location.Instance?.PlayerCharacter?.Transform.Position ?? GameSaveData.Current.GetCurrentPosition(default, isFixed: false);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a clip start an effect, by an event named VFX.</summary>
+/// <summary>Lets an animation start an effect, by an event named VFX.</summary>
 public sealed class AnimationVfxInvoker : Component
 {
     [Authored(IsMain = true)] private ParticleSystem? _particleSystem;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>An effect that any feature lets off at a place. It goes back to its pool by itself.</summary>
+/// <summary>An effect that any feature can start at a place. It returns to its pool by itself.</summary>
 public sealed class CustomVfx : TypedFactoryProduct<CustomVfxType>
 {
     private const float Rest = 0.2f;            // seconds after its last particle

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the effects of the game. Content writes out only those that need more than their file.</summary>
+/// <summary>Hands out the effects of the game. Content lists only effects that need more than their own file.</summary>
 public sealed class CustomVfxFactory : TypedFactory<CustomVfxFactory, CustomVfx, CustomVfxType>
 {
     protected override CustomVfx? MakeTemplate(CustomVfxType type)

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tidemark.Game;
 
-/// <summary>An effect that any feature can let off at a place: the name of its file. Content may write any; code knows these.</summary>
+/// <summary>The name of an effect's file. Content may name any effect; code uses those listed here.</summary>
 public readonly record struct CustomVfxType(string? Name) : IParsable<CustomVfxType>
 {
     public static CustomVfxType None => default;

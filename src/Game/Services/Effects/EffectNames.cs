@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What can be let off at a place.</summary>
+/// <summary>The names of all effects.</summary>
 internal sealed class EffectNames : INames
 {
     public string Thing => "effect";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An effect that is seen and heard.</summary>
+/// <summary>An effect with particles and sound.</summary>
 public class Vfx : Component
 {
     [Authored] private ParticleSystem? _mainSystem;
@@ -10,12 +10,12 @@ public class Vfx : Component
 
     private Action? _stopped;
 
-    /// <summary>The last particle is gone.</summary>
+    /// <summary>Raised when the last particle is gone.</summary>
     public event Action? ParticleStopped;
 
     public ParticleSystem? MainSystem => _mainSystem;
 
-    /// <summary>Lets it begin anew, with one of its sounds.</summary>
+    /// <summary>Starts the effect anew, with one of its sounds.</summary>
     public void Play()
     {
         _mainSystem?.Clear();
@@ -27,7 +27,7 @@ public class Vfx : Component
         _audioSource.Play();
     }
 
-    /// <summary>Ends the emission; what flies already goes on.</summary>
+    /// <summary>Stops the emission. Particles that are already there fly on.</summary>
     /// <param name="callback">Called once when the last particle is gone. Without particles it is never called.</param>
     public void Stop(Action? callback = null)
     {
@@ -37,14 +37,14 @@ public class Vfx : Component
         _mainSystem.Stop();
     }
 
-    /// <summary>Colours the particles to come, here and below.</summary>
+    /// <summary>Colours the particles to come, also those of effects below this one.</summary>
     public void SetStartedColorRecurcively(Color color)
     {
         foreach (var system in _mainSystem?.GetComponentsInChildren<ParticleSystem>(includeInactive: true) ?? [])
             system.StartColor = color;
     }
 
-    /// <summary>Lets it fly on with a body for as long as its particles live.</summary>
+    /// <summary>Lets the effect move on with a body for as long as its particles live.</summary>
     public void ApplyVelocityFrom(RigidBody? rigidbody)
     {
         if (rigidbody is null || _mainSystem is null)

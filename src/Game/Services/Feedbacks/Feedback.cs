@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How the game answers something that happens: a sound and a shake.</summary>
+/// <summary>The answer of the game to an event: a sound and a shake of the device.</summary>
 public sealed class Feedback
 {
     [Authored(IsMain = true)] private AudioClip? _sfx;
@@ -10,10 +10,10 @@ public sealed class Feedback
     [Authored] private float _baseDelay;                    // seconds between sound and shake
     [Authored] private bool _delayCollectionFeedback;
 
-    /// <summary>For devices that can do more than the fixed kinds.</summary>
+    /// <summary>The shake on devices that can do more than the fixed kinds.</summary>
     public HapticEmphasisOptions CustomImpact => _customImpact;
 
-    /// <param name="source">Plays the sound at its own place; the sound manager does without one.</param>
+    /// <param name="source">Plays the sound at a place in the level; without it, the sound manager plays it.</param>
     public void Play(AudioSource? source = null, bool playHaptics = true)
     {
         if (source is not null)
@@ -24,7 +24,7 @@ public sealed class Feedback
             Shake();
     }
 
-    /// <summary>A strong answer keeps the many small ones of flying goods from blurring it for a while.</summary>
+    /// <summary>Whether this shake is left out. After a strong one, the many small shakes of flying goods would blur it.</summary>
     private bool IsHeldOff()
     {
         var pace = FeedbackPace.Current;

@@ -24,7 +24,7 @@ public sealed partial class FeedbacksLibrary
     /// <summary>Seconds after a strong feedback in which goods do not shake the device.</summary>
     [field: Authored] public float CollectionNegateTime { get; private set; } = 1;
 
-    /// <summary>For all goods without a feedback of their own.</summary>
+    /// <summary>The feedback for goods that have none of their own.</summary>
     [field: Authored] public Feedback BaseResourceFeedback { get; private set; } = new();
 
     [field: Authored] public Feedback GiftProgressComplete { get; private set; } = new();
@@ -52,7 +52,7 @@ public sealed partial class FeedbacksLibrary
     [field: Authored] public Feedback DeathLoop { get; private set; } = new();
     [field: Authored] public Feedback CrystalPortalLoop { get; private set; } = new();
 
-    /// <summary>None when there is no sound for it.</summary>
+    /// <summary>One of the feedbacks, by chance; null if there are none.</summary>
     public Feedback? HitAttack => Pick(_hitAttack);
 
     /// <inheritdoc cref="HitAttack"/>

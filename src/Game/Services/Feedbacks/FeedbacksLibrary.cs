@@ -1,19 +1,19 @@
 namespace Tidemark.Game;
 
-/// <summary>Everything that the game answers with a sound and a shake.</summary>
+/// <summary>The sounds and shakes with which the game answers events.</summary>
 public sealed partial class FeedbacksLibrary : ScriptableSingleton<FeedbacksLibrary>
 {
-    /// <summary>Lets every shake wait for <see cref="GlobalDelay"/>, to try out how it feels.</summary>
+    /// <summary>Whether every shake is delayed by <see cref="GlobalDelay"/>, to try out how that feels.</summary>
     public bool ForceGlobalDelay { get => FeedbackPace.Current.ForceGlobalDelay; set => FeedbackPace.Current.ForceGlobalDelay = value; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds by which shakes are delayed.</summary>
     public float GlobalDelay { get => FeedbackPace.Current.GlobalDelay; set => FeedbackPace.Current.GlobalDelay = value; }
 
     public bool ForceLowQuality { get => FeedbackPace.Current.ForceLowQuality; set => FeedbackPace.Current.ForceLowQuality = value; }
 
     public static void PlaySound(AudioClip? clip) => SoundFennelger.Instance?.PlaySfx(clip, DuckType.MusicOnly);
 
-    /// <summary>For what reacts like a button without being one.</summary>
+    /// <summary>Plays the feedback of a button for something that is not a button.</summary>
     public void SimulateButtonClick()
     {
         SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.DefaultButtonClick);
@@ -39,7 +39,7 @@ public sealed partial class FeedbacksLibrary : ScriptableSingleton<FeedbacksLibr
         feedback.Play();
     }
 
-    /// <summary>When goods are knocked out of their source.</summary>
+    /// <summary>Plays the feedback for goods that are knocked out of a tree or rock.</summary>
     public void PlaySpawnResource(ResourceType type, AudioSource? source = null, bool playHaptics = true)
     {
         var feedback = type switch
@@ -68,6 +68,6 @@ public sealed partial class FeedbacksLibrary : ScriptableSingleton<FeedbacksLibr
         feedback?.Play();
     }
 
-    /// <summary>One of them by chance, another one each time.</summary>
+    /// <summary>One of the feedbacks, chosen by chance each time.</summary>
     private static Feedback? Pick(List<Feedback> feedbacks) => feedbacks.Count > 0 ? feedbacks.GetRandom() : null;
 }

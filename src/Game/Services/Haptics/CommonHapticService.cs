@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Passes every shake on to the device, in a form that the device knows. It is off until somebody switches it on.</summary>
+/// <summary>Sends each shake to the device, in a form that it knows. The service is off until it is switched on.</summary>
 public sealed class CommonHapticService : IHapticService
 {
     private readonly List<(Sequence Pulses, string? Tag)> _repeated = [];
@@ -26,7 +26,7 @@ public sealed class CommonHapticService : IHapticService
     public bool IsSupported => _module is not null;
     public bool IsEmphasisSupported => _emphasisModule is { IsEmphasisSupported: true };
 
-    /// <summary>Looks for the device.</summary>
+    /// <summary>Connects the service with the device.</summary>
     public void Run()
     {
         _module = AppHost.ServiceContainer.GetService<IHapticServiceModule>();
@@ -90,7 +90,7 @@ public sealed class CommonHapticService : IHapticService
             _emphasisModule!.StopContinuousFeedback();
     }
 
-    /// <summary>The nearest kind that a simple device can do.</summary>
+    /// <summary>The nearest kind of shake that a simple device knows.</summary>
     private HapticFeedbackType Translate(HapticFeedbackType type) => type switch
     {
         _ when IsEmphasisSupported => type,

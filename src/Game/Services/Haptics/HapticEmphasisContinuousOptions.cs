@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>A long shake.</summary>
-/// <param name="Amplitude">How strong it is.</param>
-/// <param name="Frequency">How fine it is.</param>
+/// <param name="Amplitude">How strong the shake is.</param>
+/// <param name="Frequency">How fine the shake is.</param>
 /// <param name="Duration">In seconds.</param>
 public readonly record struct HapticEmphasisContinuousOptions(float Amplitude, float Frequency, float Duration);

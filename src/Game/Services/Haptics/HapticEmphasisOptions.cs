@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>One shake of its own kind.</summary>
+/// <summary>One shake with a strength and a fineness of its own.</summary>
 public readonly record struct HapticEmphasisOptions([field: Authored] float Amplitude, [field: Authored] float Frequency);

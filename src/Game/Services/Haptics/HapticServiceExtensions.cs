@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Short forms for what is shaken most.</summary>
+/// <summary>Short forms for the most common shakes.</summary>
 public static class HapticServiceExtensions
 {
     public static void DoFeedback(this IHapticService service) => service.DoFeedback(HapticFeedbackType.LightImpact);
 
-    /// <param name="skipIfNotSupported">Leaves it out on a device that can only do a harder one.</param>
+    /// <param name="skipIfNotSupported">Whether a device that can only do a harder shake does nothing.</param>
     public static void DoSoftImpact(this IHapticService service, bool skipIfNotSupported = false) =>
         service.DoFeedback(skipIfNotSupported ? HapticFeedbackType.SoftNoneImpact : HapticFeedbackType.SoftLightImpact);
 
@@ -26,7 +26,7 @@ public static class HapticServiceExtensions
     public static void UpdateContinuousFeedback(this IHapticService service, float amplitude, float frequency) =>
         service.UpdateContinuousFeedback(new HapticEmphasisOptions(amplitude, frequency));
 
-    /// <param name="interval">Seconds between two; without one nothing happens.</param>
+    /// <param name="interval">Seconds between two shakes; 0 does nothing.</param>
     public static void DoMultipleFeedback(this IHapticService service, HapticFeedbackType type, int count, float interval, string? tag = null) =>
         service.DoMultipleFeedback(new HapticMultipleFeedbackOptions(type, count, interval, tag));
 

@@ -11,7 +11,7 @@ public interface IHapticService
 
     void DoFeedback(HapticFeedbackType type);
     void DoMultipleFeedback(HapticMultipleFeedbackOptions options);
-    /// <param name="tag">None for all of them.</param>
+    /// <param name="tag">The shaking to stop; null stops all.</param>
     void StopMultipleFeedback(string? tag);
 
     /// <param name="fallback">What a simpler device does instead.</param>

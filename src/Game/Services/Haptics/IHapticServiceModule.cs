@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The device behind the haptic service.</summary>
+/// <summary>The device that the haptic service shakes.</summary>
 public interface IHapticServiceModule
 {
     bool IsEnabled { get; set; }

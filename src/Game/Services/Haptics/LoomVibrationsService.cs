@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shakes a device that knows certain vibrations.</summary>
+/// <summary>Shakes a device that has a fixed set of vibrations.</summary>
 public abstract class LoomVibrationsService : IHapticServiceModule
 {
     public static LoomVibrationsService Instance => ServiceSingleton<LoomVibrationsService>.Instance;

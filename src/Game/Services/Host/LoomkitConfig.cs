@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the game wants of the common services.</summary>
+/// <summary>The settings of the common services.</summary>
 public sealed class LoomkitConfig
 {
     public AdsServiceConfig AdsService { get; set; } = new();

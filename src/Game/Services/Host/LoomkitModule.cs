@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Registers and starts the usual common services, each unless another module brought its own.</summary>
+/// <summary>Registers and starts the common services. If another module has registered its own, that one is used.</summary>
 public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
 {
     private bool _useDefaultUserInputService;
@@ -21,7 +21,7 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
 
     private void Run(IAppHost host)
     {
-        // Before all that the player could do without.
+        // Texts come first, as the game cannot be played without them.
         LocalizationService.Instance.Run();
         if (_useDefaultUserInputService)
             UserInputService.TryRunDefaultService(host, config.UserInputService);

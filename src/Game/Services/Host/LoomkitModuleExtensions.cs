@@ -4,7 +4,7 @@ public static class LoomkitModuleExtensions
 {
     /// <summary>Adds the common services.</summary>
     /// <param name="builder">What belongs to the start-up.</param>
-    /// <param name="edit">Changes what they do by default.</param>
+    /// <param name="edit">Changes the default settings.</param>
     public static IAppHostBuilder AddLoomkit(this IAppHostBuilder builder, Action<LoomkitConfig>? edit = null)
     {
         var config = LoomkitConfig.CreateDefault();

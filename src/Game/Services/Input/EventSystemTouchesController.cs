@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches only what the interface hears of mouse and fingers.</summary>
+/// <summary>Switches only mouse and fingers, and only for the interface.</summary>
 public sealed class EventSystemTouchesController(UiInput input) : ITouchesController
 {
     public bool IsEnabled { get => input.Enabled; set => input.Enabled = value; }

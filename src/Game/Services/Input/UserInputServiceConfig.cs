@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Who switches input; the usual ones where nobody is named.</summary>
+/// <summary>The controllers that switch the input; the usual ones if not set.</summary>
 public sealed class UserInputServiceConfig
 {
     public ITouchesController? TouchesController { get; set; }

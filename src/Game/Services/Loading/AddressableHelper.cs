@@ -1,18 +1,18 @@
 namespace Tidemark.Game;
 
-/// <summary>Loads the places of the game, and fetches what they need before.</summary>
+/// <summary>Loads the scenes of the game, after downloading the content that they need.</summary>
 public static class AddressableHelper
 {
-    /// <summary>The address of what is not on the device yet.</summary>
+    /// <summary>The web address of content that is not on the device.</summary>
     public static string Endpoint { get => ContentSource.Current.Endpoint; set => ContentSource.Current.Endpoint = value; }
 
-    /// <summary>For what the player can do without: three tries.</summary>
+    /// <summary>Tries three times. For content that the player can do without.</summary>
     public static IAsyncOperationPolicy DefaultPolicy { get; } = new RepeatPolicy { Attempts = 3 };
 
-    /// <summary>For what he cannot do without.</summary>
+    /// <summary>Tries until it works. For content that the player cannot do without.</summary>
     public static IAsyncOperationPolicy DefaultInfinityRepeatPolicy { get; } = new RepeatPolicy { Attempts = -1 };
 
-    /// <summary>Gets ready to load; called once at the start.</summary>
+    /// <summary>Prepares the loading. Called once at the start.</summary>
     public static Task Initialize(CancellationToken token = default)
     {
         if (Zephkit.Current.CdnEndpoint is { Length: > 0 } endpoint)
@@ -20,7 +20,7 @@ public static class AddressableHelper
         return ContentSource.Current.Delivery.InitializeAsync(Endpoint);
     }
 
-    /// <summary>Loads a scene; only one that has to be fetched shows its progress.</summary>
+    /// <summary>Loads a scene. The progress is shown only if the scene must be downloaded.</summary>
     public static async Task LoadSceneAsync(ISceneHandle handle, IProgressView? view, CancellationToken token = default)
     {
         if (await handle.IsDownloadedAsync(token))
@@ -30,8 +30,8 @@ public static class AddressableHelper
         await handle.LoadAsync(view, token);
     }
 
-    /// <summary>Fetches content unless it is there; true when it is on the device afterwards.</summary>
-    /// <param name="showLoadingSplash">Covers the game meanwhile.</param>
+    /// <summary>Downloads content unless it is already there. True if it is on the device afterwards.</summary>
+    /// <param name="showLoadingSplash">Whether the game is covered meanwhile.</param>
     public static async Task<bool> TryDownloadIfRequiredAsync(string key, bool showLoadingSplash, CancellationToken token = default)
     {
         if (AddressableUtils.IsDownloaded(key))
@@ -49,7 +49,7 @@ public static class AddressableHelper
         }
         finally
         {
-            // Whatever happened, the game must be seen again; a cancelled wish to load does not count for that.
+            // The game is uncovered in any case, even if the download was cancelled.
             if (showLoadingSplash)
                 await hud.HideTransitShadowAsync(CancellationToken.None);
         }

@@ -9,7 +9,7 @@ public static partial class AddressableUtils
 
     public static void ShowInternetConnectionRequired() => ServiceSingleton<IAlertsService>.Instance.ShowHint("Internet connection required.", "no_internet_connection", 1);
 
-    /// <summary>Tells the player when there is no connection.</summary>
+    /// <summary>Whether there is a connection. If not, the player is told.</summary>
     public static bool AssertInternetReachable()
     {
         if (IsInternetReachable())
@@ -24,7 +24,7 @@ public static partial class AddressableUtils
             await World.Current.Tasks.Delay(ConnectionGlance, token);
     }
 
-    /// <summary>Shows a download until it has ended in whatever way.</summary>
+    /// <summary>Shows a download until it has ended, well or not.</summary>
     public static async Task WaitForDownloadCompleteAsync(ContentOperation operation, IProgressView? view, ProgressViewControl controls, CancellationToken token = default)
     {
         ShowDownload(view, controls);
@@ -47,7 +47,7 @@ public static partial class AddressableUtils
 
     public static Task WaitForOperationCompleteAsync(ContentOperation operation, CancellationToken token = default) => WaitForOperationCompleteAsync(operation, null, token);
 
-    /// <summary>Shows how far an operation has come until it has ended or was released.</summary>
+    /// <summary>Shows the progress of an operation until it has ended or was released.</summary>
     public static async Task WaitForOperationCompleteAsync(ContentOperation operation, IProgressView? view, CancellationToken token = default)
     {
         for (; operation is { IsValid: true, IsDone: false }; await World.Current.Tasks.Delay(Glance, token))

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks whether content is on the device, fetches it, and waits for it with a view of the progress.</summary>
+/// <summary>Finds out whether content is on the device, downloads it, and shows the progress.</summary>
 public static partial class AddressableUtils
 {
     public const ProgressViewControl DownloadProgressControls = ProgressViewControl.Description | ProgressViewControl.ProgressBar;
@@ -8,7 +8,7 @@ public static partial class AddressableUtils
 
     private static IContentDelivery Delivery => ContentSource.Current.Delivery;
 
-    /// <summary>The bytes that are still to be fetched. The game stands still until the answer is there.</summary>
+    /// <summary>How many bytes are still to be downloaded. The game stands still until that is known.</summary>
     public static long GetDownloadSize(ContentTarget target)
     {
         var query = Delivery.GetDownloadSize(target);
@@ -28,11 +28,11 @@ public static partial class AddressableUtils
     /// <inheritdoc cref="GetDownloadSize"/>
     public static bool IsDownloaded(ContentTarget target) => GetDownloadSize(target) <= 0;
 
-    /// <summary>Whether it is on the device or can be fetched.</summary>
+    /// <summary>Whether the content is on the device or can be downloaded.</summary>
     /// <inheritdoc cref="GetDownloadSize"/>
     public static bool IsReachable(ContentTarget target) => IsDownloaded(target) || IsInternetReachable();
 
-    /// <summary>The bytes that are still to be fetched.</summary>
+    /// <summary>How many bytes are still to be downloaded.</summary>
     public static async Task<long> GetDownloadSizeAsync(ContentTarget target, CancellationToken token = default)
     {
         var query = Delivery.GetDownloadSize(target);
@@ -42,17 +42,17 @@ public static partial class AddressableUtils
 
     public static async Task<bool> IsDownloadedAsync(ContentTarget target, CancellationToken token = default) => await GetDownloadSizeAsync(target, token) <= 0;
 
-    /// <summary>Whether it is on the device or can be fetched.</summary>
+    /// <summary>Whether the content is on the device or can be downloaded.</summary>
     public static async Task<bool> IsReachableAsync(ContentTarget target, CancellationToken token = default) => await IsDownloadedAsync(target, token) || IsInternetReachable();
 
-    /// <summary>Fetches all that is missing; why that failed leaves as an exception.</summary>
+    /// <summary>Downloads all that is missing. A failure is thrown as an exception.</summary>
     public static Task DownloadAsync(ContentTarget target, IProgressView? view, CancellationToken token = default)
     {
         var download = Delivery.DownloadDependencies(target);
         return FinishAsync(download, WaitForDownloadCompleteAsync(download, view, DownloadProgressControls, token));
     }
 
-    /// <summary>Runs the operation as often as the policy wants.</summary>
+    /// <summary>Runs an operation as often as the policy allows.</summary>
     public static Task RunOperationAsync(IAsyncOperation operation, IAsyncOperationPolicy policy, CancellationToken token = default) => policy.ExecuteAsync(operation, token);
 
     public static Task<EngineObject?> LoadAssetAsync(ContentReference reference, CancellationToken token = default) => LoadAssetOnceAsync<EngineObject>(reference, token);
@@ -62,8 +62,8 @@ public static partial class AddressableUtils
     public static Task<T?> LoadAssetAsync<T>(SettingsContentReference<T> reference, CancellationToken token = default) where T : SettingsAsset =>
         LoadAssetOnceAsync<T>(reference, token);
 
-    /// <summary>Loads what the reference names, unless somebody has done so. The reference keeps it.</summary>
-    /// <returns>None when it is of another type.</returns>
+    /// <summary>Loads the content of a reference, unless that has been done. The reference keeps it.</summary>
+    /// <returns>Null when the content is of another type.</returns>
     public static async Task<T?> LoadAssetOnceAsync<T>(ContentReference reference, CancellationToken token = default) where T : EngineObject
     {
         ArgumentNullException.ThrowIfNull(reference);
@@ -76,7 +76,7 @@ public static partial class AddressableUtils
         return load.Error is null ? load.Value as T : throw load.Error;
     }
 
-    /// <summary>Lets go of an operation, in whatever way it has ended.</summary>
+    /// <summary>Releases an operation that has ended, well or not.</summary>
     public static void ReleaseOperationHandle(ContentOperation operation, bool throwIfHasException)
     {
         var error = operation.Error;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows how far something long has come. A text is its translation if there is one, else the given words.</summary>
+/// <summary>Shows the progress of something that takes long. A text is shown as its translation if there is one, else as given.</summary>
 public interface IProgressView
 {
     void ShowDescription(string text, string localizationKey, bool animate);
@@ -9,7 +9,7 @@ public interface IProgressView
     void ShowProgressBar(bool animate);
     void HideProgressBar(bool animate);
 
-    /// <param name="value">From 0 to 1.</param>
+    /// <param name="value">The progress, from 0 to 1.</param>
     void SetProgress(float value);
 
     void ShowLoadingIndicator(bool animate);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Passes on to a view, if there is one, only what the caller may use of it.</summary>
+/// <summary>Updates a progress view, if there is one, but only the parts that the caller may use.</summary>
 public static class ProgressViewWrapper
 {
     public static void ShowDescription(IProgressView? view, ProgressViewControl controls, string text, string localizationKey, bool animate)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The reminders of one kind of device.</summary>
+/// <summary>Shows reminders on one kind of device.</summary>
 public interface ILocalNotificationsServiceModule
 {
     LocalNotificationsPermission Permission { get; }

@@ -10,7 +10,7 @@ public sealed class LocalNotification
     public int? BadgeNumber { get; set; }
     public string? Subtitle { get; set; }
 
-    /// <summary>In universal time.</summary>
+    /// <summary>When the reminder is shown, in UTC.</summary>
     public DateTime FireTime { get; set; }
 
     public string? SmallIconId { get; set; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells the reminders when the game is left and when it is back.</summary>
+/// <summary>Tells the reminders when the player leaves the game and when he comes back.</summary>
 public sealed class LocalNotificationsEventsHandler : Component
 {
     protected override void OnApplicationPause(bool paused)

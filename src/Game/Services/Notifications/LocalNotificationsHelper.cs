@@ -9,7 +9,7 @@ public static class LocalNotificationsHelper
 
     public static void Configure(LocalNotificationsServiceConfig config) => (config.RequestPermissionOnStart, config.RemoveAllNotificationsOnStart) = (true, true);
 
-    /// <summary>The game is being left: the first mine that can deliver again calls the player back.</summary>
+    /// <summary>Called when the player leaves the game. Sets a reminder for the first mine that will have new gems.</summary>
     public static void OnEnterBackground()
     {
         if (GameSaveData.Instance is not { } save || !LocalNotificationsService.Instance.IsReady || FindNextDelivery(save) is not { } seconds)
@@ -26,7 +26,7 @@ public static class LocalNotificationsHelper
         });
     }
 
-    /// <summary>Brings all gem mines up to date, and tells when the first of them has something new; none when all are full, or due now.</summary>
+    /// <summary>Updates all gem mines. The seconds until the first one has new gems; null when all are full or due now.</summary>
     private static float? FindNextDelivery(GameSaveData save)
     {
         float? soonest = null;

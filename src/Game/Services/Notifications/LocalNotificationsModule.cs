@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>Starts the reminders with the other common services.</summary>
-/// <param name="config">None for the usual one.</param>
-/// <param name="configAction">Completes it right before the service starts.</param>
+/// <param name="config">The settings; null for the usual ones.</param>
+/// <param name="configAction">Completes the settings right before the service starts.</param>
 public sealed class LocalNotificationsModule(LocalNotificationsServiceConfig? config, Action<LocalNotificationsServiceConfig>? configAction) : IAppHostModule
 {
     public void AttachToAppHostBuilder(IAppHostBuilder builder) => builder.AddRunAction(RunAsync);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Whether the player lets the game remind him.</summary>
+/// <summary>Whether the player allows reminders.</summary>
 public enum LocalNotificationsPermission
 {
     NotDetermined = 0,

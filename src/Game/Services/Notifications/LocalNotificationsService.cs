@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the device remind the player of the game. Before it has started it takes nothing.</summary>
+/// <summary>Lets the device remind the player of the game. Before the service has started, reminders are ignored.</summary>
 public sealed class LocalNotificationsService
 {
     private ILocalNotificationsServiceModule? _module;
@@ -10,10 +10,10 @@ public sealed class LocalNotificationsService
     public bool IsReady { get; private set; }
     public LocalNotificationsPermission Permission => _module?.Permission ?? LocalNotificationsPermission.NotDetermined;
 
-    /// <summary>The module once it can be used.</summary>
+    /// <summary>The module that shows reminders; null until it can be used.</summary>
     private ILocalNotificationsServiceModule? Ready => IsReady ? _module : null;
 
-    /// <param name="module">The reminders of the device; without one they go nowhere.</param>
+    /// <param name="module">Shows the reminders on this device; without it there are none.</param>
     public async Task RunAsync(IAppHostObject home, LocalNotificationsServiceConfig config, CancellationToken token, ILocalNotificationsServiceModule? module = null)
     {
         _module = module ?? new LocalNotificationsServiceModule_Stub();

@@ -7,9 +7,9 @@ public sealed class AudioLibrary : SettingsAsset
     [field: Authored] public AudioClip? DefaultToggleClick { get; init; }
     [field: Authored] public AudioClip? DefaultScreenOpening { get; init; }
 
-    /// <summary>For a player who cannot pay.</summary>
+    /// <summary>Played when the player cannot pay.</summary>
     [field: Authored] public AudioClip? Refusal { get; init; }
 
-    /// <summary>Silent when there is no such file.</summary>
+    /// <summary>The sounds from the settings. Without a settings file there are none.</summary>
     public static AudioLibrary Instance => World.Current.Content.FindSettings<AudioLibrary>() ?? World.Current.State<AudioLibrary>();
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What falls silent while a sound plays.</summary>
+/// <summary>What is quietened while a sound plays.</summary>
 public enum DuckType
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Stands in for a game without sound.</summary>
+/// <summary>The service of a game without sound.</summary>
 public sealed class DummyAudioService : IAudioService
 {
     public bool MuteMusic { get; set; }

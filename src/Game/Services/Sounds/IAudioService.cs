@@ -6,7 +6,7 @@ public interface IAudioService
     bool MuteMusic { get; set; }
     bool MuteSfx { get; set; }
 
-    /// <summary>Plays it over and over.</summary>
+    /// <summary>Plays a piece of music over and over.</summary>
     void PlayMusic(AudioClip? clip);
 
     void PlaySfx(AudioClip? clip);

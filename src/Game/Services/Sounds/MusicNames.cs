@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What can be played.</summary>
+/// <summary>The names of all pieces of music.</summary>
 internal sealed class MusicNames : INames
 {
     public string Thing => "music";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the music is doing.</summary>
+/// <summary>The state of the music.</summary>
 [Flags]
 public enum PlayMode : byte
 {
@@ -8,6 +8,6 @@ public enum PlayMode : byte
     PlayingMusic = 1,
     PlaylistActive = 2,
 
-    /// <summary>The next track follows when this one has ended.</summary>
+    /// <summary>A list is playing: the next track follows when this one ends.</summary>
     NeedMusicSwitch = PlayingMusic | PlaylistActive,
 }

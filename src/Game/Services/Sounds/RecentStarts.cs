@@ -1,15 +1,15 @@
 namespace Tidemark.Game;
 
-/// <summary>When the last sounds of one name began, so that not too many of them sound at once.</summary>
+/// <summary>Remembers when a sound was last started, so that it is not heard too many times at once.</summary>
 internal sealed class RecentStarts(int most)
 {
     private readonly double[] _times = new double[most];
     private int _count;
     private int _oldest;
 
-    /// <summary>Whether another one may begin now; it is refused while the oldest still sounds.</summary>
-    /// <param name="now">Seconds.</param>
-    /// <param name="length">Seconds of one sound.</param>
+    /// <summary>Whether the sound may be started once more. It is refused while the oldest of the last ones still plays.</summary>
+    /// <param name="now">The present time in seconds.</param>
+    /// <param name="length">How long the sound lasts, in seconds.</param>
     public bool TryAdd(double now, float length)
     {
         if (_count < _times.Length)

@@ -1,16 +1,16 @@
 namespace Tidemark.Game;
 
-// Silence is the strongest sound that a great moment has.
+// Silences the music for a great moment.
 public sealed partial class SoundFennelger
 {
-    private const float HushTime = 0.2f;            // seconds, like the next
-    private const float ReturnTime = 1;
+    private const float HushTime = 0.2f;            // seconds
+    private const float ReturnTime = 1;             // seconds
 
     private double _hushEnd;
     private float _loudness = 1;
 
-    /// <summary>Lets the music fall silent, and come back softly.</summary>
-    /// <param name="seconds">Until it begins to come back.</param>
+    /// <summary>Silences the music, and lets it come back softly.</summary>
+    /// <param name="seconds">Seconds until the music begins to come back.</param>
     public void Hush(float seconds) => _hushEnd = World.Clock.UnscaledTime + seconds;
 
     private void FollowHush()

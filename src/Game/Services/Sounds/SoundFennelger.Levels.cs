@@ -6,7 +6,7 @@ public sealed partial class SoundFennelger
     private const string MusicParameter = "BgmVolume";
     private const string SfxParameter = "SfxVolume";
 
-    /// <summary>The level at which everything sounds as it was made.</summary>
+    /// <summary>The volume at which every sound is as loud as it was recorded.</summary>
     private const float NormalLevel = 0.8f;
 
     private bool _muteMusic;
@@ -14,7 +14,7 @@ public sealed partial class SoundFennelger
     private float _bgmVolume = NormalLevel;
     private float _sfxVolume = NormalLevel;
 
-    /// <summary>From 0, silence, to 1; 0.8 is normal.</summary>
+    /// <summary>The volume, from 0 for silence to 1; 0.8 is normal.</summary>
     public float MasterVolume { get => GetLevel(MasterParameter); set => SetLevel(MasterParameter, value); }
 
     /// <inheritdoc cref="MasterVolume"/>
@@ -41,7 +41,7 @@ public sealed partial class SoundFennelger
         }
     }
 
-    /// <summary>A muted playlist stays with its track.</summary>
+    /// <summary>Whether the music is off. A playlist stays at its track meanwhile.</summary>
     public bool MuteMusic
     {
         get => _muteMusic;

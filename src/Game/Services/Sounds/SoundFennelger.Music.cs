@@ -8,10 +8,10 @@ public sealed partial class SoundFennelger
     [Authored] private float _lowpassTime = 0.4f;           // seconds
     [Authored] private PlayingOrder _playlistPlayingOrder;
 
-    private const double Memory = 600;                      // seconds after which a piece begins anew
+    private const double Memory = 600;                      // seconds after which a piece of music begins at its start again
 
     private readonly List<string> _playlist = [];
-    private readonly Dictionary<string, (double Position, double Time)> _left = [];     // where each piece stood, and when
+    private readonly Dictionary<string, (double Position, double Time)> _left = [];     // where each piece was stopped, and when
     private int _track = -1;
     private PlayMode _mode;
     private bool _isFirstAudible;
@@ -20,7 +20,7 @@ public sealed partial class SoundFennelger
 
     public delegate void TrackChangeHandler();
 
-    /// <summary>A track of the playlist has ended, and the next one begins.</summary>
+    /// <summary>Raised when a track of the playlist has ended and the next one begins.</summary>
     public event TrackChangeHandler? OnPlaylistTrackChange;
 
     /// <summary>Seconds in which one piece fades into the next.</summary>
@@ -48,7 +48,7 @@ public sealed partial class SoundFennelger
             StartPlaylist(paths);
     }
 
-    /// <summary>The same, beginning with a certain piece.</summary>
+    /// <summary>Plays several pieces in turn, beginning with a certain one.</summary>
     public void PlayMusic(string first, IReadOnlyList<string>? paths)
     {
         if (string.IsNullOrEmpty(first))
@@ -66,7 +66,7 @@ public sealed partial class SoundFennelger
         _musicSource2.Stop();
     }
 
-    /// <summary>Lets the music sound as if through a wall.</summary>
+    /// <summary>Makes the music sound as if through a wall.</summary>
     public void Lowpass(bool enable)
     {
         if (_isLowpass == enable)
@@ -80,7 +80,7 @@ public sealed partial class SoundFennelger
         FollowHush();
         if (_fadeEnd <= World.Clock.UnscaledTime)
         {
-            // It would play on unheard to its end, and the playlist would wait for it.
+            // The faded track is stopped, or it would play on unheard, and the playlist would wait for its end.
             _fadeEnd = null;
             Silent.Stop();
         }
@@ -114,7 +114,7 @@ public sealed partial class SoundFennelger
         Start(FindClip(_playlist[_track]));
     }
 
-    /// <summary>Any track but the present one.</summary>
+    /// <summary>A random track, but not the present one.</summary>
     private int ChooseTrack()
     {
         if (_playlist.Count == 1)
@@ -135,7 +135,7 @@ public sealed partial class SoundFennelger
             _left[last.Name] = (Audible.Position, now);
         _isFirstAudible = !_isFirstAudible;
         Audible.Clip = clip;
-        // A tune is one for the whole stay on an island, whatever house or fight comes between.
+        // The piece goes on where it stopped, so that a visit to a house or a fight does not start the island's tune again.
         Audible.Play(clip is not null && _left.Remove(clip.Name, out var left) && now - left.Time < Memory ? left.Position : 0);
         TurnMixer(_transitionTime);
         _fadeEnd = World.Clock.UnscaledTime + _transitionTime;

@@ -20,7 +20,7 @@ public sealed partial class SoundFennelger : Singleton<SoundFennelger>
 
     public AudioMixer? Mixer => _mixer;
 
-    /// <summary>Hears the world for the player.</summary>
+    /// <summary>The place from which the player hears the world.</summary>
     public AudioListener? Listener => _listener;
 
     public MixerGroup? MusicGroup => _mixer?.Find("Master/BGM/MusicAdd");
@@ -30,7 +30,7 @@ public sealed partial class SoundFennelger : Singleton<SoundFennelger>
 
     public void PlaySfx(string path, DuckType duck = DuckType.None) => PlaySfx(FindClip(path), duck);
 
-    /// <summary>Plays a sound once, unless the same one sounds several times already.</summary>
+    /// <summary>Plays a sound once, unless it already plays several times at once.</summary>
     public void PlaySfx(AudioClip? clip, DuckType duck = DuckType.None)
     {
         if (clip is not null && IsAllowed(clip))
@@ -44,8 +44,8 @@ public sealed partial class SoundFennelger : Singleton<SoundFennelger>
         _duckAllSource.Stop();
     }
 
-    /// <summary>Lets somebody speak, with the music in the background.</summary>
-    /// <param name="delay">Seconds until then.</param>
+    /// <summary>Plays a voice, and quietens the music for it.</summary>
+    /// <param name="delay">Seconds until the voice begins.</param>
     public void PlayVoice(AudioClip? clip, float delay = 0)
     {
         _duckBgmSource.Clip = clip;
@@ -65,7 +65,7 @@ public sealed partial class SoundFennelger : Singleton<SoundFennelger>
             World.Keep(SceneObject);
     }
 
-    /// <summary>Counts real time, so that buttons keep their click while the game is paused.</summary>
+    /// <summary>Whether the sound may be started once more. In real time, so that buttons click while the game is paused.</summary>
     private bool IsAllowed(AudioClip clip)
     {
         if (!_starts.TryGetValue(clip.Name, out var starts))
@@ -80,7 +80,7 @@ public sealed partial class SoundFennelger : Singleton<SoundFennelger>
         _ => _sfxSource,
     };
 
-    /// <summary>A missing or broken sound is silence, and one line in the log.</summary>
+    /// <summary>The sound of a file. A missing or broken one is silent, and logged once.</summary>
     private AudioClip? FindClip(string path)
     {
         var name = path[(path.LastIndexOf('/') + 1)..];

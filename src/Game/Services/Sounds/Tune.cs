@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Music for as long as its object is there, in place of the level's own.</summary>
+/// <summary>Replaces the level's music for as long as this object is there.</summary>
 public sealed class Tune : Component
 {
     [Authored(IsMain = true)] private AudioClip _clip = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A full-screen view for the start of the game. It carries its own picture.</summary>
+/// <summary>A full-screen view that is shown while the game starts, with a picture of its own.</summary>
 public abstract class LoomAppSplash : Component
 {
     private const float HideTime = 0.6f;        // seconds
@@ -10,12 +10,12 @@ public abstract class LoomAppSplash : Component
     private Camera? _camera;
     private ClearMode _clear;
 
-    /// <summary>Whether it lets the player at the game already.</summary>
+    /// <summary>Whether the view is fading out, so that the player can already play.</summary>
     public bool IsHiding { get; private set; }
 
     public abstract void Show(LoomAppSplashConfig config);
 
-    /// <summary>Fades out, also while the game is paused, and is gone. Who is in a hurry walks meanwhile.</summary>
+    /// <summary>Fades out, also while the game is paused, and is then destroyed. The player can already walk meanwhile.</summary>
     public virtual void HideAndDestroy(LoomAppSplashConfig config)
     {
         IsHiding = true;
@@ -26,7 +26,7 @@ public abstract class LoomAppSplash : Component
             .OnCompleted(() => World.Destroy(SceneObject));
     }
 
-    /// <summary>Keeps the world from showing through.</summary>
+    /// <summary>Hides the world behind the view.</summary>
     protected void ApplyCameraSettings()
     {
         if (UICamera.Instance?.Camera is not { } camera)

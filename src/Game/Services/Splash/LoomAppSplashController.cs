@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps a view on the screen while the game starts, but not for less than its shortest time.</summary>
+/// <summary>Shows a view while the game starts, and keeps it at least for its shortest time.</summary>
 public sealed class LoomAppSplashController(LoomAppSplashConfig? config = null) : IAppSplash
 {
     public const string DefaultSplashResourcePath = "AppSplash/DefaultLoomAppSplash";
@@ -17,7 +17,7 @@ public sealed class LoomAppSplashController(LoomAppSplashConfig? config = null) 
         _view = FindView();
         if (_view is null)
             Log.Error("Failed to create application splash");
-        // Lets it be drawn before the work begins.
+        // Waits until the view is drawn, before the work begins.
         for (var i = 0; i < 3; i++)
             await World.Current.Tasks.NextFrame(token);
     }

@@ -3,8 +3,8 @@ using Tidemark.Game.Edition;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Covers the game while a level changes or content is fetched, and shows how far that has come. It moves on real time, also
-/// while the game is paused.
+/// Covers the game while a level changes or content is downloaded, and shows the progress. The cover moves in real time, also while the
+/// game is paused.
 /// </summary>
 public sealed partial class SplashTransition : Component, IProgressView
 {
@@ -17,15 +17,15 @@ public sealed partial class SplashTransition : Component, IProgressView
     private bool _myShowLoadMsg;
     private bool _showingH;
 
-    /// <param name="callback">Called when nothing of the game is seen any more.</param>
-    /// <param name="preDelay">Seconds before it begins.</param>
+    /// <param name="callback">Called when the game is fully covered.</param>
+    /// <param name="preDelay">Seconds before the cover begins to close.</param>
     /// <param name="postDelay">Seconds between the end and the callback.</param>
     public void Show(Action? callback = null, float preDelay = 0, float postDelay = 0) => Show(ViewStyle.Auto, callback, preDelay, postDelay);
 
     /// <inheritdoc cref="Show(Action, float, float)"/>
     public void Show(ViewStyle viewStyle, Action? callback = null, float preDelay = 0, float postDelay = 0)
     {
-        // A hide that still runs would uncover the game again at its end.
+        // A hide that is still running would uncover the game at its end.
         _move?.Kill(complete: true);
         ResetParts(animate: false);
         ResetProgress();
@@ -38,8 +38,8 @@ public sealed partial class SplashTransition : Component, IProgressView
             .AppendCallback(() => callback?.Invoke()));
     }
 
-    /// <param name="callback">Called when the game is seen again.</param>
-    /// <param name="preDelay">Seconds before it begins.</param>
+    /// <param name="callback">Called when the cover is gone.</param>
+    /// <param name="preDelay">Seconds before the cover begins to open.</param>
     /// <param name="postDelay">Seconds between the end and the callback.</param>
     public void Hide(Action? callback = null, float preDelay = 0, float postDelay = 0)
     {
@@ -54,7 +54,7 @@ public sealed partial class SplashTransition : Component, IProgressView
             .AppendCallback(BringLoadMessageBack));
     }
 
-    /// <summary>Covers the game from its first picture on, since the last world has ended behind the same cover.</summary>
+    /// <summary>Covers the game from its first picture on, as the world before has ended behind the same cover.</summary>
     public void StayClosed()
     {
         Apply(ViewStyle.Normal);
@@ -95,7 +95,7 @@ public sealed partial class SplashTransition : Component, IProgressView
 
     private void Cover()
     {
-        // Two who cover the game one after the other must not show it in between.
+        // If the cover is already closed, it stays so: the game must not be seen in between.
         if (_background.Enabled)
             return;
         _background.Fade = 0;
@@ -118,7 +118,7 @@ public sealed partial class SplashTransition : Component, IProgressView
             AD.ShowLoadMsgL();
     }
 
-    /// <summary>For which occasion it is dressed.</summary>
+    /// <summary>The looks of the cover.</summary>
     public enum ViewStyle
     {
         Auto = 0,

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The tide: it rises over the whole screen and falls again, with foam on its waves and a pattern that floats in it. With a
-/// flow its waves also move while it stands still.
+/// The tide that covers the screen: it rises over the whole screen and falls again, with foam on its waves and a pattern that floats in
+/// it. With a flow, the waves also move while the tide stands still.
 /// </summary>
 public sealed class SplashTransitionBackground : Graphic
 {
-    private const float ColumnWidth = 20;       // units; narrow enough to look round
-    private const float Height = 26;            // of a wave, in units
-    private const float Lead = 64;              // by which the first thin water runs ahead
+    private const float ColumnWidth = 20;       // units; narrow enough for the waves to look round
+    private const float Height = 26;            // units by which a wave rises above the still water
+    private const float Lead = 64;              // units by which the first thin water runs ahead
     private const float FoamWidth = 16;
 
     /// <summary>The highest point of all waves over the middle.</summary>
@@ -25,16 +25,16 @@ public sealed class SplashTransitionBackground : Graphic
 
     private float _phase;
 
-    /// <summary>Repeated all over the water.</summary>
+    /// <summary>The picture that is repeated all over the water.</summary>
     public Sprite? Pattern { get => _pattern; set => Reshape(ref _pattern, value); }
 
-    /// <summary>Units from one repetition to the next.</summary>
+    /// <summary>Units from one picture to the next.</summary>
     public Vector2 PatternResolution { get => _patternResolution; set => Reshape(ref _patternResolution, value); }
 
     public Color PatternColor { get => _patternColor; set => Reshape(ref _patternColor, value); }
     public Color BackgroundColor { get => _backgroundColor; set => Reshape(ref _backgroundColor, value); }
 
-    /// <summary>How much of the screen it covers, from 0 to 1.</summary>
+    /// <summary>How much of the screen the water covers, from 0 to 1.</summary>
     public float Fade { get => _fade; set => Reshape(ref _fade, Math.Clamp(value, 0, 1)); }
 
     protected override Texture? Texture => Pattern is null ? null : World.Platform.Sprites.Atlas?.Texture;
@@ -64,7 +64,7 @@ public sealed class SplashTransitionBackground : Graphic
             AddPattern(mesh, place, level - Reach);
     }
 
-    /// <summary>A body of water with a wavy top.</summary>
+    /// <summary>Adds water with a wavy top.</summary>
     private static void AddWater(UiMesh mesh, Rect place, float level, float phase, Color color)
     {
         for (var left = place.Min.X; left < place.Max.X; left += ColumnWidth)
@@ -87,7 +87,7 @@ public sealed class SplashTransitionBackground : Graphic
         var size = new Vector2(MathF.Min(step.X, step.Y));
         var texture = World.Platform.Sprites.Find(Pattern!, size.X * PixelsPerUnit);
         var row = 0;
-        // It floats up with the water.
+        // The pattern floats up with the water.
         for (var y = level - step.Y; y > place.Min.Y - step.Y; y -= step.Y, row++)
         {
             for (var x = place.Min.X - step.X * (row % 2) / 2; x < place.Max.X; x += step.X)

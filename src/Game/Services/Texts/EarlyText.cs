@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Speaks to the player before there is a game, or when there will be none.</summary>
+/// <summary>Texts for a player before the game has started, or when it cannot start.</summary>
 public static class EarlyText
 {
-    /// <summary>A text in the language of the game whose saves lie in that folder; in that of the system when it was never played.</summary>
+    /// <summary>A text in the language that was chosen by the player of a data folder, else in that of the system.</summary>
     public static string Get(string key, string dataFolder)
     {
         var platform = new Platform { DataFolder = dataFolder };

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keys of labels that change while they are seen.</summary>
+/// <summary>The text keys of labels that change while they are shown.</summary>
 public sealed class LocalizationDynamicKeys : ScriptableSingleton<LocalizationDynamicKeys>
 {
     [field: Authored(Names = typeof(TextNames))] public string MoveToContainerKey { get; private set; } = "";

@@ -6,7 +6,7 @@ public sealed partial class LocalizationService
 {
     private CultureInfo? _currentCulture;
 
-    /// <summary>The language of texts that have no translation.</summary>
+    /// <summary>The language in which a text without translation is shown.</summary>
     public CultureInfo? DefaultCulture { get; private set; }
 
     public ILanguageSettings? DefaultLanguageSettings { get; private set; }
@@ -14,7 +14,7 @@ public sealed partial class LocalizationService
     public string? DefaultCultureName => DefaultCulture?.Name;
     public string CurrentCultureName => CurrentCulture.Name;
 
-    /// <summary>The player's language. Numbers and dates are written in it everywhere, except where code asks for another one.</summary>
+    /// <summary>The player's language. All numbers and dates are written in it, unless code asks for another one.</summary>
     public CultureInfo CurrentCulture
     {
         get
@@ -28,7 +28,7 @@ public sealed partial class LocalizationService
         {
             _currentCulture = value;
             UseForThread(value);
-            // What an awaited method sets for its thread is undone when it pauses; the tick itself keeps it.
+            // Set once more for the tick itself, as a language that is set in an awaited method is lost when the method pauses.
             World.Current.Tasks.Post(() => UseForThread(CurrentCulture));
         }
     }
@@ -39,7 +39,7 @@ public sealed partial class LocalizationService
         return IsEnabled ? _provider.GetSupportedCultures() : [];
     }
 
-    /// <summary>Changes the language of everything that is seen; false when there are no texts in it.</summary>
+    /// <summary>Changes the language of everything that is shown. False when there are no texts in it.</summary>
     /// <exception cref="CultureNotFoundException">There is no such language.</exception>
     public bool SetCurrentCulture(string cultureName) => SetCurrentCulture(CultureInfo.GetCultureInfo(cultureName));
 
@@ -63,7 +63,7 @@ public sealed partial class LocalizationService
         return IsEnabled ? FindSettings(culture) : null;
     }
 
-    /// <param name="cultureName">A whole name such as "ar-SA", or a language alone.</param>
+    /// <param name="cultureName">The name of a language, with a country such as "ar-SA", or without one.</param>
     public ILanguageSettings? GetLanguageSettings(string cultureName)
     {
         ThrowUnlessReady();
@@ -76,7 +76,7 @@ public sealed partial class LocalizationService
     {
         if (!culture.Equals(CultureInfo.CurrentCulture))
             CultureInfo.CurrentCulture = culture;
-        // Fonts look at this one: Chinese and Japanese share characters, but not their shapes.
+        // Fonts depend on this language: Chinese and Japanese share characters, but draw them differently.
         if (!culture.Equals(CultureInfo.CurrentUICulture))
             CultureInfo.CurrentUICulture = culture;
     }

@@ -14,7 +14,7 @@ public sealed partial class LocalizationService
     private Action<ILocalizationServiceConfig>? _configAction;
     private ILocalizationProvider _provider = null!;
 
-    /// <summary>Texts can be asked for from now on.</summary>
+    /// <summary>Raised when texts can be asked for.</summary>
     public event Action? Ready;
 
     public event Action? ChangedCurrentCulture;
@@ -56,7 +56,7 @@ public sealed partial class LocalizationService
 
     public string GetLocalizedString(string key) => GetLocalizedStringEntity(key).Value;
 
-    /// <summary>Fills the places of the text, such as <c>{0}</c>, with numbers written as its language writes them.</summary>
+    /// <summary>The text of a key, with its places, such as <c>{0}</c>, filled. Numbers are written as usual in the text's language.</summary>
     public string GetLocalizedString(string key, params ReadOnlySpan<object?> arguments)
     {
         var entity = GetLocalizedStringEntity(key);
@@ -71,8 +71,8 @@ public sealed partial class LocalizationService
         }
     }
 
-    /// <exception cref="InvalidOperationException">It is too early.</exception>
-    /// <exception cref="KeyNotFoundException">There is no such text, and the configuration forbids to show the key instead.</exception>
+    /// <exception cref="InvalidOperationException">The service has not started yet.</exception>
+    /// <exception cref="KeyNotFoundException">There is no such text, and the settings do not allow to show the key instead.</exception>
     public LocalizedStringEntity GetLocalizedStringEntity(string key)
     {
         ThrowUnlessReady();

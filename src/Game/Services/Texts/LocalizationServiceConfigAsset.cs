@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The same, written in a settings file.</summary>
+/// <summary>The settings for the texts, from a settings file.</summary>
 public sealed class LocalizationServiceConfigAsset : SettingsAsset, ILocalizationServiceConfig
 {
     [Authored] private bool _allowCultureFallback = true;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game;
 
 /// <summary>A text as it is shown.</summary>
-/// <param name="Culture">The language that it is really in.</param>
-/// <param name="LanguageSettings">What is special about that language.</param>
+/// <param name="Culture">The language of the text, which may not be the player's.</param>
+/// <param name="LanguageSettings">How labels differ in that language.</param>
 public readonly record struct LocalizedStringEntity(CultureInfo Culture, ILanguageSettings? LanguageSettings, string Value)
 {
     public IFontOverride? GetFontOverride(Font font) => LanguageSettings?.GetFontOverride(font);

@@ -2,6 +2,6 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>A text as a provider has it.</summary>
-/// <param name="Culture">Its language, which differs from the wanted one where a translation is missing.</param>
+/// <summary>A text from a provider.</summary>
+/// <param name="Culture">The language of the text. It is not the wanted one if a translation is missing.</param>
 public readonly record struct LocalizedStringResult(string Value, CultureInfo Culture);

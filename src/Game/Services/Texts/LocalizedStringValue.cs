@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A text that content names: its key, and the words for a game without translations.</summary>
+/// <summary>A text in the content: its key, and the words for a game without translations.</summary>
 public sealed class LocalizedStringValue
 {
     [field: Authored(IsMain = true, Names = typeof(TextNames))] public string Key { get; private set; } = "";

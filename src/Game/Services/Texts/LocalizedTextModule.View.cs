@@ -6,13 +6,13 @@ public sealed partial class LocalizedTextModule
 
     private static readonly Func<string, string> Reorder = BidirectionalTextUtils.ConvertToLtr;
 
-    /// <summary>Brings the label up to date, if anything has changed.</summary>
+    /// <summary>Updates the label, if anything has changed.</summary>
     public void UpdateView(bool force = false)
     {
-        // Before it is first switched on it does not know its label yet.
+        // The module does not know its label before it is first switched on.
         if ((!_isDirty && !force) || MainComponent is null)
             return;
-        // A text that fails is tried again with its next change, not in every frame.
+        // Marked as done first: a text that fails is tried again only when it changes, not in every tick.
         (_isDirty, _shownCulture) = (false, Service.CurrentCulture);
         var (culture, settings, text) = ChooseText();
         var (font, size, alignment) = (_baseFont, _baseSize, _baseAlignment);
@@ -36,7 +36,7 @@ public sealed partial class LocalizedTextModule
         MainComponent.Font = font;
         MainComponent.Size = size;
         MainComponent.Align = alignment;
-        // The label turns round each line by itself once it knows where the lines end.
+        // The label itself reorders each line, as only it knows where the lines end.
         MainComponent.Reorder = isFromTheRight ? Reorder : null;
         MainComponent.Value = _nonBreakingSpaces ? text.Replace(' ', NonBreakingSpace) : text;
     }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets the label beside it show a text of the game in the player's language, or a text of its own. Whatever changes, the
-/// label follows before the next picture.
+/// Lets the label beside it show a text of the game in the player's language, or a text of its own. After any change the label is updated
+/// before the next picture.
 /// </summary>
 public sealed partial class LocalizedTextModule : ComponentModule<Text>
 {
@@ -31,7 +31,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
 
     public string Key { get => _key; set => SetKey(value, forceUpdateView: false); }
 
-    /// <summary>What is shown in a game without translations.</summary>
+    /// <summary>The text for a game without translations.</summary>
     public string InactiveServiceText
     {
         get => _inactiveServiceText;
@@ -42,7 +42,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
         }
     }
 
-    /// <summary>A text that is no key. An empty one lets the key show again at the next change.</summary>
+    /// <summary>A text that is shown instead of the key's. An empty one shows the key's text again at the next change.</summary>
     public string Text
     {
         get => HasCustomText ? _customText! : Service.IsEnabled ? MainComponent.Value : _inactiveServiceText;
@@ -55,10 +55,10 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
         }
     }
 
-    /// <summary>Has the last word on the text, such as to fill its places.</summary>
+    /// <summary>Changes the text before it is shown, such as to fill its places.</summary>
     public Func<CultureInfo, string, string>? Formatter { get => _formatter; set => Change(ref _formatter, value); }
 
-    /// <summary>For languages read from the left; the others mirror it.</summary>
+    /// <summary>The alignment in languages that are read from the left. In the others it is mirrored.</summary>
     public Align Alignment { get => _baseAlignment; set => Change(ref _baseAlignment, value); }
 
     public StringCaseOverriding StringCaseOverriding { get => _stringCaseOverriding; set => Change(ref _stringCaseOverriding, value); }
@@ -68,7 +68,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
 
     private static LocalizationService Service => LocalizationService.Instance;
 
-    /// <param name="forceUpdateView">Shows a new key at once instead of before the next picture.</param>
+    /// <param name="forceUpdateView">Whether to update the label at once instead of before the next picture.</param>
     public void SetKey(string? key, bool forceUpdateView = false)
     {
         if (_key == (key ?? ""))
@@ -89,7 +89,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
     public void SetCustomText(string? text, bool forceUpdateView = false) => SetCustomText(text, null, forceUpdateView);
     public void SetCustomText(LocalizedStringEntity entity, bool forceUpdateView = false) => SetCustomText(entity.Value, entity.Culture, forceUpdateView);
 
-    /// <param name="culture">The language of the text; none for the player's.</param>
+    /// <param name="culture">The language of the text; null for the player's.</param>
     public void SetCustomText(string? text, CultureInfo? culture, bool forceUpdateView)
     {
         (_customText, _customCulture) = (text, culture ?? Service.CurrentCulture);
@@ -98,7 +98,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
             UpdateView();
     }
 
-    /// <summary>Lets the key show again: at once when forced, otherwise with the next change.</summary>
+    /// <summary>Shows the key's text again: at once if forced, otherwise at the next change.</summary>
     public void RemoveCustomText(bool forceUpdateView = false)
     {
         if (!HasCustomText)
@@ -116,7 +116,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
         if (!_hasBase)
             TakeBase();
         Service.ChangedCurrentCulture += OnChangedCurrentCulture;
-        // It may have changed while nobody saw the label.
+        // The language may have changed while the label was hidden.
         _isDirty |= _shownCulture != Service.CurrentCulture;
         if (Service.IsReady)
         {

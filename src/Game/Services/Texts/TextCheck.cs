@@ -2,14 +2,14 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Game;
 
-/// <summary>Finds texts that content asks for and the table lacks, and rows of the table that are not complete.</summary>
+/// <summary>Finds texts that the content uses but the table lacks, and incomplete rows of the table.</summary>
 internal sealed partial class TextCheck : IContentCheck
 {
     public const string TableName = "localization_table.csv";
 
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)
     {
-        // A few files in a test need no texts.
+        // Tests with only a few files need no table.
         if (content.Library.ReadText(TableName) is not { } table)
             return [];
         TextTableRow[] rows = [.. TextTableReader.Read(new StringReader(table))];

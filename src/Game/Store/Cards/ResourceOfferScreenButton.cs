@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A basket of goods, in the store and on a pop-up of its own. Whoever sells it rests afterwards.</summary>
+/// <summary>A basket of goods, in the store and on a pop-up of its own. After a purchase its trader rests.</summary>
 public sealed class ResourceOfferScreenButton : StoreCard, IShelfCard
 {
     private const int ManyRewards = 3;
@@ -20,13 +20,13 @@ public sealed class ResourceOfferScreenButton : StoreCard, IShelfCard
     private readonly List<IReward> _rewards = [];
     private ResourceSpecialOfferIcon? _icon;
 
-    /// <summary>It is done with, and whether the player has got it.</summary>
+    /// <summary>Raised when the card is no longer needed, with whether the player has got the basket.</summary>
     public event Action<bool>? Closing;
 
     /// <param name="settings">The basket.</param>
     /// <param name="parent">Where the card lies.</param>
-    /// <param name="source">Who offers it, for the statistics.</param>
-    /// <param name="isStore">Whether it is one of many, which needs no button to close.</param>
+    /// <param name="source">What offers the basket, for the statistics.</param>
+    /// <param name="isStore">Whether the card lies in the store, where it needs no button to close.</param>
     public static ResourceOfferScreenButton Create(IAPResourceOfferSettings settings, Transform parent, string source, bool isStore)
     {
         var card = ResourceOfferScreenButtonFactory.Instance!.Create(GameSettings.Instance.GetResourceSpecialOfferColor(settings.ProductId), parent);

@@ -10,7 +10,7 @@ public abstract class StoreCard : Component
     [Authored] private PurchaseProductButtonModule _purchaseButton = null!;
     [Authored] private UIFlareFx? _flareFx;
 
-    /// <summary>The player has got it.</summary>
+    /// <summary>Raised when the player has got what the card shows.</summary>
     public event Action? Completed;
 
     public string ProductId { get => _purchaseButton.ProductId; protected set => _purchaseButton.ProductId = value; }
@@ -18,7 +18,7 @@ public abstract class StoreCard : Component
     /// <summary>Where the goods come from, for the statistics.</summary>
     public string RewardPlacement { get; set; } = "";
 
-    /// <summary>What had opened the screen.</summary>
+    /// <summary>What opened the screen, for the statistics.</summary>
     protected string Source { get; set => field = string.IsNullOrEmpty(value) ? UnknownSource : value; } = UnknownSource;
 
     protected string PressedEvent { get; set; } = "iap_store_offer_pressed";

@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Makes rewards of what content says.</summary>
+/// <summary>Turns the rewards in the settings into rewards that can be given.</summary>
 internal static class StoreRewards
 {
-    /// <summary>None for what the store does not sell.</summary>
-    /// <param name="icon">Shows it, in place of the usual picture.</param>
+    /// <summary>Makes one reward; null for what the store does not sell.</summary>
+    /// <param name="icon">Shown in place of the usual picture.</param>
     public static IReward? Create(StoreScreenRewardSettings reward, Sprite? icon = null)
     {
         icon ??= GameSettings.Instance.GetResourceIcon(reward.ResourceType);
@@ -18,7 +18,7 @@ internal static class StoreRewards
         };
     }
 
-    /// <summary>Shows them in pictures that the store has of its own, where there are any.</summary>
+    /// <summary>Makes rewards with the store's own pictures, where there are any.</summary>
     public static List<IReward> Create(IEnumerable<StoreScreenRewardSettings> rewards) =>
         [.. rewards.Select(static reward => Create(reward, GameSettings.Instance.GetStoreResourceVisualConfig(reward.ResourceType)?.Icon)).OfType<IReward>()];
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A pack of several things. Its model turns beside them.</summary>
+/// <summary>A pack of several things, with a model that turns beside them.</summary>
 public sealed class StoreScreenBundle : StoreCard, IShelfCard
 {
     [Authored] private UI3DScene _ui3DScene = null!;
@@ -17,7 +17,7 @@ public sealed class StoreScreenBundle : StoreCard, IShelfCard
     private StoreScreenBundleIcon? _icon;
     private Action<bool>? _callback;
 
-    /// <summary>Whether its model can be seen.</summary>
+    /// <summary>Whether the model of the pack can be seen.</summary>
     public bool IsReady => _icon is null || _ui3DScene.IsReady;
 
     public void Initialize(IAPStoreBundleSettings settings, string source, Action<bool>? callback, float flareDelay, string placement)
@@ -29,7 +29,7 @@ public sealed class StoreScreenBundle : StoreCard, IShelfCard
         _icon = StoreScreenBundleIcon.Create(settings.BundleType, _ui3DScene.Holder);
         foreach (var reward in settings.Rewards)
         {
-            // Nothing else can be in a pack.
+            // Packs hold only goods and backpacks.
             if (reward.RewardType is RewardType.Resource or RewardType.Bag && StoreRewards.Create(reward) is { } made)
                 AddReward(made, reward);
         }

@@ -14,8 +14,8 @@ public sealed class StoreScreenBundleItem : Component
 
     /// <param name="icon">The thing.</param>
     /// <param name="amount">How many of it.</param>
-    /// <param name="color1">Around the tile.</param>
-    /// <param name="color2">Behind the thing.</param>
+    /// <param name="color1">The colour around the tile.</param>
+    /// <param name="color2">The colour behind the thing.</param>
     /// <param name="isBackpack">Whether it is a backpack, whose amount is its room.</param>
     public void Initialize(Sprite? icon, int amount, Color color1, Color color2, bool isBackpack = false)
     {

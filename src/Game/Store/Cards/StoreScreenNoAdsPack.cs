@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>No more adverts, and gifts on top, which come once.</summary>
+/// <summary>Ends all adverts, and gives the player gifts on top, but only once.</summary>
 public sealed class StoreScreenNoAdsPack : StoreCard
 {
     [Authored] private StoreScreenBundleItem _itemTemplate = null!;
@@ -11,8 +11,8 @@ public sealed class StoreScreenNoAdsPack : StoreCard
     /// <inheritdoc cref="StoreCard.Completed"/>
     public event Action? CompleteStoreNoAdsPack { add => Completed += value; remove => Completed -= value; }
 
-    /// <param name="isStore">Whether it lies in the store, and not on a screen of its own.</param>
-    /// <param name="flareDelay">Seconds until it shines.</param>
+    /// <param name="isStore">Whether the card lies in the store, and not on a screen of its own.</param>
+    /// <param name="flareDelay">Seconds until the card shines.</param>
     public void Initialize(bool isStore, float flareDelay)
     {
         (Source, PressedEvent, TakenEvent) = isStore

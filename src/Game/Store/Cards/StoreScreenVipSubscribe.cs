@@ -16,6 +16,6 @@ public sealed class StoreScreenVipSubscribe : StoreCard
         PlayFlare(flareDelay);
     }
 
-    // It begins as its content is opened.
+    // The subscription itself begins when the product's content is opened.
     protected override void Give() => AlertsService.Instance.ShowMessage("", "vip_welcome_key", WelcomeTime);
 }

@@ -14,13 +14,13 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     private const float RattleAngle = 13;               // degrees
     private const int Swings = 5;
 
-    private const float HidingReach = 3.6f;             // metres around the hero where he could hide it, or it would open by itself
-    private const float OnWay = 0.7f;                   // cosine: within 45 degrees of it
+    private const float HidingReach = 3.6f;             // metres around the hero within which he would hide the chest, or open it by accident
+    private const float OnWay = 0.7f;                   // cosine: within 45 degrees of his way
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;
-    [Authored] private AudioClip? _rattleSfx;           // once: who lets it wait has heard it
-    [Authored] private bool _isAsideOfWay;              // for one with a screen, which would stop him on it
+    [Authored] private AudioClip? _rattleSfx;           // played once: a player who lets the chest wait has heard it
+    [Authored] private bool _isAsideOfWay;              // for a chest with a screen, which would stop the hero on his way
 
     protected override IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready)
     {
@@ -57,7 +57,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
         const float Time = 0.32f;
         for (var share = 0f; share < 1; share += World.Clock.DeltaTime / Time)
         {
-            // Flat first, then tall, then at rest.
+            // The chest is squashed flat first, then stretched, then at rest.
             var squash = 0.4f * MathF.Cos(share * MathF.Tau * 1.25f) * (1 - share);
             Mesh.LocalScale = new Vector3(1 + squash * 0.7f, 1 - squash, 1 + squash * 0.7f);
             yield return Wait.Frame;
@@ -77,7 +77,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
         (Mesh.LocalRotation, Mesh.LocalPosition) = (Quaternion.Identity, Vector3.Zero);
     }
 
-    /// <summary>On the spot, unless the hero stands there or that is no good place: then beside him.</summary>
+    /// <summary>The place where the chest lands: on the spot, or beside the hero if he stands there or the spot is no good.</summary>
     private Vector3 FindPlace(Vector3 position)
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)

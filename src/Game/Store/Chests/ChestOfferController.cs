@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells again and again that the time for a chest has come.</summary>
+/// <summary>Tells again and again, after a pause, that the next chest is due.</summary>
 public sealed class ChestOfferController : Singleton<ChestOfferController>
 {
     private float _cooldownTime;                        // seconds

@@ -22,7 +22,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
 
     public bool HasCoins => _coinsOffer;
 
-    /// <summary>The player has earned a multiple of the coins.</summary>
+    /// <summary>Whether the player has earned a multiple of the coins.</summary>
     public bool UseFactor { get; set; }
 
     /// <summary>Seconds from one coin to the next.</summary>
@@ -41,7 +41,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
         AnalyticsHelper.OpenChest("mission_chest");
     }
 
-    /// <summary>The last kind that somebody works for here.</summary>
+    /// <summary>The last of the kinds that workers gather on this island.</summary>
     private static ResourceType FindGoods()
     {
         var found = ResourceType.Wood;
@@ -58,7 +58,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
         var settings = GameSettings.Instance;
         var amount = UseFactor ? settings.ChestMoneyAmount * settings.ChestMoneyXFactor : settings.ChestMoneyAmount;
         GameSaveData.Current.ChestWasOpened();
-        // The level sees to it, as the chest may be gone before the last gulp.
+        // The level runs this routine, as the chest may be gone before the last gulp.
         var owner = (Component?)GameSession.Instance ?? this;
         owner.StartRoutine(Pour(owner, Transform.Position, amount));
     }
@@ -73,7 +73,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
             gulps.Add(Resource.CreateDistributedSet(
                 ResourceType.Money, position, part, ResourceBehaviourType.DownScaled | ResourceBehaviourType.Owed, Placement, GulpPeriod, (int)(part / 2.5f)));
         }
-        // All of them are his by now.
+        // The save owes the player all the coins before the first one is seen.
         foreach (var gulp in gulps)
         {
             owner.StartRoutine(gulp);

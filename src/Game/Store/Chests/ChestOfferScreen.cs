@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class ChestOfferScreen : PopupScreen<ChestOfferScreen, ChestOfferScreen.Parameters, ChestOfferScreen.Result>, IGameplayScreen
 {
     [Authored] private Text _valueText = null!;
-    [Authored] private Text _valueFactoredText = null!;                 // on the button for a video
+    [Authored] private Text _valueFactoredText = null!;                 // the multiple, on the button for a video
     [Authored] private Text _factorText = null!;
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
 

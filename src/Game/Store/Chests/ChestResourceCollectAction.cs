@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets a chest open where it stands: the lid flies up, out comes what is in it, and the empty chest shrinks away. Those in caves
+/// Lets a chest open where it stands: the lid flies up, out comes what is in it, and the empty chest shrinks away. Chests in caves
 /// stay open until the cave is done.
 /// </summary>
 public sealed class ChestResourceCollectAction : BaseResourceCollectAction
@@ -11,16 +11,16 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     private const float OpenAngle = 100;                // degrees, back over the hinge
     private const float OpenTime = 0.5f;
     private const float ClosingTime = 0.25f;
-    private const float MomentTime = 1;                 // seconds, like the next
-    private const float ShiverTime = 0.25f;
+    private const float MomentTime = 1;                 // seconds
+    private const float ShiverTime = 0.25f;             // seconds
     private const float ShiverAngle = 0.16f;
     private const float ShrinkTime = 0.2f;
     private const float ShrunkSize = 0.3f;
 
     [Authored] private Transform _mesh = null!;
     [Authored] private Transform _cover = null!;
-    [Authored] private SceneObject? _gold;              // lies in it until somebody has it
-    [Authored] private Vfx? _vfx;                       // draws the eye while it is closed
+    [Authored] private SceneObject? _gold;              // lies in the chest until it is opened
+    [Authored] private Vfx? _vfx;                       // draws the eye while the chest is closed
     [Authored] private AudioClip? _lidSfx;
     [Authored] private Collider? _collider;
     [Authored] private bool _destroy = true;            // whether the empty chest goes away
@@ -31,7 +31,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     private bool _isCollectBlocked;
     private bool _isStarted;
 
-    /// <summary>False while the player thinks about an offer.</summary>
+    /// <summary>False while the player decides about an offer.</summary>
     public bool IsCollectEnabled => !_isCollectBlocked;
 
     /// <summary>What the save calls this chest. It names the place, so a chest that is moved counts as a new one.</summary>
@@ -39,16 +39,16 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     private static string CaveName => Location.Instance?.LevelName ?? "";
 
-    /// <summary>The hero stands at a chest that opens, and it may have a question.</summary>
+    /// <summary>Whether a chest opens beside the hero just now. It may show an offer.</summary>
     public static bool IsOneOpening => World.Current.State<Turn>().Chest is not null;
 
-    /// <summary>Whether the save remembers that it was opened.</summary>
+    /// <summary>Whether this is a chest whose opening the save remembers.</summary>
     private bool StoreState => _bossChestResourceAction is not null || _caveResourceChest && !GameSettings.Instance.ResourceChestsAlwaysActive;
 
     private bool WasOpened => (GetComponent<BossChestResource>()?.IsBossBeaten ?? CaveEnemySet.Instance is { IsBossAlive: false })
         && StoreState && _bossChestResourceAction is not { HoldsFind: true } && GameSaveData.Current.WasCaveObjectCollected(CaveName, StaticObjectId);
 
-    /// <summary>Opens it without anybody there.</summary>
+    /// <summary>Opens the chest although nobody stands there.</summary>
     public void FakeCollect() => StartRoutine(Collect(null, 0, null, null));
 
     public override IEnumerator<Wait> Collect(Transform? target, float time, Action<Transform>? collected, Action? destroy)
@@ -61,7 +61,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             yield return Wait.Frame;
         if (_chestOfferResourceAction is { HasCoins: true } coins)
         {
-            // He may have earned it before, and gone before the lid was up.
+            // The player may have earned the multiple earlier, and left before the lid was up.
             if (!GameSaveData.Current.ChestFactorWasEarned && IsFactorDue())
             {
                 OfferFactor();
@@ -101,7 +101,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         destroy?.Invoke();
     }
 
-    // A cave that is built as it is entered has its boss only now.
+    // A cave that is built as the hero enters it has its boss only now.
     protected override void OnStarted()
     {
         _isStarted = true;
@@ -135,8 +135,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     }
 
     /// <summary>
-    /// Those that jumped out side by side open one after the other: each may have a question, and the answer counts for the next. None
-    /// opens while the camera is not there to see it.
+    /// Lets only one chest open at a time, since each may show an offer whose answer counts for the next. No chest opens while the camera
+    /// looks elsewhere.
     /// </summary>
     private bool TakeTurn()
     {
@@ -154,7 +154,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             turn.Chest = null;
     }
 
-    /// <summary>Every few chests with coins offer a multiple of them, and so does the next one if a mission says so.</summary>
+    /// <summary>Whether this chest offers a multiple of its coins: every few chests do, and the next one does if a mission says so.</summary>
     private static bool IsFactorDue()
     {
         var save = GameSaveData.Current;
@@ -178,7 +178,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         _gold?.SetActive(true);
     }
 
-    /// <summary>Two rattles: something wants to get out.</summary>
+    /// <summary>The chest rattles twice: something wants to get out.</summary>
     private IEnumerator<Wait> Shiver()
     {
         for (var share = 0f; share < 1; share += World.Clock.DeltaTime / ShiverTime)
@@ -196,7 +196,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         .Append(_mesh.ScaleTo(1, 0.25f).SetEase(Ease.OutBack))
         .SetTarget(_mesh);
 
-    /// <summary>Seconds until the last coin is out.</summary>
+    /// <summary>Seconds until the last coin has come out.</summary>
     private float GetPouringTime()
     {
         var settings = GameSettings.Instance;
@@ -206,7 +206,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     private sealed class Turn
     {
-        /// <summary>The one that opens now.</summary>
+        /// <summary>The chest that opens now.</summary>
         public ChestResourceCollectAction? Chest { get; set; }
     }
 }

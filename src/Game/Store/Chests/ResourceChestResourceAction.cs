@@ -17,12 +17,12 @@ public sealed class ResourceChestResourceAction : BaseOfferResourceAction
     public override void OnCollected()
     {
         _vfx?.Play();
-        // The level sees to it, as the chest may be gone before the last kind is out.
+        // The level runs this routine, as the chest may be gone before the last kind is out.
         ((Component?)GameSession.Instance ?? this).StartRoutine(Drop(Transform.Position, Roll(Transform.Position)));
         Opened?.Invoke();
     }
 
-    /// <summary>All of it is his before the first pile is out.</summary>
+    /// <summary>Rolls the goods. The save owes them to the player before the first pile is out.</summary>
     private static List<(Debt Debt, int Amount)> Roll(Vector3 position)
     {
         var piles = new List<(Debt, int)>();

@@ -37,7 +37,7 @@ public abstract class BaseExchangeElement : Component
     private void HandOver()
     {
         FeedbacksLibrary.Instance?.PlaySpendResource(_resourceTypeFrom);
-        // The price has made room, and else he would have paid for nothing.
+        // Forced into the backpack: the price has made room, and the player must not pay for nothing.
         GameSaveData.Current.AddResource(ResourceStorage.PlayerStorageName, _resourceTypeTo, 1, _placement, force: true);
     }
 

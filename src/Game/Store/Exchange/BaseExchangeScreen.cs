@@ -14,8 +14,8 @@ public abstract class BaseExchangeScreen<TScreen, TParameters, TElement> : Popup
 
     public void Close() => Close(null);
 
-    /// <summary>Fills the rows; those without a rate go.</summary>
-    /// <param name="rates">Of each row from above; none hides it.</param>
+    /// <summary>Fills the rows, and hides those without a rate.</summary>
+    /// <param name="rates">One rate for each row, from the top; null hides the row.</param>
     /// <param name="bind">Gives a row its rate.</param>
     protected void ShowRates<TRate>(IReadOnlyList<TRate?> rates, Action<TElement, TRate> bind) where TRate : class
     {
@@ -28,7 +28,7 @@ public abstract class BaseExchangeScreen<TScreen, TParameters, TElement> : Popup
         }
     }
 
-    /// <param name="types">Of each counter; None hides it.</param>
+    /// <param name="types">One kind of goods for each counter; None hides the counter.</param>
     protected void ShowHeld(IReadOnlyList<ResourceType> types)
     {
         _held = types;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The place at which shells are exchanged, from the player's first find on that is not wood.</summary>
+/// <summary>The place at which shells are exchanged. It opens once the player has found anything but wood.</summary>
 public sealed class ChangeScreenTrigger : ScreenTrigger<ExchangeShellScreen, ExchangeShellScreen.Parameters>
 {
     [Authored(Names = typeof(TextNames))] private string _captionText = "change_shells_key";
@@ -8,7 +8,7 @@ public sealed class ChangeScreenTrigger : ScreenTrigger<ExchangeShellScreen, Exc
     [Authored] private ResourceType _resourceTypeToConvert = ResourceType.None;
     [Authored] private bool _forceMultyConverter;           // open from the beginning
 
-    /// <summary>What is taken here.</summary>
+    /// <summary>The goods that are taken here.</summary>
     public IReadOnlyList<ResourceType> ResourceTypes => _resourceTypes;
 
     protected override bool CanOpen => _forceMultyConverter || GameSaveData.Current.IsMultiConverterEnabled;

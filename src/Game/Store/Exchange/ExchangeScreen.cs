@@ -12,6 +12,6 @@ public sealed class ExchangeScreen : BaseExchangeScreen<ExchangeScreen, Exchange
         base.OnLoaded(parameters);
     }
 
-    /// <summary>Whoever opens it says what it is for; the rates decide what it shows.</summary>
+    /// <summary>Tells what the exchange is for. What the screen shows follows from the rates.</summary>
     public sealed record Parameters(IReadOnlyList<ResourceType> ResourceTypes, ResourceType ResourceTypeToConvert);
 }

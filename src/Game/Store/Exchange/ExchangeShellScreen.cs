@@ -14,8 +14,8 @@ public sealed class ExchangeShellScreen : BaseExchangeScreen<ExchangeShellScreen
         base.OnLoaded(parameters);
     }
 
-    /// <param name="ResourceTypes">What is taken, from above.</param>
-    /// <param name="ResourceTypeToConvert">What the place is known to give; the rates decide.</param>
+    /// <param name="ResourceTypes">The goods that are taken, from the top.</param>
+    /// <param name="ResourceTypeToConvert">What the place is known to give. What it really gives follows from the rates.</param>
     /// <param name="CaptionText">The key of the title.</param>
     public sealed record Parameters(IReadOnlyList<ResourceType> ResourceTypes, ResourceType ResourceTypeToConvert, string CaptionText);
 }

@@ -3,18 +3,18 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A gift that fills up over several levels. What it looks like is the matter of the classes below.</summary>
+/// <summary>A gift that fills up over several levels. The classes below decide how it looks.</summary>
 public abstract class BaseGiftController : Component
 {
     protected const float BlinkTime = 0.3f;             // seconds, like all times here
-    private const float LookTime = 0.3f;                // in which the new progress is seen
+    private const float LookTime = 0.3f;                // seconds in which the new progress is seen
 
     [Authored] private Text? _caption;                  // gets the gift's name once it is full
     [Authored] private Text? _progressView;
     [Authored] private Vector3 _rotationAxis = Vector3.UnitY;
     [Authored] private float _rotationAngularSpeed = 45;        // degrees a second
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How full the gift is, from 0 to 1.</summary>
     public float Progress
     {
         get;
@@ -26,17 +26,17 @@ public abstract class BaseGiftController : Component
         }
     }
 
-    /// <summary>Whether it writes its progress itself.</summary>
+    /// <summary>Whether the gift writes its progress itself.</summary>
     public abstract bool IsProgressViewEmbedded { get; }
 
     protected Text? ProgressView => _progressView;
 
-    /// <summary>How white it shines, from 0 to 1.</summary>
+    /// <summary>How white the gift shines, from 0 to 1.</summary>
     protected abstract float OverlayIntensity { get; set; }
 
     public abstract void SetGift(GiftType type);
 
-    /// <param name="callback">Called when the player sees what was in it.</param>
+    /// <param name="callback">Called when the player sees what was in the gift.</param>
     public abstract void OpenGiftBoxWithAnimation(Action callback);
 
     public void SetProgressWithAnimation(float progress, float delay, float duration, Action? callback = null)
@@ -48,13 +48,13 @@ public abstract class BaseGiftController : Component
         sequence.AppendInterval(LookTime);
         if (callback is not null)
             sequence.AppendCallback(callback);
-        // Over all of it, so that the wait is shorter than it says.
+        // One curve for the whole sequence, so that the wait becomes shorter than written here.
         sequence.SetTarget(this).SetEase(Ease.OutQuad).SetUnscaled();
     }
 
     protected abstract void OnProgressChanged(float progress);
 
-    /// <summary>It is full.</summary>
+    /// <summary>Celebrates that the gift is full.</summary>
     protected abstract void ShowCompleteFx();
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);

@@ -17,7 +17,7 @@ public sealed class GiftBox : Component
     private Action? _vfxCallback;
     private Action? _openCallback;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How full the box is, from 0 to 1.</summary>
     public float Progress
     {
         get => _progress;
@@ -38,7 +38,7 @@ public sealed class GiftBox : Component
         }
     }
 
-    /// <summary>How white it shines, from 0 to 1.</summary>
+    /// <summary>How white the box shines, from 0 to 1.</summary>
     public float OverlayIntensity
     {
         get => _overlayIntensity;
@@ -63,7 +63,7 @@ public sealed class GiftBox : Component
 
     /// <param name="isJumping">Whether the box leaps up first.</param>
     /// <param name="vfxCallback">Called when the lid flies off.</param>
-    /// <param name="openCallback">Called when one can see what is in it.</param>
+    /// <param name="openCallback">Called when one can see what is in the box.</param>
     public void PlayOpen(bool isJumping, Action? vfxCallback, Action? openCallback)
     {
         (_vfxCallback, _openCallback) = (vfxCallback, openCallback);
@@ -71,7 +71,7 @@ public sealed class GiftBox : Component
         _animator.SetTrigger(isJumping ? "Open_Result" : "Open");
     }
 
-    // The animation calls these two.
+    // The opening animation calls these two.
     public void DoOpenVfx() => CallOnce(ref _vfxCallback);
     public void DoOpenCallback() => CallOnce(ref _openCallback);
 

@@ -5,11 +5,11 @@ public sealed class GiftBoxController : BaseGiftController
 {
     private const float MostSize = 1.6f;
     private const float OpeningSize = 1.5f;
-    private const float OpeningTime = 0.2f;             // seconds, like the next
-    private const float FadeTime = 0.2f;
+    private const float OpeningTime = 0.2f;             // seconds
+    private const float FadeTime = 0.2f;                // seconds
 
     [Authored] private GiftBox _giftBox = null!;
-    [Authored] private Transform _giftHolder = null!;           // what was in it
+    [Authored] private Transform _giftHolder = null!;           // holds what was in the box
     [Authored] private Vfx? _openGiftBoxVfx;
     [Authored] private Confetti? _confetti;
 

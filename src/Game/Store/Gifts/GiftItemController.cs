@@ -26,7 +26,7 @@ public sealed class GiftItemController : BaseGiftController
         SetGift(template, GiftUtils.GetGiftAssetData(type).Title);
     }
 
-    /// <param name="template">None for the default.</param>
+    /// <param name="template">The look; null for the default.</param>
     public void SetGift(UI3DGiftView? template, string title)
     {
         if (_gift.IsAlive())

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Shows a thing from all sides, also while the game is paused.</summary>
 internal static class Spin
 {
-    /// <summary>Turns it for good. The caller runs the routine.</summary>
-    /// <param name="axis">In its own space.</param>
+    /// <summary>Turns a model for ever. The caller runs the routine.</summary>
+    /// <param name="axis">The axis in the model's own space.</param>
     /// <param name="speed">Degrees a second.</param>
     public static IEnumerator<Wait> Turn(Transform model, Vector3 axis, float speed)
     {

@@ -5,7 +5,7 @@ public sealed class HudNoAdsButton : Component
 {
     [Authored(IsMain = true)] private LoomButton _noAdsButton = null!;
 
-    /// <summary>Whoever has watched for it there needs the button no more.</summary>
+    /// <summary>Opens the offer. Once the player has earned it there, the button goes.</summary>
     public void ShowStoreNoAdsPackScreen()
     {
         if (!UIScreenLayout.IsOpen<StoreNoAdsPackScreen>())

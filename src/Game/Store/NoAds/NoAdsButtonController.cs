@@ -26,7 +26,7 @@ public sealed class NoAdsButtonController : Component
     {
         SceneObject.SetActive(false);
         GetComponent<Group>()!.HideCanvasGroup(animated: false);
-        // The button itself is off until then.
+        // The HUD runs this routine, as the button itself is off until then.
         _waiting = GameManager.Instance?.HudManager.StartRoutine(Initialize());
     }
 
@@ -42,7 +42,7 @@ public sealed class NoAdsButtonController : Component
     private IEnumerator<Wait> Initialize()
     {
         yield return Wait.Until(static () => Zephkit.Current.Core.IsInitialized && IapService.Instance.IsReady && GameSaveData.Instance is { IsStoreAvailable: true });
-        // It comes with the level's other buttons, and where the store has none it has none either.
+        // The button comes with the level's other buttons, and stays away in levels without a store button.
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true, Settings.HideStoreButton: false });
         UpdateView();
         GetComponent<Group>()!.ShowCanvasGroup(PopDelay);

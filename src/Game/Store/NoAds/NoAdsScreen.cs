@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Comes before an advert and offers to see none again. Without an answer it goes by itself.</summary>
+/// <summary>Comes before an advert and offers to end all adverts. Without an answer the screen closes by itself.</summary>
 public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAdsScreen.Result>
 {
     private const float PopTime = 0.3f;
@@ -82,7 +82,7 @@ public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAd
 
     private Tween FadeShade(float alpha, float delay) => _shade.FadeTo(alpha, PopTime).SetDelay(delay).SetId(this).SetUnscaled();
 
-    // It stands still while the player pays.
+    // The countdown stands still while the player pays.
     private IEnumerator<Wait> CountDown(float duration)
     {
         for (var left = duration; left > 0;)
@@ -110,8 +110,8 @@ public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAd
     }
 
     /// <param name="ShowNoAds">Whether the publisher wants the offer to be seen.</param>
-    /// <param name="Duration">Seconds until it goes by itself; 0 for never.</param>
-    /// <param name="IapProductId">What ends the adverts; without one there is nothing to buy.</param>
+    /// <param name="Duration">Seconds until the screen closes by itself; 0 for never.</param>
+    /// <param name="IapProductId">The product that ends the adverts; without one there is nothing to buy.</param>
     public sealed record Params(bool ShowNoAds, float Duration, string IapProductId)
     {
         public bool HasIapProductId => !string.IsNullOrEmpty(IapProductId);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a game without adverts before some of them, as often as the settings allow.</summary>
+/// <summary>Before some adverts, offers a game without any, as often as the settings allow.</summary>
 public sealed class NoAdsScreenImpressionsHandler : IInterstitialImpressionsHandler
 {
     public void HandleInterstitialImpression(IAdsImpressionHandlerContext context)

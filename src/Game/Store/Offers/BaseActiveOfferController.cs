@@ -22,10 +22,10 @@ public abstract class BaseActiveOfferController<TActiveController, TController, 
     public bool HasActive(TType type) => Active.ContainsKey(type);
     public float GetOfferTime(TType type) => _controller.GetTime(type);
 
-    /// <summary>Offers it, or gives the offer its full time again.</summary>
+    /// <summary>Offers something, or gives a running offer its full time again.</summary>
     public void CreateOffer(TType type) => _controller.Create(type, OfferTime);
 
-    /// <summary>The player takes it, offered or not.</summary>
+    /// <summary>Gives the player what he has taken, whether or not it was on offer.</summary>
     /// <inheritdoc cref="BaseOfferController{TController, TType}.Create"/>
     public virtual void ApplyOfferBonus(TType type, bool createIcon)
     {

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Something that the player has for a while, such as a pet. Then it rests before anything of its kind can be had again. It
-/// outlives the levels.
+/// Something that the player has for a while, such as a pet. Then it rests before he can have anything of its kind again. All times
+/// go on from one level to the next.
 /// </summary>
 /// <typeparam name="TController">The class itself.</typeparam>
 /// <typeparam name="TType">Tells the offers of the kind apart.</typeparam>
@@ -16,36 +16,36 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     private readonly OfferTimeController<TType> _cooldownController = new();
     private TimerIcon? _timerIcon;
 
-    /// <summary>The player has it from now on, for so many seconds.</summary>
+    /// <summary>Raised when the player gets something, with the seconds for which he has it.</summary>
     public event Action<TType, float>? Created { add => _controller.Created += value; remove => _controller.Created -= value; }
 
     /// <inheritdoc cref="Created"/>
     public event Action<TType, float>? OfferCreated { add => _controller.Created += value; remove => _controller.Created -= value; }
 
-    /// <summary>The time is up. What is taken away earlier is not announced.</summary>
+    /// <summary>Raised when the time is up, but not when something is taken away earlier.</summary>
     public event Action<TType>? Expired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
 
     /// <inheritdoc cref="Expired"/>
     public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
 
-    /// <summary>Seconds that the player has it. They stand still while he has nothing of it, as under a screen.</summary>
+    /// <summary>Seconds for which the player has it. They stand still while he cannot use it, as under a screen.</summary>
     public abstract float Time { get; }
 
     public virtual TimerIconType TimerIconType => TimerIconType.None;
 
-    /// <summary>What the player has, with the seconds that are left.</summary>
+    /// <summary>What the player has now, with the seconds that are left.</summary>
     public IReadOnlyDictionary<TType, float> Active => _controller.Active;
 
-    /// <summary>What rests, with the seconds that are left.</summary>
+    /// <summary>What rests now, with the seconds that are left.</summary>
     public IReadOnlyDictionary<TType, float> ActiveCooldown => _cooldownController.Active;
 
-    /// <summary>Only one of the kind runs or rests at a time.</summary>
+    /// <summary>Whether nothing of the kind runs or rests, so that something new can begin.</summary>
     public bool CanCreate => Active.Count == 0 && ActiveCooldown.Count == 0;
 
     /// <summary>Seconds of rest.</summary>
     protected abstract float CooldownTime { get; }
 
-    /// <summary>Whether he could use it where he is.</summary>
+    /// <summary>Whether the player could use it where he is.</summary>
     protected virtual bool IsOfUse => true;
 
     public bool HasActive() => Active.Count > 0;
@@ -54,7 +54,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     public float GetActiveCooldown(TType type) => _cooldownController.GetTime(type);
     public float GetOfferTime(TType type) => _controller.GetTime(type);
 
-    /// <param name="createIcon">Whether the HUD shows how long it lasts.</param>
+    /// <param name="createIcon">Whether the HUD shows how much time is left.</param>
     public virtual void Create(TType type, bool createIcon)
     {
         _controller.Create(type, Time);
@@ -65,16 +65,16 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <summary>Shows on the HUD how much time is left.</summary>
     public void CreateTimerIcon(TType type)
     {
-        // The HUD outlives the level, so the one from before may still be there.
+        // The HUD outlives the level, so the icon from the level before may still be there.
         RemoveTimerIcon();
         _timerIcon = TimerIcon.Create(TimerIconType, GetIcon(type), Time, GetOfferTime(type));
         _timerIcon.ReturnedToFactory += OnTimerIconReturned;
     }
 
-    /// <summary>Takes it away at once, without a rest.</summary>
+    /// <summary>Takes something away at once, without a rest.</summary>
     public void Remove(TType type) => _controller.Remove(type);
 
-    /// <summary>Ends everything of the kind at once, the rest too.</summary>
+    /// <summary>Ends everything of the kind at once, also the rest.</summary>
     public void RemoveAllOffers()
     {
         _controller.Clear();
@@ -104,7 +104,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
         _timerIcon = null;
     }
 
-    // It may soon show something else.
+    // The factory may soon hand out the same icon for something else.
     private void OnTimerIconReturned(TypedFactoryProduct<TimerIconType> icon)
     {
         icon.ReturnedToFactory -= OnTimerIconReturned;

@@ -3,12 +3,12 @@ namespace Tidemark.Game;
 /// <summary>Finds out what a mission still needs, and what that costs in the store.</summary>
 internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet set)
 {
-    /// <summary>With more gems than this, or without steps for the prices, each price follows from the amount.</summary>
+    /// <summary>With more gems than this, or without price steps in the settings, each price follows from the amount.</summary>
     private const int MostGems = 4;
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>What is paid with: gold, once the player has been in a cave.</summary>
+    /// <summary>The money of the daily products: gold, once the player has been in a cave.</summary>
     private readonly ResourceType _money = GameSaveData.Current.IsDungeonStoreResourceAvailable ? ResourceType.Gold : ResourceType.Money;
 
     private readonly List<ResourceType> _priority = GetPriority(set);
@@ -29,7 +29,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
         return products;
     }
 
-    /// <summary>An amount of which only the first figure counts, such as 200 for 123.</summary>
+    /// <summary>Rounds up so that only the first figure counts, such as 200 for 123.</summary>
     internal static int RoundUp(int amount)
     {
         var unit = (int)Math.Pow(10, Math.Floor(Math.Log10(amount)));
@@ -44,13 +44,13 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
 
     private static int Multiply(int missing) => Math.Max(1, (int)(Settings.MissionDailyResourceCountMultiplier * missing));
 
-    // Nothing is given away, and nothing is sold that is not there.
+    // At least one piece for a price of at least 1: the store gives nothing away and sells nothing that is not there.
     private static StoreScreenDailyProductDescriptor Make(ResourceType type, int amount, ResourceType money, int price) =>
         StoreScreenDailyProductDescriptor.Create(type, Math.Max(1, amount), money, Math.Max(1, price), 0);
 
     private List<GameSettings.ResourceSet> Sort(Dictionary<ResourceType, int> needs) => GameSession.GetSortedResourceRequirements(needs, _priority, removePlayerAmounts: true);
 
-    /// <summary>What the mission needs, then what buildings need, then new land, until there is enough to choose from.</summary>
+    /// <summary>Collects what the mission needs, then what buildings need, then new land, until there is enough to choose from.</summary>
     private Dictionary<ResourceType, int> FindNeeds(IslandMissionsSet island)
     {
         var sold = Settings.GetStoreResourceExchangeRateTypes().Intersect(_priority).ToHashSet();
@@ -75,7 +75,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
 
     private static bool IsLand(string productId) => productId.Contains("Cell", StringComparison.Ordinal);
 
-    /// <summary>As much as is missing, but worth a visit.</summary>
+    /// <summary>Sells as much as is missing, but enough to be worth a visit.</summary>
     private void AddByAmount(List<StoreScreenDailyProductDescriptor> products, List<GameSettings.ResourceSet> missing)
     {
         foreach (var need in missing)
@@ -91,7 +91,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
         }
     }
 
-    /// <summary>As much as a fixed price buys, the dearest need for the highest.</summary>
+    /// <summary>Sells as much as a fixed price buys. The dearest goods get the highest price.</summary>
     private void AddByPrice(List<StoreScreenDailyProductDescriptor> products, List<GameSettings.ResourceSet> missing)
     {
         var steps = Settings.DailyOfferPriceOrder;

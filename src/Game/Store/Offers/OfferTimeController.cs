@@ -1,19 +1,19 @@
 namespace Tidemark.Game;
 
-/// <summary>How many seconds of the game each of some offers still lasts. Nothing of it is saved.</summary>
+/// <summary>Counts how many seconds of play each offer still lasts. None of this is saved.</summary>
 public sealed class OfferTimeController<T> where T : notnull
 {
     private readonly Dictionary<T, float> _activeMap = [];
     private readonly List<T> _activeOffers = [];
     private readonly List<T> _expiredOffers = [];
 
-    /// <summary>An offer begins, or begins anew, with so many seconds.</summary>
+    /// <summary>Raised when an offer begins, or begins anew, with its seconds.</summary>
     public event Action<T, float>? Created;
 
-    /// <summary>Its time is up, and it is gone.</summary>
+    /// <summary>Raised when the time of an offer is up and it is gone.</summary>
     public event Action<T>? Expired;
 
-    /// <summary>The living list.</summary>
+    /// <summary>All running offers. The list changes with them.</summary>
     public IReadOnlyDictionary<T, float> Active => _activeMap;
 
     public void Create(T type, float seconds)
@@ -22,7 +22,7 @@ public sealed class OfferTimeController<T> where T : notnull
         Created?.Invoke(type, seconds);
     }
 
-    /// <summary>Nobody hears of it.</summary>
+    /// <summary>Ends an offer without raising an event.</summary>
     public void Remove(T type) => _activeMap.Remove(type);
 
     /// <inheritdoc cref="Remove"/>
@@ -30,7 +30,7 @@ public sealed class OfferTimeController<T> where T : notnull
 
     public float GetTime(T type) => _activeMap.GetValueOrDefault(type);
 
-    /// <summary>Lets a tick pass. What has no time left is gone with the next one.</summary>
+    /// <summary>Takes the seconds of a tick off each offer. An offer without time left ends in the next tick.</summary>
     public void Update(float seconds)
     {
         if (_activeMap.Count == 0)
@@ -41,7 +41,7 @@ public sealed class OfferTimeController<T> where T : notnull
             (left > 0 ? _activeOffers : _expiredOffers).Add(type);
         foreach (var type in _activeOffers)
             _activeMap[type] -= seconds;
-        // Listeners may begin and end offers.
+        // Offers end after the loop, as listeners may begin and end others.
         foreach (var type in _expiredOffers)
         {
             _activeMap.Remove(type);

@@ -1,23 +1,23 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A place that offers something on a screen to the hero who stops before it, but not while he fights. Who has stopped for something
-/// else, such as a site that he pays, sees what comes of that first, and may set out. The screen closes when he goes away.
+/// A place that shows an offer on a screen when the hero stops before it, but not while he fights. If he has stopped for something else,
+/// such as a site that he pays, he first sees what comes of that and may walk on. The screen closes when he goes away.
 /// </summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 {
-    private const float StayPause = 4;                  // seconds that who did not stop for this stands still
-    private const float Contact = 1.1f;                 // metres from which on he need not look at it: it may have turned him aside
+    private const float StayPause = 4;                  // seconds after which a hero who has stopped for something else is asked too
+    private const float Contact = 1.1f;                 // metres within which the hero need not look at the place: it may have turned him aside
 
     private Component? _screen;
     private Routine? _waiting;
 
     private Doorstep Doorstep => field ??= new Doorstep(this);
 
-    /// <summary>Whether there is something to offer yet. He may wait for it.</summary>
+    /// <summary>Whether there is something to offer. Until then the hero may wait here.</summary>
     protected virtual bool IsReady => true;
 
-    /// <summary>He stands there and has a moment.</summary>
+    /// <summary>Shows the offer. Called when the hero stands there and has time for it.</summary>
     protected abstract void Offer();
 
     protected sealed override void OnBeginInteraction(PlayerCharacter target)
@@ -39,17 +39,17 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
         Leave();
     }
 
-    /// <summary>To be called when the screen is there.</summary>
+    /// <summary>Watches the offer's screen. To be called when it has opened.</summary>
     protected async void Follow<TScreen>(TScreen screen) where TScreen : Component, IGameplayScreen
     {
         _screen = screen;
-        // He may be gone before the screen is there.
+        // The hero may be gone before the screen is there.
         await screen.World.Tasks.NextFrame();
         if (Targets.Count == 0)
             Leave();
     }
 
-    /// <summary>To be called when the screen has closed.</summary>
+    /// <summary>Ends the watch. To be called when the screen has closed.</summary>
     protected void Forget()
     {
         if (_screen is not null)
@@ -59,7 +59,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
 
     private IEnumerator<Wait> OfferAtRest()
     {
-        var pause = float.PositiveInfinity;                 // seconds since he was last busy with something else
+        var pause = float.PositiveInfinity;                 // seconds since the hero was last busy with something else
         while (Targets is [var hero, ..] && (!IsReady || !HasStopped(hero) || !HasTimeFor(hero, pause)))
         {
             yield return Wait.Frame;
@@ -75,7 +75,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>
         return hands.StandTime > Doorstep.GetPause(hands) && (way.Length() < Contact || hands.Faces(way) || Doorstep.IsGoal);
     }
 
-    /// <summary>He has come anew since then, or stays although nothing else is to be seen.</summary>
+    /// <summary>Whether nothing else keeps the hero busy: he has come anew since then, or stays although there is nothing else to see.</summary>
     private static bool HasTimeFor(PlayerCharacter hero, float pause) => Eye.IsFree(MomentRank.Built, Attention.Stop | Attention.Camera | Attention.Fight)
         && (pause > hero.ResourceCollector.StandTime || pause > StayPause && Eye.IsFree(MomentRank.Claim, Attention.Show));
 

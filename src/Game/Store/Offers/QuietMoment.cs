@@ -3,24 +3,24 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Keeps offers that open by themselves until the player rests: on no way, in no fight, with no foe, chest or treasure of a boss in sight, no
-/// payment, goods or animals to bring, no feast, no reward, headline, talk or other screen.
+/// Lets offers that open by themselves wait until the player rests: not on his way, not in a fight, with no enemy, chest or boss treasure in
+/// sight, nothing to pay or to bring, and no feast, reward, headline, talk or other screen.
 /// </summary>
 internal static class QuietMoment
 {
     private const float Pause = 1;                      // seconds in which nothing else goes on
-    private const float Rest = 5;                       // seconds after which he has laid down what he was about, and no other screen is fresh
+    private const float Rest = 5;                       // seconds after which the player is done with his last task, and has not just seen another screen
     private const float SurpriseTime = 1.2f;            // seconds from the hero's surprise to the offer
-    private const float Respite = 45;                   // seconds from one to the next, or he would get nowhere
-    private const float ChestReach = 15;                // metres within which he is about to open it
+    private const float Respite = 45;                   // seconds from one offer to the next, or the player would get nowhere
+    private const float ChestReach = 15;                // metres within which the hero is about to open a chest
 
     /// <summary>
-    /// Until such a moment has come. The hero sees something then, and who walks on is left alone until he rests again. The moment
-    /// belongs to one of those who wait for it; the others wait on.
+    /// Waits for a quiet moment. The hero then looks surprised; if he walks on, the offer waits until he rests again. When several offers
+    /// wait, the moment belongs to one of them, and the others wait on.
     /// </summary>
     public static IEnumerator<Wait> Await() => Await(isWelcome: true);
 
-    /// <summary>The same for what he has not asked for. The first pause is his own: he reads what comes next, and sets out.</summary>
+    /// <summary>The same for an offer that the player has not asked for. He gets the first pause for himself: he reads his next task and sets out.</summary>
     public static IEnumerator<Wait> AwaitNext()
     {
         var calm = 0f;
@@ -29,10 +29,10 @@ internal static class QuietMoment
         yield return Wait.For(Await(isWelcome: false));
     }
 
-    /// <summary>He has got something just now, and would take the next gift for that.</summary>
+    /// <summary>Delays the next offer, because the player has just got something and would take it for a part of that.</summary>
     public static void Postpone() => World.Current.State<Given>().Time = World.Current.Clock.Time;
 
-    /// <param name="isWelcome">Else it waits, too, while a button hovers over the level: he may be about to press that.</param>
+    /// <param name="isWelcome">False also waits while a button hovers over the level: the player may be about to press it.</param>
     private static IEnumerator<Wait> Await(bool isWelcome)
     {
         var (clock, given, calm) = (World.Current.Clock, World.Current.State<Given>(), 0f);
@@ -69,7 +69,7 @@ internal static class QuietMoment
 
     private sealed class Given
     {
-        /// <summary>When somebody got the last one.</summary>
+        /// <summary>When the player got the last offer.</summary>
         public double Time { get; set; } = double.NegativeInfinity;
     }
 }

@@ -16,6 +16,6 @@ public struct ResourceOfferPurchaseTime
     [JsonProperty] public string? OfferName { get; private set; }
     [JsonProperty] public DateTime LastPurchaseTime { get; private set; }
 
-    /// <summary>What a search without a result gives.</summary>
+    /// <summary>Whether this is the result of a search that has found nothing.</summary>
     public readonly bool IsEmpty => string.IsNullOrEmpty(OfferName);
 }

@@ -10,7 +10,7 @@ public sealed class StoreScreenDailyProductDescriptor
     [JsonProperty("_resourceAmount")] public int ResourceAmount { get; private set; }
     [JsonProperty("_priceResourceType")] public ResourceType PriceResourceType { get; private set; }
 
-    /// <summary>0 when it costs no resources.</summary>
+    /// <summary>The price; 0 when the product is paid for with videos.</summary>
     [JsonProperty("_priceResourceAmount")] public int PriceResourceAmount { get; private set; }
 
     /// <summary>The videos still to be watched.</summary>

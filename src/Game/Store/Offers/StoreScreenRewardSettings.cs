@@ -11,7 +11,7 @@ public struct StoreScreenRewardSettings
     /// <summary>What <see cref="RewardType.Resource"/> pays.</summary>
     [field: Authored] [JsonProperty] public ResourceType ResourceType { get; set; }
 
-    /// <summary>The item, pet or bag.</summary>
+    /// <summary>The id of the item, pet or bag.</summary>
     [field: Authored(Names = typeof(ItemNames))] [JsonProperty] public string? Id { get; set; }
 
     [field: Authored] [JsonProperty] public int Amount { get; set; }

@@ -3,12 +3,12 @@ namespace Tidemark.Game;
 /// <summary>What a chest does for the player who opens it.</summary>
 public abstract class BaseOfferResourceAction : Component
 {
-    /// <summary>A new chest has jumped out.</summary>
-    /// <param name="upgradeType">The tool that it is about, if it is about one.</param>
+    /// <summary>Prepares the action for a new chest.</summary>
+    /// <param name="upgradeType">The tool that the chest offers, if any.</param>
     public abstract void Initialize(UpgradeType upgradeType);
 
     public abstract void OnCollected();
 
-    /// <summary>Whether the player takes what he has found; null while he thinks about it.</summary>
+    /// <summary>Whether the player takes what he has found; null while he decides.</summary>
     public virtual bool? IsTaken => true;
 }

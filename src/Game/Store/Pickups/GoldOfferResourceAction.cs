@@ -13,7 +13,7 @@ public sealed class GoldOfferResourceAction : BaseOfferResourceAction
     {
         if (OfferScreenConroller.Instance is not { } offers)
             return;
-        // The pickup itself is gone by the time of the answer. Until then he is owed another bag.
+        // The bag is gone when the player answers, so the save owes him another one until then.
         var (position, bag) = (Transform.Position, Paymaster.OweChest(OfferResourceType.Gold, Transform.Position, Placement));
         offers.ShowBonusOfferScreen(coins =>
         {

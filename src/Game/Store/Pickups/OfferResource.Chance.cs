@@ -1,30 +1,30 @@
 namespace Tidemark.Game;
 
-// When one may jump out.
+// When a chest may jump out.
 public sealed partial class OfferResource
 {
-    private const int LeastRoom = 10;                       // of a hundred places: where nothing fits, a golden tool only mocks him
+    private const int LeastRoom = 10;                       // percent of the backpack that must be free: without room a golden tool would only mock the player
 
-    /// <summary>The next chance to offer a tool is taken.</summary>
+    /// <summary>Whether the next chance to offer a tool is taken for sure.</summary>
     public static bool ForceCreateTool { get => State.IsForced; set => State.IsForced = value; }
 
-    /// <summary>Whether no chest is there, of whatever kind.</summary>
+    /// <summary>Whether no chest of any kind is there.</summary>
     public static bool HasNoInstances => State.Present == 0;
 
     private static OfferState State => World.Current.State<OfferState>();
 
-    /// <summary>Rolls whether a chest jumps out now. There is never more than one offer at a time.</summary>
-    /// <param name="force">Leaves nothing to chance.</param>
+    /// <summary>Rolls whether a chest jumps out now. Only one chest with an offer is there at a time.</summary>
+    /// <param name="force">Whether to leave nothing to chance.</param>
     public static bool CanCreate(ResourceCollector collector, OfferResourceType type, bool force)
     {
         if (!collector.IsPlayer || !HasNoInstances || !force && IsTooEarly || type == OfferResourceType.Tool && (HasTool || !force && !HasRoom))
             return false;
-        // A level without a place for the offer's screen has none.
+        // Levels that cannot show the offer's screen have no such chests.
         if (OfferScreenConroller.Instance is not { HasActiveOfferScreen: false })
             return false;
         if (!force && World.Current.Random.Range(1, 100) >= GameSettings.Instance.GetOfferDropChance(type))
             return false;
-        // Its screen would open to who has business there. It jumps out somewhere else.
+        // A chest with a tool needs free ground: its screen would also open for a hero who has other business there.
         return type != OfferResourceType.Tool || Location.Instance?.PlayerCharacter is not { } hero || ChestPlace.HasRoom(hero);
     }
 

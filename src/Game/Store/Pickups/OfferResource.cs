@@ -7,16 +7,16 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
 {
     [Authored] private BaseOfferResourceAction _offerResourceAction = null!;
     [Authored] private float _lifetime = -1;            // seconds until an unopened one is gone; below 0 it stays
-    [Authored] private bool _isReady;                   // for one that stands in a level
+    [Authored] private bool _isReady;                   // for a chest that stands in the level from the start
 
     private UpgradeType _upgradeType = UpgradeType.None;
     private bool _isOffered;
     private bool _isPresent;
 
-    /// <summary>What was in it has come out. Forgotten when the chest is used again.</summary>
+    /// <summary>Raised when everything has come out of the chest. The listeners are forgotten when the chest is used again.</summary>
     public event Action? Opened;
 
-    /// <summary>Lets one jump out, whether or not its time has come.</summary>
+    /// <summary>Lets a chest jump out at once, without asking chance.</summary>
     /// <param name="upgradeType">The tool that it offers; None for other chests.</param>
     public static OfferResource Create(OfferResourceType type, UpgradeType upgradeType, Vector3 position, string placement)
     {
@@ -25,16 +25,16 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
         return offer;
     }
 
-    /// <summary>Lets one fall that the player is owed. He is until it is open.</summary>
+    /// <summary>Drops a chest that the player is owed. The debt stays until he opens it.</summary>
     public static void Create(Debt debt, Vector3 position) => Create(debt.Chest!.Value, UpgradeType.None, position, debt.From).StandFor(debt);
 
-    /// <summary>Whether it opens only to who has come for it: the screen of a tool or a bag would stop him at his work or on his way.</summary>
+    /// <summary>Whether the chest opens only for a hero who has come for it: the screen of a tool or a bag would stop him at his work or on his way.</summary>
     public bool IsForVisitors => Type is OfferResourceType.Tool or OfferResourceType.Gold;
 
-    /// <summary>The player has looked into it and left its tool there.</summary>
+    /// <summary>Whether the player has looked into the chest and left its tool there.</summary>
     public bool WasRefused { get; private set; }
 
-    /// <summary>It waits once more, in case he thinks better of it. That his answer was no is known already.</summary>
+    /// <summary>Leaves the chest there once more, in case the player changes his mind. His refusal is already noted.</summary>
     public void Refuse()
     {
         PutBack();
@@ -43,7 +43,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
             HideAndDestroy(_lifetime);
     }
 
-    /// <summary>An empty chest may stay, but it keeps no other from jumping out.</summary>
+    /// <summary>Notes that the chest is open. It may stay, but no longer keeps others from jumping out.</summary>
     public void NoteOpened()
     {
         if (_isPresent)
@@ -51,7 +51,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
         _isPresent = false;
     }
 
-    /// <summary>A tool that the player has left lying is still on offer for a while.</summary>
+    /// <summary>Takes the chest away. A tool that the player has left in it stays on offer for a while.</summary>
     public override void Destroy()
     {
         var isLeft = _isOffered && !WasCollected && Type == OfferResourceType.Tool;
@@ -61,7 +61,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
             PlayerActiveBoostController.Instance?.CreateOffer(_upgradeType);
     }
 
-    /// <summary>Who goes away while it opens finds it closed again.</summary>
+    /// <summary>Nothing is taken piece by piece: if the hero leaves while the chest opens, it closes again.</summary>
     protected override int Units => 0;
 
     protected override void OnEnabled()

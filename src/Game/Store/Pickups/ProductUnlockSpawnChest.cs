@@ -8,7 +8,7 @@ public sealed class ProductUnlockSpawnChest : Component
 
     [Authored(IsMain = true)] private LimitedResourceReceiver? _resourceReceiver;
     [Authored] private int _chance;                     // in percent, from the settings
-    [Authored] private List<GameSettings.ResourceSet> _gifts = [];      // what else is in it
+    [Authored] private List<GameSettings.ResourceSet> _gifts = [];      // what else is in the chest
 
     protected override void OnCreated()
     {

@@ -10,6 +10,6 @@ public interface IReward
 
     int Amount { get; }
 
-    /// <summary>Lets it jump out of the source, for the player to collect.</summary>
+    /// <summary>Lets the reward jump out of the source, for the player to collect.</summary>
     void Give(Transform rewardSource, string rewardPlacement);
 }

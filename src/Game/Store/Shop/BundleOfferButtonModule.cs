@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Shows on the HUD an offer that ends soon, and how soon.</summary>
 public sealed class BundleOfferButtonModule : LoomButtonModule
 {
-    private const float HidingTime = 1;                 // seconds, like the next
-    private const float LookTime = 0.2f;
+    private const float HidingTime = 1;                 // seconds
+    private const float LookTime = 0.2f;                // seconds
 
     [Authored] private Text _timerText = null!;
     [Authored] private Group _canvasGroup = null!;
@@ -23,7 +23,7 @@ public sealed class BundleOfferButtonModule : LoomButtonModule
         var save = GameSaveData.Current;
         do
         {
-            // The next mission's offer may look the same. It comes when this one has gone, or the clock would seem to jump up.
+            // The next mission's offer may look the same. It waits until this one has gone, or the clock would seem to jump up.
             var (offer, end) = (save.IapOfferType, save.IapOfferTime);
             if (IsRunning(save))
                 Present(offer!);

@@ -18,14 +18,14 @@ public sealed class CardShelf : Component
     private int _index;
     private float _start;                               // where the first card stands
 
-    /// <summary>The card that is seen first.</summary>
+    /// <summary>The card to which the shelf was last moved.</summary>
     public int Index => _index;
 
     public LoomButton Left => _left;
     public LoomButton Right => _right;
 
-    /// <param name="count">Without any card there is no shelf.</param>
-    /// <param name="make">Makes the card of that number below a parent.</param>
+    /// <param name="count">The number of cards; 0 hides the shelf.</param>
+    /// <param name="make">Makes the card of a number below a parent.</param>
     public void Fill(int count, Func<int, Transform, Component> make)
     {
         (_count, _make) = (count, make);
@@ -36,7 +36,7 @@ public sealed class CardShelf : Component
         UpdateMoveButtons();
     }
 
-    /// <summary>Beyond both ends nothing happens.</summary>
+    /// <summary>Scrolls to a card. Nothing happens beyond both ends.</summary>
     public void MoveTo(int index)
     {
         if (index < 0 || index >= _count)
@@ -46,7 +46,7 @@ public sealed class CardShelf : Component
         UpdateMoveButtons();
     }
 
-    /// <summary>Shows the cards from this one on. Moves go on from where they were.</summary>
+    /// <summary>Shows the cards from this one on. Later moves still begin at <see cref="Index"/>.</summary>
     public void ScrollTo(int index, bool animated)
     {
         index = Math.Clamp(index, 0, Math.Max(_count - 1, 0));
@@ -60,7 +60,7 @@ public sealed class CardShelf : Component
             box.Position = place;
     }
 
-    /// <summary>An arrow is there as long as it leads somewhere.</summary>
+    /// <summary>Shows each arrow only while there are more cards on its side.</summary>
     public void UpdateMoveButtons()
     {
         _left.SceneObject.SetActive(_index > 0);
@@ -75,7 +75,7 @@ public sealed class CardShelf : Component
         {
             var isSeen = i >= first && i < first + _seen;
             (_made[i] as IShelfCard)?.SetSeen(isSeen);
-            // Keys shall not lead to what is out of sight.
+            // Keys must not lead to cards that are out of sight.
             _made[i].GetComponent<Group>()?.IsInteractable = isSeen;
         }
     }

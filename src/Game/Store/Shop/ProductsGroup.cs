@@ -5,11 +5,11 @@ public sealed class ProductsGroup : Component
 {
     [Authored] private Transform _contentRoot = null!;
     [Authored] private StoreScreenProduct _template = null!;
-    [Authored] private List<Sprite> _icons = [];        // from a little to a lot
+    [Authored] private List<Sprite> _icons = [];        // from a small pile to a large one
 
-    /// <param name="packs">Without any it is hidden.</param>
-    /// <param name="source">What had opened the store.</param>
-    /// <param name="flareDelay">Seconds until the first one shines.</param>
+    /// <param name="packs">The packs; an empty list hides the group.</param>
+    /// <param name="source">What opened the store.</param>
+    /// <param name="flareDelay">Seconds until the first card shines.</param>
     public void Fill(IReadOnlyList<IAPStoreCoinSettings> packs, string source, float flareDelay)
     {
         SceneObject.SetActive(packs.Count > 0);
@@ -17,12 +17,12 @@ public sealed class ProductsGroup : Component
             Make(packs, i, source, flareDelay, _contentRoot);
     }
 
-    /// <summary>Makes one card, wherever it is wanted.</summary>
+    /// <summary>Makes the card of one pack, below any parent.</summary>
     public StoreScreenProduct Make(IReadOnlyList<IAPStoreCoinSettings> packs, int index, string source, float flareDelay, Transform parent)
     {
         var card = World.Instantiate(_template, parent);
         var icon = _icons.Count == 0 ? null : _icons[Math.Min(index, _icons.Count - 1)];
-        // They shine one after another, and of many only the larger ones.
+        // The cards shine one after another. If there are many, only the larger packs do.
         card.Initialize(packs[index], source, icon, (index + index % 3) * 0.5f + flareDelay, packs.Count < 4 || index >= 3);
         return card;
     }

@@ -24,7 +24,7 @@ public sealed class StoreBundleScreen : PopupScreen<StoreBundleScreen, StoreBund
 
     protected override void Close(Result? result) => base.Close(result ?? new Result(Purchased: false));
 
-    /// <summary>It comes with its picture. Without one it can still be used.</summary>
+    /// <summary>Shows the screen together with its picture, or without it if the picture takes too long.</summary>
     private IEnumerator<Wait> Wait(StoreScreenBundle card, Parameters parameters)
     {
         var latest = World.Clock.UnscaledTime + LongestWait;
@@ -35,7 +35,7 @@ public sealed class StoreBundleScreen : PopupScreen<StoreBundleScreen, StoreBund
     private void Appear(Parameters parameters) => base.OnLoaded(parameters);
 
     /// <param name="BundleSettings">The pack.</param>
-    /// <param name="Source">Who offers it, for the statistics.</param>
+    /// <param name="Source">What offers the pack, for the statistics.</param>
     public sealed record Parameters(IAPStoreBundleSettings BundleSettings, string Source);
 
     public sealed record Result(bool Purchased);

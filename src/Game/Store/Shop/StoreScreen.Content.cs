@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // What the store has today.
 public sealed partial class StoreScreen
 {
-    /// <summary>What the statistics call an offer that was taken here.</summary>
+    /// <summary>The placement of offers that were taken in the store, for the statistics.</summary>
     public const string RewardPlacement = "StoreScreen";
 
     [Authored] private CardShelf _bundles = null!;
@@ -16,7 +16,7 @@ public sealed partial class StoreScreen
     [Authored] private ProductsGroup _gemGroup = null!;
     [Authored] private ProductsGroup _scrollGroup = null!;
     [Authored] private ProductsGroup _specialOfferGroup = null!;
-    [Authored] private SceneObject _clubByPacks = null!;            // where there would be a gap without offers
+    [Authored] private SceneObject _clubByPacks = null!;            // the club's card, shown here when there are no offers, as there would be a gap
     [Authored] private SceneObject _clubByTickets = null!;
 
     private readonly List<IAPResourceOfferSettings> _offersToShow = [];
@@ -62,7 +62,7 @@ public sealed partial class StoreScreen
         return isOpen && !isGone && !Settings.IsStorePackDisabledInScreen(type) && Save.IsIAPResourceOfferAvailable(type);
     }
 
-    /// <summary>Each is there from the start of one mission to that of another.</summary>
+    /// <summary>Shows each gem pack from the start of one mission until the start of another.</summary>
     private void FillGemPacks()
     {
         var store = Settings.IapSettings;
@@ -86,7 +86,7 @@ public sealed partial class StoreScreen
         _gemPacks.SetActive(hasAny);
     }
 
-    /// <summary>The newest offer that the player has met stands first, and at the end one that everybody can have.</summary>
+    /// <summary>Shows the newest offer that the player has met first, and last one that everybody can have.</summary>
     private void FillOffers()
     {
         var (shown, usual) = (Save.SpecialOffersWereShown, Settings.IapSettings.DefaultOffer);
@@ -97,7 +97,7 @@ public sealed partial class StoreScreen
         _offers.Fill(_offersToShow.Count, (index, parent) => ResourceOfferScreenButton.Create(_offersToShow[index], parent, RewardPlacement, isStore: true));
     }
 
-    /// <summary>Leaves out what is no longer sold, or not here.</summary>
+    /// <summary>Adds an offer, unless it is no longer sold or not sold here.</summary>
     private void AddOfferToShow(string offerId)
     {
         if (!Settings.IapSettings.IsOfferDisabledInScreen(offerId) && Settings.IAPStoreSettings.GetOfferResourcesSettings(offerId) is { } offer)

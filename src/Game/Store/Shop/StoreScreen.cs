@@ -33,7 +33,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
         if (group is not { SceneObject.IsActive: true })
             return;
         SetScrollPosition(GetScrollPosition(group.GetComponent<Box>()!, forceRebuildLayout: true), forceRebuildLayout: false, animate);
-        // Keys begin there too, else they would lead back to the top.
+        // Keys begin at this part of the store, or they would lead back to the top.
         if (group.GetComponentInChildren<Button>() is { } first)
             World.Ui.Focus.Choose(first);
     }
@@ -110,7 +110,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
         return World.Tweens.To(() => from, height => _list.Position = place with { Y = place.Y + height }, to, RiseTime).SetTarget(this).SetEase(Ease.OutExpo).SetUnscaled();
     }
 
-    /// <param name="SnapTo">What is seen first.</param>
-    /// <param name="Source">What has opened it, for the statistics.</param>
+    /// <param name="SnapTo">The part of the store that is seen first.</param>
+    /// <param name="Source">What has opened the store, for the statistics.</param>
     public sealed record Parameters(SnappingResource SnapTo = SnappingResource.None, string Source = "");
 }

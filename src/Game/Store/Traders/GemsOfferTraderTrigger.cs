@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells of the gold that is on sale, and leads into the store. He is there for as long as the sale.</summary>
+/// <summary>A trader who tells of the gold on sale, and leads into the store. He stays as long as the sale.</summary>
 public sealed class GemsOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {
     private GameSaveData _save = null!;

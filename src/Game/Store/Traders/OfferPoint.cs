@@ -3,23 +3,23 @@ namespace Tidemark.Game;
 /// <summary>A place with something on offer: its button hovers there while the player stands by.</summary>
 public abstract class OfferPoint : ResourceCollectorTrigger
 {
-    [Authored] private Transform? _anchor;                          // over which the button hovers; this place without one
-    [Authored] private bool _availableAfterDelay = true;            // who arrives right here is left alone
+    [Authored] private Transform? _anchor;                          // the place over which the button hovers; null for this place itself
+    [Authored] private bool _availableAfterDelay = true;            // whether a hero who arrives right here is left alone for a moment
 
     private IHoveringButton? _button;
 
     public Transform Anchor => _anchor ?? Transform;
 
-    /// <summary>Whether there is something to have just now.</summary>
+    /// <summary>Whether there is an offer just now.</summary>
     public abstract bool IsAvailable { get; }
 
-    /// <summary>Whether it has only just come, so that whoever arrives with it is left alone.</summary>
+    /// <summary>Whether the place has only just appeared, so that a hero who arrives with it is left alone.</summary>
     public bool IsBlocked { get; private set; }
 
     /// <summary>Whether the player can press the button now.</summary>
     protected bool IsButtonSeen => _button is { IsSeen: true };
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds for which a new place is blocked.</summary>
     protected virtual float BlockTime => 0.1f;
 
     public void ShowButton()

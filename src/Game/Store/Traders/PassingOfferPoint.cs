@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>A place with an offer that goes away once it was taken, and is back after a while.</summary>
 public abstract class PassingOfferPoint : OfferPoint
 {
-    private const float ShowTime = 0.2f;                // seconds, like the next
-    private const float LookPeriod = 0.5f;
+    private const float ShowTime = 0.2f;                // seconds
+    private const float LookPeriod = 0.5f;              // seconds
 
     [Authored] private Transform _viewBase = null!;
     [Authored] private Collider _collider = null!;
@@ -12,15 +12,15 @@ public abstract class PassingOfferPoint : OfferPoint
 
     private Routine? _return;
 
-    /// <summary>Seconds until it is back, by the calendar.</summary>
+    /// <summary>Seconds until the offer is back, by the calendar.</summary>
     public abstract float TimeToShow { get; }
 
-    /// <summary>Whether it stands there.</summary>
+    /// <summary>Whether the trader or cart is there.</summary>
     protected bool IsHere { get; private set; }
 
     protected Transform ViewBase => _viewBase;
 
-    /// <summary>Stands up, or goes until its time has come.</summary>
+    /// <summary>Lets the trader or cart appear, or leave until its time has come.</summary>
     public void ShowTrader(bool isHere = true)
     {
         Appear(isHere && ZephkitApp.purchasesEnabled);
@@ -30,14 +30,14 @@ public abstract class PassingOfferPoint : OfferPoint
 
     public void HideTrader() => ShowTrader(false);
 
-    /// <summary>Comes or goes, and leaves it at that.</summary>
+    /// <summary>Lets the trader or cart appear or leave, without starting to wait.</summary>
     protected virtual void Appear(bool isHere)
     {
         IsHere = isHere;
         World.Tweens.Kill(_viewBase);
         _viewBase.ScaleTo(isHere ? 1 : 0, ShowTime).SetEase(isHere ? Ease.OutCubic : Ease.InCubic).SetId(_viewBase);
         _navMeshObstacle?.SetActive(isHere);
-        // Nobody leaves a place that is off, so the button goes by itself.
+        // Switching the collider off does not count as leaving, so the button is hidden here.
         _collider.Enabled = isHere;
         if (!isHere)
             HideButton();

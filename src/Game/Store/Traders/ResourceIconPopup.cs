@@ -7,11 +7,11 @@ public sealed class ResourceIconPopup : FactoryProduct
 {
     [Authored] private Image _image = null!;
     [Authored] private float _distance = 200;           // units
-    [Authored] private float _moveTime = 1.5f;          // seconds, like the next
-    [Authored] private float _fadeTime = 0.25f;
+    [Authored] private float _moveTime = 1.5f;          // seconds
+    [Authored] private float _fadeTime = 0.25f;         // seconds
 
     /// <param name="type">The goods.</param>
-    /// <param name="position">In the world of the HUD.</param>
+    /// <param name="position">The place in the world of the HUD.</param>
     public static ResourceIconPopup Create(ResourceType type, Vector3 position)
     {
         var popup = (ResourceIconPopup)ResourceIconPopupFactory.Instance.Create();

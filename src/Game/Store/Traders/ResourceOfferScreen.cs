@@ -20,7 +20,7 @@ public sealed class ResourceOfferScreen : PopupScreen<ResourceOfferScreen, Resou
     protected override void Close(Result? result) => base.Close(result ?? new Result(Purchased: false));
 
     /// <param name="IAPConfig">The basket.</param>
-    /// <param name="Source">Who offers it, for the statistics.</param>
+    /// <param name="Source">What offers the basket, for the statistics.</param>
     public sealed record Parameters(IAPResourceOfferSettings IAPConfig, string Source);
 
     public sealed record Result(bool Purchased);

@@ -1,33 +1,33 @@
 namespace Tidemark.Game;
 
-/// <summary>Sells a basket of goods, and has none for a while afterwards.</summary>
+/// <summary>A trader who sells a basket of goods. After a purchase he is away for a while.</summary>
 public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {
     [Authored(IsMain = true, Names = typeof(StoreProductNames))] private string _iapProductId = "";
-    [Authored] private bool _isFountainOffer;                       // can be switched off with all others at fountains
-    [Authored] private Model? _ware;                                // shows what he sells
-    [Authored] private LimitedResourceReceiverBase? _receiver;      // of the building to which he belongs; the one around him unless content names another
+    [Authored] private bool _isFountainOffer;                       // settings can switch off all traders at fountains
+    [Authored] private Model? _ware;                                // shows what the trader sells
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // of the trader's building; null for the one around him
 
     private IAPResourceOfferSettings? _config;
 
     public override bool IsAvailable => IsHere && IsAllowedWithConfig && !IsFountainAndDenied;
 
-    /// <summary>Whether his product is sold at all.</summary>
+    /// <summary>Whether the trader's product is sold at all.</summary>
     public bool IsAllowedWithConfig => Store.IapStoreAvailable && _config is { Rewards.Count: > 0 };
 
-    /// <summary>Whether he stands at a fountain while nothing is sold there.</summary>
+    /// <summary>Whether the trader stands at a fountain while nothing is sold there.</summary>
     public bool IsFountainAndDenied => _isFountainOffer && !Store.FountainOfferEnabled;
 
-    /// <summary>Whether he is back with new goods.</summary>
+    /// <summary>Whether the trader is back with new goods.</summary>
     public bool IsAllowedWithTimer => IsAllowedWithConfig && !IsFountainAndDenied && TimeToShow <= 0;
 
-    /// <summary>What is in his basket.</summary>
+    /// <summary>The goods in the trader's basket.</summary>
     public IEnumerable<ResourceType> Goods => GameSettings.Instance.IAPStoreSettings.GetOfferResourcesSettings(_iapProductId)?.Rewards.Select(static reward => reward.ResourceType) ?? [];
 
     public override float TimeToShow =>
         Save.TryGetResourceOfferPurchaseTime(_iapProductId) is { } bought ? Cooldown.GetTimeLeft(bought, _config?.CooldownSec ?? 0) : 0;
 
-    // He does not stand where people arrive, and goes with his own offer.
+    // The trader needs no pause: he does not stand where people arrive, and leaves with his own offer.
     protected override float BlockTime => 0;
 
     private static GameSaveData Save => GameSaveData.Current;
@@ -46,8 +46,8 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
         });
     }
 
-    /// <summary>Comes or goes, as his time and the store have it.</summary>
-    /// <returns>Whether he is there now.</returns>
+    /// <summary>Lets the trader come or go, depending on his time and the store.</summary>
+    /// <returns>Whether the trader is there now.</returns>
     public bool UpdateState()
     {
         if (!IsAllowedWithConfig || IsFountainAndDenied)
@@ -61,7 +61,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
 
     protected override IHoveringButton CreateButton()
     {
-        // From now on the store has it too.
+        // From now on the store sells this product too.
         Save.SpecialOfferWasShown(_iapProductId);
         return ResourceSpecialOfferButton.Create(GameSettings.Instance.GetResourceSpecialOfferColor(_iapProductId), this, _iapProductId, Anchor);
     }

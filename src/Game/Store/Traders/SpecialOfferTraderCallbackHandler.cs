@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>Somebody with something to sell, as his button knows him.</summary>
+/// <summary>A trader, as seen by his button.</summary>
 public interface SpecialOfferTraderCallbackHandler
 {
-    /// <summary>The player wants to see it.</summary>
+    /// <summary>Shows the trader's offer. Called when the player presses the button.</summary>
     void ShowSpecialOffer();
 }

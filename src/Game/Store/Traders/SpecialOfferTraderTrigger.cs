@@ -1,16 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>Sells a pack of the store.</summary>
+/// <summary>A trader who sells a pack of the store.</summary>
 public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCallbackHandler
 {
     [Authored(IsMain = true)] private IAPStoreBundleType _bundleType = IAPStoreBundleType.None;
     [Authored] private SceneObject? _trader;
-    [Authored] private bool _showButton = true;                     // without it the offer opens for everybody who comes near
-    [Authored] private bool _isFountainOffer;                       // he rests after each look at his offer
-    [Authored] private bool _isOfferWithCooldown;                   // all who sell the pack rest after a purchase
+    [Authored] private bool _showButton = true;                     // if false, the offer opens for everybody who comes near
+    [Authored] private bool _isFountainOffer;                       // the trader rests each time the player has seen his offer
+    [Authored] private bool _isOfferWithCooldown;                   // all traders with this pack rest after a purchase
     [Authored] private EntityId? _entityId;
-    [Authored] private Model? _ware;                                // shows what he sells
-    [Authored] private LimitedResourceReceiverBase? _receiver;      // of the building to which he belongs; the one around him unless content names another
+    [Authored] private Model? _ware;                                // shows what the trader sells
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // of the trader's building; null for the one around him
 
     private GameSaveData _save = null!;
     private IAPStoreBundleSettings? _config;
@@ -20,7 +20,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
 
     public override bool IsAvailable => !IsBlocked && _isActive && _config is not null && !IsBlockedByCooldown;
 
-    /// <summary>Whether the player can still have it.</summary>
+    /// <summary>Whether the player can still buy the pack.</summary>
     public bool IsBundleShouldBeVisible => !_save.IsStoreBundleTypeWasPurchased(_bundleType) || !Store.IapStorePackOneUseEnable && !Store.IapStorePackOneUseForced.Contains(_bundleType);
 
     public bool IsBlockedByCooldown =>
@@ -45,10 +45,10 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
 
     public void HideSpecialOffer() => UIScreenLayout.FindScreen<StoreBundleScreen>()?.Close();
 
-    /// <summary>What follows when the player has bought the pack, wherever that was.</summary>
+    /// <summary>Notes that the player has bought the pack, here or elsewhere.</summary>
     public void PurchaseAndStartCooldown() => _save.StoreBundleWasPurchased(_bundleType);
 
-    /// <summary>Stands up as soon as nothing is against it any more.</summary>
+    /// <summary>Lets the trader appear as soon as nothing is against it.</summary>
     public void StartShow()
     {
         _showing?.Stop();
@@ -130,7 +130,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
         ShowSpecialOffer();
     }
 
-    /// <summary>He puts his ware away once the player has left, so that nobody wonders why he offers nothing.</summary>
+    /// <summary>The trader puts his ware away once the player has left, so that nobody wonders why he offers nothing.</summary>
     private IEnumerator<Wait> Rest()
     {
         yield return Wait.Until(() => Targets.Count == 0);

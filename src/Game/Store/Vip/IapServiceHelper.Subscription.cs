@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-// The subscription is nothing but the time at which it ends.
+// Of a subscription only the time at which it ends is known.
 public static partial class IapServiceHelper
 {
-    /// <summary>Long past without one.</summary>
+    /// <summary>When the subscription ends; a time long past without one.</summary>
     public static DateTime SubscriptionExpirationTime { get => World.Current.State<Subscription>().End; private set => World.Current.State<Subscription>().End = value; }
 
     public static bool HasAnySubscription() => SubscriptionExpirationTime >= World.Current.Clock.UtcNow;
@@ -28,7 +28,7 @@ public static partial class IapServiceHelper
         AdsService.Instance?.HideBanner();
     }
 
-    /// <summary>Asks the publisher when it ends, and else the save.</summary>
+    /// <summary>Asks the publisher when the subscription ends, else the save.</summary>
     public static void FetchSubscriptions()
     {
         if (Zephkit.Current.Core.SubscriptionExpiration is var reported and > 0)

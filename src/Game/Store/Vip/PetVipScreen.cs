@@ -54,8 +54,8 @@ public sealed class PetVipScreen : PopupScreen<PetVipScreen, PetVipScreen.Input,
     }
 
     /// <param name="PetType">The pet.</param>
-    /// <param name="HasPet">Whether he rides one already.</param>
-    /// <param name="FreePet">Whether it costs nothing.</param>
+    /// <param name="HasPet">Whether the hero already rides a pet.</param>
+    /// <param name="FreePet">Whether the pet costs nothing.</param>
     public sealed record Input(CharacterPetType PetType, bool HasPet = false, bool FreePet = false);
 
     public sealed record Result(PetAction PetAction);

@@ -8,7 +8,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
 
     private Routine? _watch;
 
-    /// <summary>One began (true) or ended.</summary>
+    /// <summary>Raised when a subscription has begun (true) or ended (false).</summary>
     public event Action<SubscriptionHandler, bool>? SubscriptionStateChanged;
 
     public event Action? SubscriptionHandlerInitialized;
@@ -16,7 +16,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     public bool IsInitialized { get; private set; }
     public bool HasAnySubscription { get; private set; }
 
-    /// <summary>When the present one ends, or the last one has ended.</summary>
+    /// <summary>When the present subscription ends, or the last one has ended.</summary>
     public DateTime ExpirationDate { get; private set; }
 
     /// <summary>Begins with the subscription of the loaded save.</summary>
@@ -40,8 +40,8 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     }
 
     /// <summary>
-    /// Asked at the start and whenever the player comes back. Members get their tickets when they join and none from day to day, so it
-    /// only notes when that was.
+    /// Called at the start and whenever the player comes back. Members get their tickets when they join and none from day to day, so this
+    /// only logs when they last got some.
     /// </summary>
     public void CheckDailyReward()
     {

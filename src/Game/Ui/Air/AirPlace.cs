@@ -12,10 +12,10 @@ public sealed class AirPlace(AirRank rank)
     /// <summary>Where a sign belongs, even while it stands aside.</summary>
     public Rect Home { get; set; }
 
-    /// <summary>It is seen, so lower ones give way to it.</summary>
+    /// <summary>Whether the thing is seen, so that lower ones give way to it.</summary>
     public bool IsTaken { get; set; }
 
-    /// <summary>Its room is that of a box on the HUD.</summary>
+    /// <summary>Takes the room of a box on the HUD.</summary>
     public void Follow(Box box) => Follow(box, box.Rect.Size);
 
     /// <param name="size">What is seen of the box, around its middle.</param>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Who gives way over the island: of two that overlap the lower one goes. Above them all stand the hero and the HUD. Headlines count as speech.</summary>
+/// <summary>Ranks what floats over the island: of two that overlap, the lower goes. Above all stand hero and HUD. Headlines count as speech.</summary>
 public enum AirRank
 {
     Clock,
@@ -8,13 +8,13 @@ public enum AirRank
     Arrow,
     Gain,
 
-    /// <summary>What a workshop holds, for who has stood there long enough to read it.</summary>
+    /// <summary>The card of a workshop, once the hero has stood there long enough to read it.</summary>
     ReadCard,
 
-    /// <summary>The arrow of who stands about far from his goal.</summary>
+    /// <summary>The arrow, while the hero stands about far from his goal.</summary>
     SoughtArrow,
 
-    /// <summary>The card of a pad beside which he stands.</summary>
+    /// <summary>The card of a pad beside which the hero stands.</summary>
     NextCard,
     Card,
     Tip,

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Buttons that hover over the island stand clear of what is read, and of the one that is nearest to the hero.
+// Buttons that hover over the island stand clear of what is read, and of the button nearest to the hero.
 public sealed partial class Airspace
 {
-    private const float Faith = 0.4f;                       // metres that another must be nearer to take the place of the nearest
+    private const float Faith = 0.4f;                       // metres that another button must be nearer to take the place of the nearest
     private const int MostObstacles = 6;                    // in a row
 
     private readonly List<Rect> _buttons = [];              // of the last picture that had any
 
     private long _buttonTick;
-    private long _pressedButtonTick;                        // when the last one was there that is more than a sign
+    private long _pressedButtonTick;                        // when a button that can be pressed was there last
     private AirPlace? _nearestButton;                       // of the last picture
-    private AirPlace? _nextNearest;                         // of this one, so far
+    private AirPlace? _nextNearest;                         // of this picture, so far
     private float _leastEffort;
 
-    /// <summary>A button hovers there in this picture.</summary>
-    /// <param name="isPressed">Else it is only read.</param>
+    /// <summary>Notes that a button hovers there in this picture.</summary>
+    /// <param name="isPressed">Whether it can be pressed. Else it is only read.</param>
     public void NoteButton(Rect room, bool isPressed = true)
     {
         if (_buttonTick != _tick)
@@ -28,9 +28,9 @@ public sealed partial class Airspace
             _pressedButtonTick = _tick;
     }
 
-    /// <summary>The same, over a place at which the hero may stand.</summary>
-    /// <param name="anchor">What it belongs to.</param>
-    /// <param name="isPressed">Else it is only read.</param>
+    /// <summary>Notes a button over a place at which the hero may stand.</summary>
+    /// <param name="anchor">The place to which it belongs.</param>
+    /// <param name="isPressed">Whether it can be pressed. Else it is only read.</param>
     public void NoteButton(AirPlace button, Vector3 anchor, bool isPressed)
     {
         NoteButton(button.Room, isPressed);
@@ -55,11 +55,11 @@ public sealed partial class Airspace
         return false;
     }
 
-    /// <summary>Of several buttons the player means this one.</summary>
+    /// <summary>Whether the player means this one of several buttons.</summary>
     public bool IsNearest(AirPlace button) => _nearestButton == button;
 
     /// <summary>How many pixels a button has to go aside until it lies on none of the HUD, on no words and on no nearer button; infinitely many where there is no room.</summary>
-    /// <param name="room">Where it belongs.</param>
+    /// <param name="room">Where the button belongs.</param>
     /// <param name="side">1 is east, -1 west.</param>
     public float FindWayAside(AirPlace button, in Rect room, int side)
     {
@@ -76,7 +76,7 @@ public sealed partial class Airspace
         return side * float.PositiveInfinity;
     }
 
-    /// <param name="isAside">It rises over the hero's head by itself, but aside it shall not meet him either.</param>
+    /// <param name="isAside">Whether the button has gone aside: there it must not lie on the hero. At its own place it rises over his head by itself.</param>
     private Rect? FindObstacle(AirPlace button, in Rect place, bool isAside)
     {
         if (HudPatch.FindAt(place) is { } patch)

@@ -11,7 +11,7 @@ public sealed partial class Airspace
     private const float Below = 0.8f;                       // metres of the hero's room, as seen on the screen: his health lies there
     private const float Above = 1.75f;
     private const float Aside = 0.5f;
-    private const float GoalReach = 1;                      // from a site to the arrow that means it
+    private const float GoalReach = 1;                      // metres from a site to the arrow that means it
 
     private readonly List<AirPlace> _places = [];
     private long _tick = -1;
@@ -34,7 +34,7 @@ public sealed partial class Airspace
     /// <summary>Where the hero stands on the screen, with some room around him.</summary>
     public Rect HeroRoom => _heroRoom;
 
-    /// <summary>The same with what is said over his head, for what would lie beside that.</summary>
+    /// <summary>The hero's room together with what is said over his head, if the place would lie beside that.</summary>
     public Rect GetHeroRoom(in Rect place)
     {
         var head = new Rect(_heroRoom.Min, _heroRoom.Max + Vector2.UnitY * Aside * Metre);
@@ -49,7 +49,7 @@ public sealed partial class Airspace
     /// <summary>Pixels of a metre at the hero's place.</summary>
     public float Metre { get; private set; } = 1;
 
-    /// <summary>None while no level shows him.</summary>
+    /// <summary>The hero; none while no level shows him.</summary>
     public PlayerCharacter? Hero { get; private set; }
 
     public void Add(AirPlace place) => _places.Add(place);
@@ -60,7 +60,7 @@ public sealed partial class Airspace
         _places.Remove(place);
     }
 
-    /// <summary>Great news are written there in this picture.</summary>
+    /// <summary>Notes that great news are written there in this picture.</summary>
     public void NoteHeadline(in Rect room) => _headline = (_tick, room);
 
     /// <summary>Whether great news are written there.</summary>
@@ -96,8 +96,8 @@ public sealed partial class Airspace
         return false;
     }
 
-    /// <summary>Whether nothing greater lies there.</summary>
-    /// <param name="besideHero">It may cover the hero.</param>
+    /// <summary>Whether nothing of a higher rank lies there.</summary>
+    /// <param name="besideHero">Whether the place may cover the hero.</param>
     public bool HasRoom(AirPlace place, bool besideHero = false)
     {
         var room = place.Room;
@@ -133,7 +133,7 @@ public sealed partial class Airspace
         return (west, east);
     }
 
-    /// <summary>Once a tick, whoever asks first.</summary>
+    /// <summary>Looks at the hero and the site, once a tick, when anything asks first.</summary>
     private void LookAround()
     {
         var world = World.Current;
@@ -146,7 +146,7 @@ public sealed partial class Airspace
         if (Hero is null)
             return;
         MeasureHero(Hero, world.Find<IGameplayCamera>()!.Camera);
-        // On its way home it leaves a price behind faster than that could fade.
+        // On its way home the camera leaves a price behind faster than that could fade.
         Site = GameplayCamera.Instance is { IsShowing: true } camera ? FindShownSite(camera) : Doings.Current.Site;
     }
 
@@ -155,7 +155,7 @@ public sealed partial class Airspace
     {
         if (World.Current.Find<HintArrowFactory>()?.ActiveProducts is not [var arrow, ..])
             return null;
-        // Who asks where stone is found shall see the rock, not the price beside it.
+        // A player who asks where stone is found shall see the rock, not the price beside it.
         if (camera.ShownPlace is { IsDestroyed: false } shown && shown.GetComponentInParent<BaseResourceEmitter>() is not null)
             return null;
         foreach (var site in Doings.Current.Sites)

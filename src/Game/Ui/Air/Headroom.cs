@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps what hovers for the player off the hero: where it would lie on him it rises over his head, and it comes down again when he has gone.</summary>
+/// <summary>Keeps a hovering button off the hero: where it would lie on him it rises over his head, and it comes down again when he has gone.</summary>
 public struct Headroom
 {
-    private const float Gap = 30;                           // units between them, in which the name of a key may hang
-    private const float Hold = 12;                          // units that he must be farther away before it comes down
+    private const float Gap = 30;                           // units between the button and the hero, in which the name of a key may hang
+    private const float Hold = 12;                          // units that the hero must be farther away before the button comes down
     private const float RiseTime = 0.2f;                    // seconds
 
     private float _share;                                   // of the way up
 
-    /// <summary>Where it stands now.</summary>
-    /// <param name="place">Where it belongs, in the units of the screen.</param>
-    /// <param name="face">Its room around that.</param>
-    /// <param name="isSeen">Else it does not have to move there, but comes up there.</param>
+    /// <summary>Where the button stands now.</summary>
+    /// <param name="place">Where the button belongs, in the units of the screen.</param>
+    /// <param name="face">The button's room around that place.</param>
+    /// <param name="isSeen">Whether the button has to move there. An unseen one comes up there at once.</param>
     public Vector2 Find(Vector2 place, in Rect face, Box screen, bool isSeen)
     {
         var (air, camera) = (Airspace.Current, UICamera.Instance?.Camera);

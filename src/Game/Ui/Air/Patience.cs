@@ -5,13 +5,13 @@ public struct Patience(float pause)
 {
     private float _wait;
 
-    /// <summary>Whether it may be seen in this tick.</summary>
+    /// <summary>Whether the thing may be seen in this tick.</summary>
     public bool Allows(bool hasRoom)
     {
         _wait = hasRoom ? MathF.Max(_wait - Clock.Step, 0) : pause;
         return hasRoom && _wait <= 0;
     }
 
-    /// <summary>It comes without waiting the next time.</summary>
+    /// <summary>Lets the thing come without waiting the next time.</summary>
     public void Forget() => _wait = 0;
 }

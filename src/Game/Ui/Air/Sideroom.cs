@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps what hovers for the player off what he reads, and off what hovers nearer to him: it goes to the side, and comes back when there is room.</summary>
+/// <summary>Keeps a hovering button off words and off buttons nearer to the hero: it goes to the side, and comes back when there is room.</summary>
 public struct Sideroom
 {
     private const float Gap = 14;                           // units on each side
-    private const float KeyRoom = 32;                       // units below it, in which the name of a key may hang
-    private const float Most = 320;                         // units, or nobody knows any more what it belongs to
+    private const float KeyRoom = 32;                       // units below the button, in which the name of a key may hang
+    private const float Most = 320;                         // units; farther away nobody knows any more what the button belongs to
     private const float Faith = 60;                         // units that the other side must be nearer
     private const float Speed = 1400;                       // units a second
 
     private float _aside;
 
-    /// <summary>Something lies on its place, and no other is near enough.</summary>
+    /// <summary>Whether something lies on the button's place, and no other place is near enough.</summary>
     public bool IsBlocked { get; private set; }
 
-    /// <summary>Where it stands now.</summary>
-    /// <param name="place">Where it belongs, in the units of the screen.</param>
-    /// <param name="face">Its room around that.</param>
-    /// <param name="isSeen">Else it does not have to move there, but comes up there.</param>
+    /// <summary>Where the button stands now.</summary>
+    /// <param name="place">Where the button belongs, in the units of the screen.</param>
+    /// <param name="face">The button's room around that place.</param>
+    /// <param name="isSeen">Whether the button has to move there. An unseen one comes up there at once.</param>
     public Vector2 Find(Vector2 place, in Rect face, Box screen, AirPlace button, bool isSeen)
     {
         var canvas = screen.GetComponentInParent<Canvas>(includeInactive: true)!;

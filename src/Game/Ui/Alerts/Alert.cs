@@ -43,7 +43,7 @@ public abstract class Alert : Component, INeedsBox, IAlert, IBackButtonHandler, 
             return;
         }
         Close();
-        // Only a shade keeps him from the page behind it. Else he means that.
+        // Only a shade keeps the player from the page behind the alert. Without one he means that page.
         if (!Context.Options.ShowShade)
             args.PassThrough();
     }

@@ -45,7 +45,7 @@ public sealed class CommonAlert : Alert
         showing.SetTarget(_content).SetUnscaled();
 
         _visiblePosition = _content.LocalPosition;
-        // Nor does it hide what he shall choose from.
+        // Nor does a hint hide what the player shall choose from.
         if (!options.ShowShade)
             _visiblePosition.Y += (GetComponent<Box>()!.Rect.Size.Y / 2 - HintEdge) * (options.IsLow ? -1 : 1);
         _content.LocalPosition = _visiblePosition + Below;

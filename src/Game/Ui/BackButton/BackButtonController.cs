@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Remembers what is open, in the order in which it was opened.</summary>
 public class BackButtonController : IBackButtonController
 {
-    /// <summary>Seconds after something has gone by itself in which a press was still meant for it. What goes within them after a press was closed by that.</summary>
+    /// <summary>Seconds in which a press still belongs to something that has closed by itself, and a closing to the press before it.</summary>
     private const float Late = 1;
 
     private readonly List<IBackButtonHandler> _handlers = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows who wants to hear of the back button; the last one added comes first.</summary>
+/// <summary>Knows the handlers of the back button; the last one added comes first.</summary>
 public interface IBackButtonController
 {
     bool IsEnabled { get; set; }
@@ -8,6 +8,6 @@ public interface IBackButtonController
     void Add(IBackButtonHandler handler);
     void Remove(IBackButtonHandler handler);
 
-    /// <summary>Brings a press to the newest handler, and to the next one only where that passes it on. False when nobody has kept it. While this is off it keeps each itself, and so it does with one for what has just gone.</summary>
+    /// <summary>Gives a press to the newest handler, which may pass it on. True when one keeps it, or something has just closed, or this is off.</summary>
     bool PropagateBackButtonPressed();
 }

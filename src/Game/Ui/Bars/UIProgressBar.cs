@@ -33,7 +33,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>What the counter tells instead: of a single step, how many of its parts are done.</summary>
+    /// <summary>The parts of a single step and how many are done. With them the counter shows these instead.</summary>
     public (int Done, int All)? Parts
     {
         get;
@@ -46,7 +46,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>What the fill shows instead, while other numbers than the counter lie on it.</summary>
+    /// <summary>What the fill shows instead of the value, while other numbers than the counter lie on the bar.</summary>
     public float? Share
     {
         get;

@@ -34,7 +34,7 @@ public sealed class CurrencyButtonModule : LoomButtonModule
             _costFormattedValue.Value = cost;
         else
             _costText?.Value = cost.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        // It would jump while its new width finds its place.
+        // The price would jump while its new width finds its place.
         if (IsActiveAndEnabled)
             HideCostForAFrame();
     }

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public class LoomButton : Button, ILoomUi
 {
-    /// <summary>Who lets go sooner feels only the press.</summary>
+    /// <summary>Seconds. A finger that lets go sooner feels the press, but not the release.</summary>
     private const double LongPress = 0.2;
 
     private const float Pale = 0.5f;
@@ -21,7 +21,7 @@ public class LoomButton : Button, ILoomUi
 
     public event Action? OnClick { add => Clicked += value; remove => Clicked -= value; }
 
-    /// <summary>Each press, whether or not it will become a click.</summary>
+    /// <summary>Raised at each press, whether or not it will become a click.</summary>
     public event Action<PointerEvent>? PressedDown;
 
     public event Action<PointerEvent>? GoesUp;
@@ -38,14 +38,14 @@ public class LoomButton : Button, ILoomUi
 
     private Group? Group => _group ??= GetComponent<Group>();
 
-    /// <summary>Leaves it pale and still while it could do nothing, so that nobody presses it in vain. It needs a <see cref="Engine.Group"/>.</summary>
+    /// <summary>Makes the button pale and still while it could do nothing, so that nobody presses it in vain. Needs a <see cref="Engine.Group"/>.</summary>
     public void SetUseful(bool isUseful)
     {
         IsInteractable = isUseful;
         alpha = isUseful ? 1 : Pale;
     }
 
-    /// <summary>Presses and releases it at once, as a key does. It clicks only while it can be used.</summary>
+    /// <summary>Presses and releases the button at once, as a key does. It clicks only while it can be used.</summary>
     public void Tap()
     {
         if (!CanBeUsed)

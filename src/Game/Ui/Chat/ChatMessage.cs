@@ -65,7 +65,7 @@ public sealed class ChatMessage : Component
         }
     }
 
-    /// <summary>Makes it invisible, so that it can come.</summary>
+    /// <summary>Makes the line invisible, so that it can pop up.</summary>
     public void PreShow()
     {
         foreach (var part in (ReadOnlySpan<Group>)[_iconRoot, _bubble])

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A grid of the goods in one storage. Those that are chosen move into the other one, as far as there is room.</summary>
+/// <summary>A grid of the goods in one storage. Chosen goods move into the other storage, as far as there is room.</summary>
 public sealed class ContainerPage : Component, InventoryElementHandler
 {
     private const string Placement = "container_move";
@@ -9,7 +9,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
     [Authored] private ContainerPageType _containerType = ContainerPageType.None;
     [Authored] private Transform _elementsContainer = null!;
     [Authored] private InventoryElement _elementPrefab = null!;
-    [Authored] private LoomButton _button = null!;              // moves; both pages may share it
+    [Authored] private LoomButton _button = null!;              // moves the chosen goods; both pages may share it
     [Authored] private int _minCellCount = 16;
 
     private readonly List<InventoryElement> _elements = [];
@@ -61,7 +61,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
         ShowChosen();
     }
 
-    /// <summary>What is more than there is room for comes alone, as far as it fits. Else a chest would keep whatever is larger than the backpack.</summary>
+    /// <summary>Whether these goods can be chosen. If not all of them fit in, they can only be chosen alone. Otherwise a chest would keep them for ever.</summary>
     public bool ElementCanBeChosen(ResourceType resourceType)
     {
         var (source, target) = (Source, Target);

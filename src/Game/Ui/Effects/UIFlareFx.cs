@@ -48,7 +48,7 @@ public sealed class UIFlareFx : Component
     {
         _image ??= GetComponent<Graphic>();
         SetAlpha(0);
-        // One that was only hidden goes on at once.
+        // A glint that was only hidden goes on at once.
         if (_running)
             PlayFx(0);
         else if (_autoplayEnabled)

@@ -19,7 +19,7 @@ public class UIShadow : Component, IPointerFilter
 
     public void Show(Action? callback = null, float preDelay = 0, float postDelay = 0)
     {
-        // Else its end would uncover the game again.
+        // An opening that still runs would uncover the game again at its end.
         _hiding?.Kill(complete: true);
         Begin(preDelay)
             .AppendCallback(() => Cover(0))
@@ -38,12 +38,12 @@ public class UIShadow : Component, IPointerFilter
             .AppendCallback(callback ?? (() => { }));
     }
 
-    /// <summary>Lets it be seen at all.</summary>
+    /// <summary>Lets the shadow be seen at all.</summary>
     public void Enable(bool enable) => _canvasGroup?.Alpha = enable ? 1 : 0;
 
     public bool Accepts(Vector2 screen, Camera? camera) => _hiding is not { IsRunning: true } || _material.Get(Closed).X > HalfOpen;
 
-    // Its own, so that no other shadow closes with it.
+    // A material of its own, so that no other shadow closes with this one.
     protected override void OnCreated() => _shadow.Material = _material = _shadow.Material?.Copy() ?? new Material { Name = "Shadow", Paint = Paint.Closing };
 
     private Sequence Begin(float delay)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Where it is seen, and how large.
+// Where the frame is seen, and how large.
 public sealed partial class FocusFrame
 {
     private const float Margin = 14;                    // units around the widget
@@ -11,7 +11,7 @@ public sealed partial class FocusFrame
     private const float Pull = 0.4f;                    // of the way to the next widget in a tick
     private const float UsualCorners = 30;
     private const float LineStep = 3;                   // from one line to the next
-    private const float Breath = 4;                     // units that it grows and shrinks
+    private const float Breath = 4;                     // units that the frame grows and shrinks
 
     [Authored] private List<BoxOutline> _lines = [];    // the outer one first
 

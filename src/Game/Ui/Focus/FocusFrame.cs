@@ -23,7 +23,7 @@ public sealed partial class FocusFrame : Component
     /// <summary>Whether the player has a keyboard or a gamepad in his hands, and not the mouse.</summary>
     public static bool AreKeysInUse => Current is { _keys.AreInUse: true };
 
-    /// <summary>Whether it is a keyboard.</summary>
+    /// <summary>Whether the player has a keyboard in his hands.</summary>
     public static bool IsKeyboardInUse => Current is { _keys: { AreInUse: true, IsKeyboard: true } };
 
     /// <summary>A press in play that found nothing to press, in this tick: the player wants to go on.</summary>
@@ -32,7 +32,7 @@ public sealed partial class FocusFrame : Component
     private static FocusFrame? Current => World.Current.State<Holder>().Frame;
     private static UiFocus Focus => World.Current.Ui.Focus;
 
-    /// <summary>The screen or window that the keys are for, or the clock while somebody holds the game. Nothing while they are the hero's.</summary>
+    /// <summary>The screen or window that the keys are for, or the clock while something holds the game. Nothing while they are the hero's.</summary>
     private static object? Front
     {
         get
@@ -46,13 +46,13 @@ public sealed partial class FocusFrame : Component
     }
 
     /// <summary>
-    /// Whether a key has pressed something else in play since the hero came to where he stands. Who presses again means the same thing,
-    /// and no offer that has come up meanwhile. One that stood there before is held back only for a moment.
+    /// Whether a key has pressed something else in play since the hero came to where he stands. A player who presses again means the same thing, and
+    /// no offer that has come up meanwhile. An offer that stood there before is held back only for a moment.
     /// </summary>
     /// <param name="start">When the offer came up.</param>
     public static bool HasPressedBeside(Component offer, double start) => Current is { } frame && frame._hero.HasPressedBeside(offer, start);
 
-    /// <summary>There is one as soon as something can be used with it, whatever else is loaded.</summary>
+    /// <summary>Makes the frame as soon as something can be used with it, whatever else is loaded.</summary>
     public static void Ensure()
     {
         var holder = World.Current.State<Holder>();
@@ -96,7 +96,7 @@ public sealed partial class FocusFrame : Component
 
     protected override void OnDestroyed() => _mode.End();
 
-    /// <param name="mode">Null for the one that belongs to what is in front.</param>
+    /// <param name="mode">Null for the mode that belongs to what is in front.</param>
     private void GoOn(FocusMode? mode)
     {
         _mode.End();
@@ -115,7 +115,7 @@ public sealed partial class FocusFrame : Component
     {
         public FocusFrame? Frame { get; set; }
 
-        /// <summary>They outlast the frame, which goes with its scene: the player has the same thing in his hands in the next.</summary>
+        /// <summary>The keys outlast the frame, which goes with its scene: the player has the same thing in his hands in the next.</summary>
         public FocusKeys? Keys { get; set; }
     }
 }

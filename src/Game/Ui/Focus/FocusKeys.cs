@@ -36,7 +36,7 @@ internal sealed class FocusKeys
     /// <summary>Whether the player has a keyboard or a gamepad in his hands now, and not the mouse.</summary>
     public bool AreInUse { get; private set; }
 
-    /// <summary>Whether he has just taken them, and had the mouse before.</summary>
+    /// <summary>Whether the player has just taken the keys, and had the mouse before.</summary>
     public bool AreNew { get; private set; }
 
     /// <summary>Whether the keys in use are those of a keyboard.</summary>
@@ -64,7 +64,7 @@ internal sealed class FocusKeys
         }
     }
 
-    /// <summary>Who holds a direction goes nowhere until he has let go of it.</summary>
+    /// <summary>Ignores a held direction until the player has let go of it.</summary>
     public void WaitForRest() => _waitsForRest = true;
 
     /// <summary>Reads the keys of this tick.</summary>
@@ -87,7 +87,7 @@ internal sealed class FocusKeys
     }
 
     /// <summary>The direction to go now; zero for most ticks.</summary>
-    /// <param name="isHeld">Whether it has gone that way before and goes on.</param>
+    /// <param name="isHeld">Whether the player has held this direction before and the frame goes on.</param>
     public Vector2 ReadStep(out bool isHeld)
     {
         var way = ReadWay();

@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Names in play the key for a button, so that nobody has to guess it: Space on the one that it would press, and "Tab, Space" on
-/// the one with news: Tab only leads there. Who has gone there reads Space on the one that the frame is on. They are seen only while the
-/// keyboard is in use.
+/// Names in play the key for a button, so that nobody has to guess it: Space on the button that it would press, and "Tab, Space" on the button
+/// with news, as Tab only leads there. Once the frame is on a button, Space is named on that one. The names are seen only while the keyboard
+/// is in use.
 /// </summary>
 public sealed class KeyCap : Component
 {
     private const float Pause = 0.2f;                   // seconds between two looks around
-    private const float Grown = 1.7f;                   // heights of the sign that every button has once it is there
-    private const float Overlap = 19;                   // units of the button that it covers
+    private const float Grown = 1.7f;                   // times the height of the sign: so high is every button that has come up
+    private const float Overlap = 19;                   // units of the button that the sign covers
 
-    // Where it hangs best, and where else if it would hide a number there.
+    // Where the sign hangs best, and where else if it would hide a number there.
     private static readonly Vector2[] Sides = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX];
 
     [Authored] private Box _cap = null!;
@@ -22,7 +22,7 @@ public sealed class KeyCap : Component
     private Component? _button;
     private Component? _news;
     private float _rest;
-    private Vector2 _side;                              // on which each of them hangs
+    private Vector2 _side;                              // on which each of the two signs hangs
     private Vector2 _newsSide;
 
     /// <summary>The button that Space is named on now.</summary>
@@ -56,7 +56,7 @@ public sealed class KeyCap : Component
         Hang(_newsCap, _news == _button ? null : _news, ref _newsSide, looks);
     }
 
-    /// <param name="looks">Whether it looks for a side where it hides no number.</param>
+    /// <param name="looks">Whether the sign looks for a side where it hides no number.</param>
     private void Hang(Box cap, Component? button, ref Vector2 side, bool looks)
     {
         var place = button.IsAlive() && button.IsActiveAndEnabled && IsInPlay ? UiFocus.PlaceOf(button) : default;
@@ -73,7 +73,7 @@ public sealed class KeyCap : Component
         cap.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>In pixels. A button that still grows has its words everywhere.</summary>
+    /// <summary>The side on which the sign hides no number; all sizes are in pixels. A button that still grows has its words everywhere.</summary>
     private static Vector2 FindSide(Rect button, Vector2 size, Vector2 reach)
     {
         foreach (var side in Sides)

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Marks the main button of a screen, where the frame begins; see <see cref="FocusFrame"/>. With keys it is a button that those
-/// press at once, while nothing lies over it.
+/// Marks the main button of a screen, where the frame begins; see <see cref="FocusFrame"/>. If content names keys, these press the button at once
+/// instead, while nothing lies over it.
 /// </summary>
 public sealed class KeyTap : Component, IFocusHint
 {
@@ -15,7 +15,7 @@ public sealed class KeyTap : Component, IFocusHint
     private IHoveringButton? _place;
     private double _start;
 
-    // What hovers over the place where he stands is nearer to him than the next, but no nearer than the HUD.
+    // A button that hovers over the hero's place is nearer to him than the next one, but no nearer than the HUD.
     public int Effort => _place is null ? 0 : _place.IsNearest ? 1 : 2;
 
     public FocusRole Role
@@ -24,7 +24,7 @@ public sealed class KeyTap : Component, IFocusHint
         {
             if (_keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || FocusFrame.HasPressedBeside(_button, _start)))
                 return FocusRole.None;
-            // Who cannot pay would only land in the store.
+            // A player who cannot pay would only land in the store.
             return _price is { IsActive: false } ? FocusRole.Later : FocusRole.Main;
         }
     }

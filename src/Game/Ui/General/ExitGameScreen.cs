@@ -16,7 +16,7 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
 
     protected override bool PausesGame => true;
 
-    /// <summary>The key that calls it closes it too, but not under impatient fingers that still call.</summary>
+    /// <summary>The key that opens this dialog closes it too, but not while impatient fingers still press it to open it.</summary>
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
     {
         if (Interactable)
@@ -27,7 +27,7 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
     {
         GameDataManager.Instance.SaveAll();
         StorageService.Instance.SaveAll();
-        // It goes on its way while he reads.
+        // The save is on its way while the player reads.
         _upload = CloudSaves.Current.UploadLastAsync(AppCancellationTokenSource.GlobalToken);
         if (StorageService.Instance.IsFailing)
             _note.Key = "exit_not_saved_key";

@@ -18,7 +18,7 @@ public sealed class PausedGameScreen : Component
         if (World.Find<IGameplayCamera>()?.Camera is { } camera)
             Freeze(camera);
         _uiCamera = UICamera.Instance?.Camera;
-        // Nobody else wipes the window now.
+        // The camera of the level, which is off now, does not wipe the window any more.
         if (_uiCamera is not null)
             (_uiClear, _uiCamera.Clear) = (_uiCamera.Clear, ClearMode.Color);
     }

@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>The counter of one kind of money.</summary>
 public sealed class CurrencyControl : Component
 {
-    private const float StayTime = 3;                       // seconds, like the next
-    private const float FadeTime = 0.17f;
+    private const float StayTime = 3;                       // seconds
+    private const float FadeTime = 0.17f;                   // seconds
 
     [Authored] private Image _icon = null!;
     [Authored] private UIIntTextValue _value = null!;
@@ -12,7 +12,7 @@ public sealed class CurrencyControl : Component
     [Authored] private Canvas? _childCanvas;
     [Authored] private int _defaultSorting = 50;
     [Authored] private int _onTopSorting = 100;
-    [Authored] private bool _rests;                         // it is there while its value changes, or somebody asks for it
+    [Authored] private bool _rests;                         // the counter is seen only while its value changes, or something asks for it
 
     private Group? _group;
     private int _amount;
@@ -21,7 +21,7 @@ public sealed class CurrencyControl : Component
 
     public Image Image => _icon;
 
-    /// <summary>What it shows, or counts to.</summary>
+    /// <summary>The value that the counter shows, or counts to.</summary>
     public int Amount => _amount;
     public Box RectTransform => GetComponent<Box>()!;
 
@@ -36,7 +36,7 @@ public sealed class CurrencyControl : Component
         Begin(value);
     }
 
-    /// <summary>Shows what is there already, which is no news.</summary>
+    /// <summary>Shows a value that is no news, and does not wake the counter for it.</summary>
     public void Begin(int value)
     {
         _amount = value;
@@ -71,7 +71,7 @@ public sealed class CurrencyControl : Component
         if (!_rests || _group is null)
             return;
         _group.Alpha = Math.Clamp(_group.Alpha + (IsAwake ? Clock.Step : -Clock.Step) / FadeTime, 0, 1);
-        // Out of the column, so that the others close up.
+        // Switched off, the counter leaves the column, so that the others close up.
         if (_group.Alpha <= 0)
             SceneObject.SetActive(false);
     }

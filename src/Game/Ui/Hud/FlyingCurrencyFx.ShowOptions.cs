@@ -7,7 +7,7 @@ public static partial class FlyingCurrencyFx
     /// <summary>What flies, from where and to where.</summary>
     public sealed class ShowOptions
     {
-        /// <summary>Also chooses the counter, where it ends unless told otherwise.</summary>
+        /// <summary>The kind of money. It also chooses the counter, where the flight ends unless told otherwise.</summary>
         public Currency Currency
         {
             get;
@@ -43,12 +43,12 @@ public static partial class FlyingCurrencyFx
         /// <summary>Whether the counter comes forward until the last piece has landed.</summary>
         public bool SetCurrencyControlOnTop { get; set; } = true;
 
-        /// <summary>After the last piece, or at once when there is nothing to show.</summary>
+        /// <summary>Called after the last piece, or at once when there is nothing to show.</summary>
         public Action? Callback { get; set; }
 
         public Action? FirstHitCallback { get; set; }
 
-        /// <summary>For each piece that lands.</summary>
+        /// <summary>Called for each piece that lands.</summary>
         public Action? FlyEndRepeatFx { get; set; }
 
         public bool Validate() => Parent is not null && TargetPosition is not null && ParticlesCount > 0;

@@ -5,20 +5,20 @@ namespace Tidemark.Game;
 // Escape leaves what is open, and else offers to leave the game.
 public sealed partial class GameHudManager
 {
-    /// <summary>Whether Escape may ask now.</summary>
+    /// <summary>Whether Escape may ask to leave the game.</summary>
     public static bool canShowExit { get => Exit is { IsAllowed: true, IsCovered: false }; set => Exit.IsAllowed = value; }
 
-    /// <summary>Whether it is being asked.</summary>
+    /// <summary>Whether the player is being asked.</summary>
     public static bool showExit { get => Exit.IsAsked; set => Exit.IsAsked = value; }
 
-    /// <summary>Whether a level changes under the cover. A story may forbid the question meanwhile, and does so for longer.</summary>
+    /// <summary>Whether a level changes under the cover. A story may forbid the question as well, and for longer than that.</summary>
     public static bool IsCovered { get => Exit.IsCovered; internal set => Exit.IsCovered = value; }
 
     private static ExitState Exit => World.Current.State<ExitState>();
 
     private void GoBack()
     {
-        // Nobody knows yet what lies under the cover, or will come in a moment.
+        // The player does not know yet what lies under the cover, or will come in a moment, and cannot mean to close that.
         if (IsCovered || UIScreenLayout.IsLoading || World.Find<LoomAppSplash>() is not null)
             return;
         if (UserInputService.Instance?.BackButtonController?.PropagateBackButtonPressed() != true && canShowExit)

@@ -23,7 +23,7 @@ public sealed partial class GameHudManager
             _giftWait = StartRoutine(GiveWhenQuiet());
     }
 
-    /// <summary>It disturbs nobody who fights, works or looks at something else.</summary>
+    /// <summary>Offers the gift, but not while the player fights, works or looks at something else.</summary>
     private IEnumerator<Wait> GiveWhenQuiet()
     {
         yield return Wait.For(QuietMoment.AwaitNext());

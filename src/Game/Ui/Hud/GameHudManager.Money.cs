@@ -10,7 +10,7 @@ public sealed partial class GameHudManager
 
     private const float BounceTime = 0.15f;
 
-    /// <summary>Seconds in which somebody may let a gain fly to its counter.</summary>
+    /// <summary>Seconds that a gain may wait to be flown to its counter, before the counter takes it in by itself.</summary>
     private const float GainPatience = 3;
     private const float CatchUpTime = 0.5f;
 
@@ -70,7 +70,7 @@ public sealed partial class GameHudManager
         _backpack?.ResourceUpdated += OnResourceUpdated;
     }
 
-    // Rewards are left to whoever lets them fly to the counter. What nobody brings there it takes in by itself.
+    // Rewards fly to their counter. If nothing brings them there, the counter takes them in by itself.
     private void OnCurrencyChanged(int currency, int value, int difference, string placement)
     {
         if (difference < 0)
@@ -83,7 +83,7 @@ public sealed partial class GameHudManager
     {
         if (World.Clock.UnscaledTime < _catchUpAt)
             return;
-        // A screen may still hold the reward in its hands.
+        // A screen may still be showing the reward.
         _catchUpAt = Eye.IsOn(Attention.Screen) ? World.Clock.UnscaledTime + GainPatience : double.PositiveInfinity;
         if (double.IsFinite(_catchUpAt))
             return;

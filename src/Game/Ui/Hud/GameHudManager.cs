@@ -52,7 +52,7 @@ public sealed partial class GameHudManager : HudManager
         _pauseButton.SceneObject.SetActive(_isSettingsButtonVisible && _settingsButtonMode == SettingsScreen.Mode.Pause);
     }
 
-    /// <summary>Islands have a progress of their own, the prologue and the home have none.</summary>
+    /// <summary>Shows what belongs to a new level: islands have a progress of their own, the prologue and the home have none.</summary>
     public void NewIslandWasLoaded(bool hideProgressBar, bool hidePurse = false)
     {
         _levelProgressBar.SetActive(!hideProgressBar);

@@ -32,7 +32,7 @@ public class HudManager : PolymorphicComponentSingleton<HudManager>
     protected override void OnEnabled()
     {
         _canvas.Camera = UICamera.Instance?.Camera;
-        // Else HasInstance denies it until somebody happens to ask for it.
+        // Registers the HUD: else HasInstance denies that there is one until something happens to ask for it.
         GetInstanceOnScene<HudManager>(allowNull: true);
     }
 

@@ -15,7 +15,7 @@ public sealed class HudPatch : Component, INeedsBox
     /// <param name="place">In pixels from the lower left corner.</param>
     public static bool AnyCovers(Rect place) => FindAt(place) is not null;
 
-    /// <summary>The room of a patch that lies there.</summary>
+    /// <summary>The room of a part of the HUD that lies at this place.</summary>
     public static Rect? FindAt(Rect place)
     {
         foreach (var patch in World.Current.State<Patches>())

@@ -11,9 +11,9 @@ public sealed class RestingWidget : Component
     private const float StayTime = 3;                       // seconds
 
     [Authored(IsMain = true)] private Text _text = null!;
-    [Authored] private Vector2 _slide;                      // from its place to where it hides
-    [Authored] private Group? _standIn;                     // seen there meanwhile
-    [Authored] private bool _isHeadline;                    // gives way to speech and to all greater ones, which stand where it does
+    [Authored] private Vector2 _slide;                      // from its place to where the widget hides
+    [Authored] private Group? _standIn;                     // seen in its place meanwhile
+    [Authored] private bool _isHeadline;                    // gives way to speech and to greater headlines, which stand at the same place
 
     private readonly AirPlace _air = new(AirRank.Tip);      // of a headline
 
@@ -25,7 +25,7 @@ public sealed class RestingWidget : Component
     private double _awakeUntil;
     private float _share;
 
-    /// <summary>Shows it for so long at least, and as long as usual after its text has changed.</summary>
+    /// <summary>Shows the widget for so long at least. It wakes by itself when its text has changed.</summary>
     /// <param name="seconds">From now on.</param>
     public void Wake(float seconds = StayTime) => _awakeUntil = Math.Max(_awakeUntil, World.Clock.UnscaledTime + seconds);
 

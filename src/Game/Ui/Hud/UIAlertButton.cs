@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows its warning while there are enemies. Behind a cave's beaten boss the way leads on, and not back to whom the hero has left alone.</summary>
+/// <summary>Shows a warning while there are enemies. Not behind a cave's beaten boss: the way leads on there, and not back to foes left alone.</summary>
 public sealed class UIAlertButton : Component
 {
     [Authored] private SceneObject _icon = null!;

@@ -6,9 +6,9 @@ namespace Tidemark.Game;
 public sealed class UIAlertIcon : Component, INeedsBox
 {
     private const float Speed = 5;                      // parts of the way a second
-    private const float Pace = 3;                       // faster than what warns of nobody
-    private const float Retreat = 0.1f;                 // of the way to the middle, as often as the HUD lies below it
-    private const float Rim = 0.03f;                    // of the picture, so that it does not flicker over who stands there half seen
+    private const float Pace = 3;                       // times as fast as usual: the arrow warns of an enemy
+    private const float Retreat = 0.1f;                 // share of the way to the middle by which it retreats each time that the HUD lies below it
+    private const float Rim = 0.03f;                    // share of the picture, so that the arrow does not flicker over an enemy who is half seen
     private static readonly Vector3 AboveHead = new(0, 3, 0);
     private static readonly Vector3 Breast = new(0, 1, 0);
 

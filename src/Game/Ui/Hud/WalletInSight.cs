@@ -13,7 +13,7 @@ public sealed class WalletInSight : Component
 
     protected override void OnEnabled() => _counter = HudManager.HasInstance ? HudManager.Instance.GetCurrencyControl((int)_currency) : null;
 
-    // Again and again, since coins that have flown to it put it back.
+    // Again and again, since coins that have flown to the counter put it back.
     protected override void OnLateUpdate()
     {
         var isInFront = IsInFront;

@@ -17,7 +17,7 @@ public sealed class ProgressBarFillImage : BaseSpriteImage
 
     private static ReadOnlySpan<byte> Triangles => [0, 1, 3, 2, 3, 1, 1, 4, 7, 7, 2, 1, 4, 5, 6, 6, 7, 4];
 
-    /// <summary>Ends with the element; kill it by that.</summary>
+    /// <summary>The tween ends with the element; kill it by that.</summary>
     public Tween DOFillAmount(float endValue, float duration) =>
         World.Tweens.To(() => FillAmount, amount => FillAmount = amount, Math.Clamp(endValue, 0, 1), duration).SetTarget(this);
 

@@ -41,7 +41,7 @@ public sealed class RaysImage : BaseSpriteImage
             shape.AddCorner(x * outer + y * _rayWidth / 2, y * outer - x * _rayWidth / 2, rim.X, rim.Y);
             shape.AddCorner(x * outer - y * _rayWidth / 2, y * outer + x * _rayWidth / 2, rim.X, rim.Y);
             count += 2;
-            // The last one closes the round.
+            // The last ray closes the round.
             var after = 1;
             if (i < _raysCount - 1)
             {

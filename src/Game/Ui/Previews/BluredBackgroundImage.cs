@@ -46,7 +46,7 @@ public sealed class BluredBackgroundImage : Component
         _outputImage.Enabled = true;
     }
 
-    // Else the picture would be stretched with the window.
+    // Takes the picture anew when the window has changed its size, or it would be stretched.
     protected override void OnLateUpdate()
     {
         if (_renderTexture is not null && _windowSize != World.Platform.Window.Size)

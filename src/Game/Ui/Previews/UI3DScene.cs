@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
-    private const float Grown = 0.2f;                           // of its size; before that its stage still comes out of the island
+    private const float Grown = 0.2f;                           // share of its size from which on the camera draws; before that its stage is still inside the island
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;               // the models stand here

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public interface IScreenSample
 {
-    /// <summary>Seconds until it has come to rest.</summary>
+    /// <summary>Seconds until the screen has come to rest.</summary>
     float OpeningTime => 1.5f;
 
     void Open();

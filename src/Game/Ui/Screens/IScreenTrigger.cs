@@ -5,9 +5,9 @@ public interface IScreenTrigger
 {
     Transform Transform { get; }
 
-    /// <summary>Whether somebody stands there for something else, and would wait for it in vain.</summary>
+    /// <summary>Whether the hero stands there for something else, so that the player would wait for the screen in vain.</summary>
     bool IsHoldingBack { get; }
 
-    /// <summary>Opens it at once to the hero who stands there.</summary>
+    /// <summary>Opens the screen at once to the hero who stands there.</summary>
     void Enter();
 }

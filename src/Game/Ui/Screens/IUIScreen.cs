@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 /// <summary>A screen as the stack of open screens sees it.</summary>
 public interface IUIScreen
 {
-    /// <summary>The higher one is in front.</summary>
+    /// <summary>The screen with the higher order is in front.</summary>
     int Order { get; set; }
 
     float PlaneDistance { get; set; }
 
-    /// <summary>It is on its way out, and nothing on it can be used any more.</summary>
+    /// <summary>Whether the screen is on its way out, and nothing on it can be used any more.</summary>
     bool IsClosing { get; }
 }

@@ -20,7 +20,7 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
     /// <summary>Whether the game stands still from the opening to the end of the closing animation.</summary>
     protected virtual bool PausesGame => false;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>How many seconds the closing takes.</summary>
     protected virtual float ClosingTime => PopTime;
 
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) => GoBack(args);

@@ -11,7 +11,7 @@ public static class ScreenSamples
         .Select(type => (IScreenSample)Activator.CreateInstance(type)!)];
 
     /// <param name="name">Such as "Fail" for <see cref="FailSample"/>.</param>
-    /// <exception cref="FormatException">There is none of that name.</exception>
+    /// <exception cref="FormatException">There is no sample of that name.</exception>
     public static IScreenSample Find(string name) =>
         All.FirstOrDefault(sample => NameOf(sample) == name) ?? throw new FormatException($"There is no sample screen '{name}'.{Suggestion.For(name, All.Select(NameOf))}");
 

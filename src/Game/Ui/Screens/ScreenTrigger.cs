@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Opens a screen to the player who stops in its area; who only runs through it, or touches it with a shoulder, wants something
-/// else. There is never more than one, counting one that still loads. Who has just paid the building, or was stopped by
-/// something else, takes a step first or stays for a while, unless his task leads here.
+/// Opens a screen when the hero stops in its area, but not if he only runs through it, or touches it with a shoulder. There is never more than
+/// one screen, counting one that still loads. If he has just paid the building, or was stopped by something else, he takes a step first or stays
+/// for a while, unless his task leads here.
 /// </summary>
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger, IMat where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
-    private const float StayPause = 4;                  // seconds that who did not stop for this stands still: he reads what is new, and may set out
-    private const float Herald = 0.7f;                  // of that, after which the card of a counter tells him what comes
-    private const float Rest = 0.2f;                    // metres that he may still slide meanwhile
-    private const float Return = 0.7f;                  // metres by which he comes nearer again
+    private const float StayPause = 4;                  // seconds until it opens to a hero who has stopped for something else, and may set out
+    private const float Herald = 0.7f;                  // share of the pause after which the card of a counter tells the player what comes
+    private const float Rest = 0.2f;                    // metres that the hero may still slide meanwhile
+    private const float Return = 0.7f;                  // metres by which the hero comes nearer again
 
     private TScreen? _left;
     private Routine? _waiting;
@@ -24,7 +24,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     /// <summary>Whether the place is in use at all.</summary>
     protected virtual bool CanOpen => true;
 
-    /// <summary>Whether there is anything on it for who stands here for something else.</summary>
+    /// <summary>Whether the screen has anything for a hero who stands here for something else.</summary>
     protected virtual bool HasOffer => true;
 
     /// <summary>What the screen is opened with.</summary>
@@ -40,7 +40,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
 
     protected static TScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<TScreen>();
 
-    /// <summary>It is there and can be used.</summary>
+    /// <summary>Called when the screen is there and can be used.</summary>
     protected virtual void OnShown(TScreen screen) { }
 
     protected override void OnBeginInteraction(ResourceCollector target)
@@ -68,8 +68,8 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     }
 
     /// <summary>
-    /// Who has closed the screen and takes a step away has not left the area yet, but seems to. And who stays may get a new task here:
-    /// he need not go and come again for it.
+    /// Waits until the hero comes nearer again: after a step away from a closed screen he has not left the area yet, but seems to have. If he stays
+    /// and gets a new task that leads here, he need not go and come again for it.
     /// </summary>
     private IEnumerator<Wait> WaitForReturn(Transform visitor)
     {
@@ -84,7 +84,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
         }
     }
 
-    /// <param name="hasOtherBusiness">Whether he stands there for something else, until he moves.</param>
+    /// <param name="hasOtherBusiness">Whether the hero stands there for something else, until he moves.</param>
     private IEnumerator<Wait> WaitForRest(ResourceCollector visitor, bool hasOtherBusiness)
     {
         var (before, calm) = (visitor.Transform.Position, 0f);
@@ -93,7 +93,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
             yield return Wait.Frame;
             if (Eye.IsOn(Attention.Camera))
                 continue;
-            // He has opened it himself: it shall not come once more when he has closed it.
+            // The player has opened the screen himself: it must not come once more when he has closed it.
             if (GetCurrentScreen() is { IsClosing: false } open && open != _left)
                 break;
             if (Vector3.Distance(before, visitor.Transform.Position) > Rest)
@@ -140,7 +140,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
             Leave(screen);
     }
 
-    // Once: who has two colliders leaves twice.
+    // Only once: a hero with two colliders leaves twice.
     private void Leave(TScreen? screen)
     {
         if (!screen.IsAlive() || screen == _left)

@@ -25,13 +25,13 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
     private bool _isClosed;
     private Routine? _goingBack;
 
-    /// <summary>The player has decided, before the screen even begins to go: what he has won by it is his from now on.</summary>
+    /// <summary>Raised when the player has decided, before the screen even begins to go: what he has won by it is his from now on.</summary>
     public event Action<TResult?>? Answered;
 
-    /// <summary>It begins to close; its animation may still run.</summary>
+    /// <summary>Raised when the screen begins to close; its animation may still run.</summary>
     public event Action<TScreen>? ScreenClosing;
 
-    /// <summary>Its scene is gone, so the next screen may be opened at once.</summary>
+    /// <summary>Raised when the scene of the screen is gone, so that the next screen may be opened at once.</summary>
     public event Action<TResult?>? ScreenClosed;
 
     public virtual int Order
@@ -54,7 +54,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         }
     }
 
-    /// <summary>Whether the player can use it. It is off from loading to <see cref="OnLoaded"/> and from the beginning of the end.</summary>
+    /// <summary>Whether the player can use the screen. Off from loading to <see cref="OnLoaded"/>, and from the beginning of the end.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -92,7 +92,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         PressFeedback.Haptics?.DoFeedback(_openedHaptic);
     }
 
-    /// <summary>Ends the screen. Who wants to play an animation first calls the base when it is over; only the first call counts.</summary>
+    /// <summary>Ends the screen. A class that plays an animation first calls the base when that is over; only the first call counts.</summary>
     protected virtual void Close(TResult? result)
     {
         if (_isClosed)
@@ -103,7 +103,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         Leave(result);
     }
 
-    /// <summary>Closes the screen for who presses the back button, as soon as it can be used. Until then, and while it goes, nothing behind it hears of that.</summary>
+    /// <summary>Closes the screen on the back button, as soon as it can be used. Until then, and while it goes, nothing behind it hears of the press.</summary>
     protected void GoBack(IBackButtonPressedEventArgs args, TResult? result = default)
     {
         if (!Edition.GameCtrl.ShowBackCloseView)
@@ -114,7 +114,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
             return;
         }
         args.Suppress();
-        // He has not called a page that comes by itself, and meant what was there before.
+        // A page that comes by itself was not called by the player: his press was meant for what was there before.
         if (this is not IUnaskedScreen && _goingBack is not { IsRunning: true })
             _goingBack = StartRoutine(GoBackLater());
     }

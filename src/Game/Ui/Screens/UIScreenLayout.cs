@@ -6,7 +6,7 @@ public static partial class UIScreenLayout
     /// <summary>From the one that was opened first to the newest.</summary>
     public static IReadOnlyList<IUIScreen> Screens => Stack.Screens;
 
-    /// <summary>A screen has come in front of everything else.</summary>
+    /// <summary>Raised when a screen has come in front of everything else.</summary>
     public static event Action? ScreenAdded { add => Stack.Added += value; remove => Stack.Added -= value; }
 
     /// <summary>The first screen stands one above this.</summary>

@@ -5,11 +5,11 @@ public sealed partial class SettingsScreen
 {
     private const float HintTime = 1;
 
-    [Authored] private SceneObject _account = null!;                // all of it
+    [Authored] private SceneObject _account = null!;                // everything about the account
     [Authored] private CloudSavesSocialButtonController _socialButton = null!;
     [Authored] private LoomButton _copyIdButton = null!;
     [Authored] private Text _idText = null!;
-    [Authored] private SceneObject _idNote = null!;                 // says that it is a secret
+    [Authored] private SceneObject _idNote = null!;                 // says that the id is a secret
 
     private void InitAccount()
     {

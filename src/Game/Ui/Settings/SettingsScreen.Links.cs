@@ -13,7 +13,7 @@ public sealed partial class SettingsScreen
     [Authored] private LoomButton _yonghuxieyiBtn = null!;          // user agreement
     [Authored] private LoomButton _moregameBtn = null!;
     [Authored] private LoomButton _changeAdsStatus = null!;
-    [Authored] private LoomButton _quitButton = null!;              // for who plays with the mouse alone
+    [Authored] private LoomButton _quitButton = null!;              // for a player who uses the mouse alone
 
     private void InitLinks()
     {

@@ -19,14 +19,14 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
 
     public sealed record Parameters(IReadOnlyList<Message> Messages);
 
-    /// <summary>What one of them says.</summary>
+    /// <summary>What one of the speakers says.</summary>
     public sealed class Message(string key, Sprite? icon, ChatMessage.Orientation orientation)
     {
         public string Text { get; } = LocalizationService.Instance.GetLocalizedString(key);
         public Sprite? Icon { get; } = icon;
         public ChatMessage.Orientation Orientation { get; } = orientation;
 
-        /// <summary>The king of the lamps says it, who stands in the princess's place then.</summary>
+        /// <summary>Whether the king of the lamps says it, who stands in the princess's place then.</summary>
         public bool IsKings { get; init; }
     }
 
@@ -41,7 +41,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     {
         _button.OnClick += Next;
         HudManager.Instance.EnableTransitShadow(false);
-        // Where he has just arrived the curtain opens first, and the island is seen.
+        // If the player has just arrived, the curtain opens first, and the island is seen.
         _canvasBack.Alpha = 0;
         World.Tweens.Sequence().AppendInterval(OpeningTime).Append(_canvasBack.FadeTo(1, FadeTime)).SetTarget(this).SetUnscaled();
         _background.Camera = World.Find<IGameplayCamera>()?.Camera;

@@ -13,7 +13,7 @@ public sealed class TabButton : LoomButton
     /// <summary>Its place among the tabs, once a control has numbered them.</summary>
     public int Idx { get; internal set; } = int.MinValue;
 
-    /// <summary>Whether clicks do not select it. Code still can.</summary>
+    /// <summary>Whether clicks do not select the tab. Code still can.</summary>
     public bool IsLocked { get; set; }
 
     public bool IsSelected

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An offer that lapses: who watches a video in time gets it.</summary>
+/// <summary>An offer that lapses: the player gets it if he watches a video in time.</summary>
 public sealed class TimerButton : TimerIcon
 {
     [Authored] private RewardedVideoButtonModule _button = null!;
@@ -8,7 +8,7 @@ public sealed class TimerButton : TimerIcon
     private Action? _callback;
 
     /// <param name="time">Seconds until the offer lapses.</param>
-    /// <param name="callback">When the video was watched.</param>
+    /// <param name="callback">Called when the video was watched.</param>
     /// <param name="placement">The publisher's name of the video.</param>
     public static TimerButton Create(TimerIconType type, Sprite? icon, float time, Action? callback, string placement)
     {
@@ -36,7 +36,7 @@ public sealed class TimerButton : TimerIcon
     {
         if (!result.IsWatched)
             return;
-        // It can still be touched while it shrinks away.
+        // The button can still be touched while it shrinks away.
         var earned = _callback;
         _callback = null;
         earned?.Invoke();

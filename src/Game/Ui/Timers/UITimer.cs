@@ -8,7 +8,7 @@ public sealed class UITimer : Component
 
     private int _shown = -1;
 
-    /// <summary>What happens at the end.</summary>
+    /// <summary>Called when the time is over.</summary>
     public event Action? FinishAction;
 
     /// <param name="finishAction">Takes the place of all earlier ones. Without time left it runs at once.</param>

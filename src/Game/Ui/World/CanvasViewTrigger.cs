@@ -58,7 +58,7 @@ public sealed class CanvasViewTrigger : ResourceCollectorTrigger
         _canvas.Transform.ScaleTo(0, PopTime).SetTarget(this).SetEase(Ease.InQuint).OnCompleted(() => _canvas.Enabled = false);
     }
 
-    /// <summary>Who stands there already sees the price at once.</summary>
+    /// <summary>A player who stands there already sees the price at once.</summary>
     private void OnAllParentsFull()
     {
         for (var i = Targets.Count - 1; i >= 0; i--)

@@ -10,13 +10,13 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
     public bool IsSeen => Face.IsSeen;
     public bool IsNearest => Face.IsNearest;
 
-    /// <summary>Whether it waits while the hero fights or works, or the camera shows another place.</summary>
+    /// <summary>Whether the button waits while the hero fights or works, or the camera shows another place.</summary>
     protected virtual bool GivesWay => false;
 
-    /// <summary>Else it is only read, and nobody who stands before it is busy.</summary>
+    /// <summary>Whether the button can be pressed. Else it is only read, and a hero who stands before it is not busy.</summary>
     protected virtual bool IsPressed => true;
 
-    /// <summary>Whether he can escape a fight with it.</summary>
+    /// <summary>Whether the hero can escape a fight with the button.</summary>
     protected virtual bool IsRefuge => false;
 
     /// <summary>Metres over the place.</summary>

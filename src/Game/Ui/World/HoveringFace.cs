@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The visible part of something that hovers over a place of the level, but never on the hero nor on what he reads: it pops up, follows the place and shrinks away. It waits where a window lies or words leave no place beside them, and while the camera shows another place or the player is to look at something great.</summary>
-/// <param name="owner">Its tweens belong to this.</param>
+/// <summary>The face of a button or sign that hovers over a place of the level, off the hero and off words. It waits while something greater is seen.</summary>
+/// <param name="owner">The component to which all tweens belong.</param>
 /// <param name="lift">Metres over the place.</param>
 /// <param name="givesWay">Whether it also waits while the hero fights or works.</param>
-/// <param name="isPressed">Whether it is an offer, not just a sign. That covers no fight.</param>
-/// <param name="isRefuge">But it does where it leads out of one.</param>
+/// <param name="isPressed">Whether it is an offer, not just a sign. An offer does not cover a fight.</param>
+/// <param name="isRefuge">Whether the offer leads out of a fight, and may cover it.</param>
 internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool isPressed = true, bool isRefuge = false)
 {
     private const float ShowTime = 0.15f;           // seconds
@@ -22,7 +22,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     public bool IsSeen => _isWanted && !_isAside;
 
-    /// <summary>Of all that hover it is the nearest to the hero.</summary>
+    /// <summary>Whether this is the nearest to the hero of all that hover.</summary>
     public bool IsNearest => Airspace.Current.IsNearest(_air);
 
     /// <summary>Comes up over another place.</summary>
@@ -46,7 +46,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     public void Hide(Action? callback)
     {
-        // Nobody can tap what is going.
+        // A button that is going can't be tapped.
         _isWanted = group.IsInteractable = false;
         owner.World.Tweens.Kill(owner);
         var sequence = owner.World.Tweens.Sequence().AppendPop(group, 0, ShowTime, Ease.InBack);
@@ -76,13 +76,13 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
         Airspace.Current.NoteButton(_air, (_anchor ?? owner.Transform).Position, isPressed);
     }
 
-    // The camera would carry it across the card of the next task just when that is read.
+    // The camera would carry the button across the card of the next task just when that is read.
     private bool MustWait => Eye.IsOn(Attention.Camera) || Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room)
         || (_sideroom.IsBlocked && Airspace.Current.HasSpeech(_air.Room))
         || (givesWay && Doings.Current.Business is Business.Fight or Business.Work)
         || (!isRefuge && IsInTheWay);
 
-    /// <summary>He looks at something great, or fights.</summary>
+    /// <summary>Whether the player looks at something great, or an offer would cover a fight.</summary>
     private bool IsInTheWay => !Eye.IsFree(MomentRank.Land, Attention.Headline) || isPressed && Eye.IsOn(Attention.Fight);
 
     private void StandAside()

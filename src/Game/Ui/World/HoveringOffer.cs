@@ -16,7 +16,7 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
     protected abstract HoveringOfferButton CreateButton();
     protected abstract HoveringPopup CreatePopup();
 
-    /// <summary>The popup has come, or begins to go.</summary>
+    /// <summary>Called when the popup has come, and when it begins to go.</summary>
     protected virtual void OnPopupChanged(bool isOpen) { }
 
     protected override void OnBeginInteraction(ResourceCollector target) => ShowButton();
@@ -38,7 +38,7 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
             popup?.Destroy();
     }
 
-    /// <summary>For whoever stands here already when something is offered.</summary>
+    /// <summary>Shows the button, also to a hero who stands here already when something is offered.</summary>
     protected void ShowButton()
     {
         if (_button is not null || _popup is not null || Targets.Count == 0 || !IsOffered)
@@ -52,7 +52,7 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
 
     private void OnProcessed(HoveringOfferButton button)
     {
-        // Who uses it plays already, even if he has not moved yet.
+        // A player who uses the button plays already, even if he has not moved yet.
         GameManager.Instance?.RunLevel();
         HideButton();
         _popup = CreatePopup();

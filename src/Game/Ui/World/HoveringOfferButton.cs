@@ -5,7 +5,7 @@ public abstract class HoveringOfferButton : HoveringButton
 {
     [Authored] private LoomButton _button = null!;
 
-    /// <summary>The player has pressed it.</summary>
+    /// <summary>Raised when the player has pressed the button.</summary>
     public event Action<HoveringOfferButton>? Processed;
 
     protected override void OnCreated() => _button.OnClick += () => Processed?.Invoke(this);

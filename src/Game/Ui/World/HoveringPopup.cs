@@ -15,17 +15,17 @@ public abstract class HoveringPopup : FactoryProduct
     private bool _isHiding;
     private bool _isInFight;
 
-    /// <summary>It has gone by itself, not because the player has left.</summary>
+    /// <summary>Raised when the popup has gone by itself, not because the player has left.</summary>
     public event Action<HoveringPopup>? PopupClosed;
 
-    /// <summary>Whether the player can still use it.</summary>
+    /// <summary>Whether the player can still use the popup.</summary>
     public bool IsOpen => !_isHiding && IsActiveAndEnabled;
 
     protected Group Group => _canvasGroup;
 
     private static bool IsFighting => Eye.IsOn(Attention.Fight);
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The part of the popup that is seen.</summary>
     protected virtual Box Face => _canvasGroup.GetComponent<Box>()!;
 
     public void Hide()
@@ -63,10 +63,10 @@ public abstract class HoveringPopup : FactoryProduct
     {
         _air.Follow(Face);
         _air.IsTaken = !_isHiding;
-        // No offer comes up by itself over what he is just buying.
+        // No offer comes up by itself over what the player is just buying.
         if (!_isHiding)
             Airspace.Current.NoteButton(_air.Room);
-        // Whom a foe attacks needs his keys for himself.
+        // A player whom a foe attacks needs his keys for the fight.
         if (IsFighting && !_isInFight)
             Hide();
         _isInFight = IsFighting;

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A popup that stands over its place and stays in the window as a whole. It closes on a touch elsewhere.</summary>
 public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
 {
-    private const float WindowEdge = 30;                    // units that it stays away from the edges of the window
-    private const float Aside = 90;                         // units from a place beside it
+    private const float WindowEdge = 30;                    // units between the popup and the edges of the window
+    private const float Aside = 90;                         // units from the place to a popup beside it
 
     [Authored] private Box _rectTransform = null!;
     [Authored] private Box _tail = null!;
@@ -15,7 +15,7 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
     private Transform? _anchor;
     private InputAction? _touch;
     private Vector2 _tailPlace;                             // below the window
-    private bool _wasSafe;                                  // since it came up
+    private bool _wasSafe;                                  // no foe was about in the last tick
 
     public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => Hide();
 
@@ -52,7 +52,7 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
     {
         Follow();
         var isInDanger = Eye.IsOn(Attention.Danger);
-        // Who is attacked needs his keys to fight.
+        // A player who is attacked needs his keys to fight.
         if (isInDanger && _wasSafe)
             Hide();
         _wasSafe = !isInDanger;
@@ -66,7 +66,7 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
             Hide();
     }
 
-    /// <summary>It stands over the place, and over the hero behind that. Where there is no room for that it goes aside, and only its tail stays with the place.</summary>
+    /// <summary>Keeps the popup over its place, and over a hero behind that. Without room it goes aside, and only its tail stays with the place.</summary>
     private void Follow()
     {
         if (!_anchor.IsAlive() || Transform.Parent?.GetComponent<Box>() is not { } window || !Helpers.WorldToScreenPoint(_anchor.Position, window, out var place))

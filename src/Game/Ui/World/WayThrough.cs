@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Who pulls at something that hovers over the level means the stick below it, and walks.</summary>
+/// <summary>Lets a pull at a hovering button move the stick below it: the player means to walk.</summary>
 internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 {
-    private PointerEvent? _press;                   // that has not pulled yet
+    private PointerEvent? _press;                   // a press that has not pulled yet
 
     // Keys press buttons too, but pull at nothing.
     public void OnDragReady(PointerEvent pointer) => (_press, pointer.DragThreshold) = (pointer.IsKey ? null : pointer, PointerEvent.Pull);

@@ -25,28 +25,28 @@ public abstract class ExperienceBar : DeferredBehaviour
     private const float ParticleDepth = 10;                 // units below the middle of the bar
 
     [Authored] private Text _levelCounter = null!;
-    [Authored] private Transform _badge = null!;            // around it
+    [Authored] private Transform _badge = null!;            // around the level counter
     [Authored] private Image _xpProgress = null!;
     [Authored] private Image _xpProgressTemp = null!;       // runs ahead while experience arrives
     [Authored] private Group? _overlay;                     // the flash
     [Authored] private LevelProgressVFX? _xpVfx;
     [Authored] private Text _xpCounter = null!;
-    [Authored] private RestingWidget? _resting;             // what folds away while nothing comes
+    [Authored] private RestingWidget? _resting;             // folds the bar away while no experience comes
 
     private int _xp;
-    private int _firstXP;                                   // where the shown level begins
-    private int _nextXP;                                    // and where it ends
+    private int _firstXP;                                   // with which the shown level begins
+    private int _nextXP;                                    // with which the shown level ends
     private int _shownXP;
     private Tween? _counting;
 
-    /// <summary>What the save says.</summary>
+    /// <summary>The experience in the save.</summary>
     protected abstract int SavedXP { get; }
 
     protected GameSaveData Save { get; private set; } = null!;
 
     /// <param name="value">The new experience.</param>
     /// <param name="animated">Lets it fly in.</param>
-    /// <param name="sourcePosition">Where it was earned; at the hero without one.</param>
+    /// <param name="sourcePosition">Where it was earned; without a place, where the hero is.</param>
     public void UpdateXP(int value, bool animated = true, Vector3? sourcePosition = null)
     {
         if (animated && value == _xp)
@@ -74,7 +74,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     protected abstract int LevelFor(int xp);
     protected abstract int XPFor(int level);
 
-    /// <summary>Listens to the changes of the save's value, or no longer.</summary>
+    /// <summary>Starts or stops to listen to changes of the experience in the save.</summary>
     protected abstract void Listen(bool isOn);
 
     /// <summary>The bar is full, and a new level begins.</summary>

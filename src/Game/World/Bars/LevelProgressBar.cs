@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>The level of the islands. Subscribers wear a crown.</summary>
 public sealed class LevelProgressBar : ExperienceBar
 {
-    private const float JoyTime = 1.3f;                     // seconds, like the next
-    private const float HeadlineTime = 1.1f;
+    private const float JoyTime = 1.3f;                     // seconds
+    private const float HeadlineTime = 1.1f;                // seconds
 
     [Authored] private SceneObject? _crown;
 
@@ -42,7 +42,7 @@ public sealed class LevelProgressBar : ExperienceBar
 
     private IEnumerator<Wait> Announce(int level)
     {
-        // Who gets there in the workshop would not see it behind its window, and it would hide the boss that the camera shows.
+        // Waits until the player can see the headline. Behind the workshop's window he would miss it, and it would hide a boss that the camera shows.
         while (!Eye.IsFree(MomentRank.Built, Attention.Elsewhere | Attention.Talk))
             yield return Wait.Frame;
         Moments.Current.Begin(MomentRank.Built, JoyTime);

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Stars of experience that burst where it was earned and fly to a bar.</summary>
 public sealed class LevelProgressVFX : Component
 {
-    private const float Delay = 0.04f;                      // seconds from one to the next, like all times here
+    private const float Delay = 0.04f;                      // seconds from one star to the next, like all times here
     private const float BurstTime = 0.2f;
     private const float FlyTime = 0.5f;
     private const float Pause = 0.1f;

@@ -18,7 +18,7 @@ public sealed class Bootstrap : Component
     {
         if (World.State<GameStart>().IsBehindTide)
         {
-            // Before the first picture.
+            // The tide hides the start, so the splash is gone before the first picture.
             _splash.SceneObject.SetActive(false);
             World.Destroy(_splash.SceneObject);
             _gameManager.HudManager.LoadingSplash.StayClosed();
@@ -67,7 +67,7 @@ public sealed class Bootstrap : Component
         config.AdsService.BannerFilter = new BannerAdsFilterFunc(() => AllowsAdverts && GameSettings.Instance.IsBannerEnabled);
     }
 
-    /// <summary>Not in the player's first steps, and never for those who have paid.</summary>
+    /// <summary>Whether banners may be shown: not in the player's first steps, and never to those who have paid.</summary>
     private static bool AllowsAdverts =>
         RateAppScreen.HasImpressions && !Zephkit.Current.Core.IsPremium && GameSaveData.Instance is not { ZephkitIsPremium: true } && !GameSurroundings.Current.HasAnySubscription;
 

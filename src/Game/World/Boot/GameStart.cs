@@ -11,7 +11,7 @@ public sealed class GameStart
     private DateTime? _splashShown;
     private bool _hasNewSave;
 
-    /// <summary>Played instead of the one in the save, without a splash; none for the usual start.</summary>
+    /// <summary>The level to play instead of the one in the save, without a splash; none for the usual start.</summary>
     public string? Level { get; private set; }
 
     /// <summary>What the player is to be told when no level can be opened; the program ends then. None as long as all is well.</summary>
@@ -62,7 +62,7 @@ public sealed class GameStart
         return world.Instantiate(world.Content.FindPrefab(SplashPicture)!);
     }
 
-    /// <param name="level">To try something out there.</param>
+    /// <param name="level">Where to begin, to try something out there; without it, where the save says.</param>
     public static void Begin(string? level = null)
     {
         var world = World.Current;

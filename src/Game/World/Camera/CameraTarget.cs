@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A place to follow.</summary>
+/// <summary>A place that the camera can follow.</summary>
 public sealed class CameraTarget : Component, ICameraTarget
 {
     [Authored(IsMain = true)] private float _distance = 24;

@@ -8,15 +8,15 @@ public sealed class FocusCameraInfoAction : Component
 
     private Func<Transform?>? _target;
 
-    /// <summary>Whether it is shown just now.</summary>
+    /// <summary>Whether the camera shows the place just now.</summary>
     public bool IsActive { get; private set; }
 
     public void SetTarget(Func<Transform?> target) => _target = target;
 
-    /// <param name="focusCallback">When the camera is there; at once without a place.</param>
-    /// <param name="finishCallback">When it is back.</param>
-    /// <param name="delay">Seconds before it leaves.</param>
-    /// <param name="useDelay">Whether it waits at all.</param>
+    /// <param name="focusCallback">Called when the camera is there; at once if there is no place.</param>
+    /// <param name="finishCallback">Called when the camera is back.</param>
+    /// <param name="delay">Seconds before the camera leaves.</param>
+    /// <param name="useDelay">Whether the camera waits before it leaves.</param>
     public void Execute(Action? focusCallback, Action? finishCallback, float delay = 0, bool useDelay = false)
     {
         var target = _target?.Invoke();
@@ -38,6 +38,6 @@ public sealed class FocusCameraInfoAction : Component
             isAsked: !useDelay);
     }
 
-    // The camera forgets whoever goes.
+    // The camera forgets the wish of an object that is switched off, and does not call back.
     protected override void OnDisabled() => IsActive = false;
 }

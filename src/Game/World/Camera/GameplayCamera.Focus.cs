@@ -2,32 +2,32 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Looks at something else for a while, and comes back.
+// Lets the camera look at something else for a while, and come back.
 public sealed partial class GameplayCamera
 {
-    /// <summary>Of the picture; what lies further in is seen well.</summary>
+    /// <summary>The share of the picture at each side; what lies further in is seen well.</summary>
     public const float ClearRim = 0.12f;
 
-    private const float MoveTime = 1;                       // seconds from one place to another, like the next two
-    private const float HurryTime = 0.5f;                   // back to who has set out, or has a foe upon him
-    private const float Breath = 0.3f;                      // between a joy and the news
+    private const float MoveTime = 1;                       // seconds from one place to another
+    private const float HurryTime = 0.5f;                   // seconds back to a hero who has set out, or has a foe upon him
+    private const float Breath = 0.3f;                      // seconds between a joy and the news
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
-    private bool _hasLeft;                                  // to show something, and is not back yet
+    private bool _hasLeft;                                  // the camera has left the hero to show something, and is not back yet
     private ICameraTarget? _leftTarget;
-    private bool _isReleased;                               // somebody else has taken it from what was being shown
-    private bool _isFree;                                   // nobody has to see it to its end
-    private bool _wasFighting;                              // the hero, when it left him
+    private bool _isReleased;                               // a story has taken the camera from what was being shown
+    private bool _isFree;                                   // the player may walk on before he has seen all
+    private bool _wasFighting;                              // whether the hero fought when the camera left him
     private bool _isCalledBack;
 
-    /// <summary>Somebody has asked it to show something, and it is not back from there yet. It may still follow the hero.</summary>
+    /// <summary>Whether the camera has been asked to show something, and is not back from there yet. It may still follow the hero.</summary>
     public bool IsWanted => _hasLeft || _focusCoroutine is { IsRunning: true };
 
-    /// <summary>What it is about to show the player, until it is back; none while it follows him.</summary>
+    /// <summary>What the camera is showing or about to show, until it is back; none while it follows the hero.</summary>
     public Transform? ShownPlace { get; private set; }
 
     /// <inheritdoc/>
-    /// <remarks>While it shows something already, it answers at once and stays there.</remarks>
+    /// <remarks>While the camera shows something already, both callbacks come at once and it stays there.</remarks>
     public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null, bool isAsked = false)
     {
         if (IsWanted)
@@ -36,11 +36,11 @@ public sealed partial class GameplayCamera
             finished?.Invoke();
             return;
         }
-        // Nobody likes to lose the reins for something that he sees anyway. Who asks for it, without a delay, is shown it always.
+        // The player does not like to lose the reins for news that he sees anyway. But what he asks for, without a delay, he is always shown.
         _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isAsked, isWelcome));
     }
 
-    /// <summary>The same as steps of the caller's own routine. Stories rely on the camera, so it leaves in any case.</summary>
+    /// <summary>As <see cref="FocusTarget"/>, but in steps of the caller's own routine. Stories rely on the camera, so it leaves in any case.</summary>
     public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, bool isAsked = false) =>
         Show(target, delayTime, focusTime, focused, finished, isAsked: isAsked);
 
@@ -52,7 +52,7 @@ public sealed partial class GameplayCamera
         ComeBack();
     }
 
-    /// <summary>Follows nobody, so that somebody else can move it. What is being shown counts as seen.</summary>
+    /// <summary>Lets the camera follow nobody, so that a story can move it. What is being shown counts as seen.</summary>
     public void Release()
     {
         _isReleased = _hasLeft;
@@ -80,7 +80,7 @@ public sealed partial class GameplayCamera
         Target = target;
     }
 
-    /// <summary>It is there, or on its way, to show something; not any more when it turns home.</summary>
+    /// <summary>Whether the camera shows something or is on its way there. No longer when it turns home.</summary>
     public bool IsShowing => _hasLeft && !_keepBounds;
 
     /// <summary>Whether a place is seen: neither outside the picture nor under the HUD.</summary>
@@ -94,18 +94,18 @@ public sealed partial class GameplayCamera
             && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
     }
 
-    /// <summary>Behind a screen nobody would see the news, and a joy is looked at until its headline is read.</summary>
+    /// <summary>Whether the player would see the news: no screen hides it, and he is not still reading the headline of a joy.</summary>
     private bool HasPlayersEye => Eye.IsFree(MomentRank.Find, Attention.Screen | Attention.Camera | Attention.Headline);
 
-    /// <summary>A short pull is enough: whoever lets go again has still seen enough.</summary>
+    /// <summary>Whether the player wants the camera back. A short pull at the stick is enough: even if he lets go again, he has seen enough.</summary>
     private bool IsCalledBack => _isCalledBack |= _isFree && (IsSteered || !_wasFighting && IsFighting);
 
     private static bool IsFighting => Eye.IsOn(Attention.Fight);
 
     private static bool IsSteered => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
-    /// <param name="isNews">Whether it may stay, when the place is in the picture or the player is walking, and comes back to who sets out.</param>
-    /// <param name="isAsked">It always leaves, but comes back to who sets out, too.</param>
+    /// <param name="isNews">The camera may stay when the place is in the picture or the player is walking. It comes back when he sets out.</param>
+    /// <param name="isAsked">The camera always leaves, but it also comes back when the player sets out.</param>
     private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews = false, bool isAsked = false, Func<bool>? isWelcome = null)
     {
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
@@ -114,7 +114,7 @@ public sealed partial class GameplayCamera
         while (isNews && !HasPlayersEye)
         {
             yield return Wait.Until(() => HasPlayersEye);
-            // Somebody may have waited, too, to speak.
+            // Something else may have waited for the same moment to speak, and goes first.
             yield return Wait.Seconds(Breath);
         }
         if (isNews && (Joystick.IsBusy || isWelcome?.Invoke() == false || !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim)))
@@ -126,7 +126,7 @@ public sealed partial class GameplayCamera
         }
         try
         {
-            // Whoever has seen enough walks on, and it comes after him. Who asks while he walks stands still, or he would see nothing.
+            // A player who has seen enough walks on, and the camera comes after him. But if he asks while he walks, the hero stops, or he would see nothing.
             _isFree = isNews || isAsked && !IsSteered;
             EnableJoystick(_isFree);
             (_leftTarget, _hasLeft, _isReleased) = (_target, true, false);
@@ -143,14 +143,14 @@ public sealed partial class GameplayCamera
                 yield return Wait.Frame;
             var homeTime = _isCalledBack ? HurryTime : MoveTime;
             (_keepBounds, _isFree, _isCalledBack) = (true, false, false);
-            // On its way home it follows him already.
+            // On its way home the camera follows the hero already, so he may walk.
             EnableJoystick(true);
             if (Exists(_leftTarget))
                 yield return Wait.For(MoveTo(_leftTarget, homeTime));
         }
         finally
         {
-            // Whoever wanted to show something may be gone before it was over.
+            // Also when the object that wanted to show something has gone before the end.
             _focusCoroutine = null;
             ComeBack();
         }
@@ -170,7 +170,7 @@ public sealed partial class GameplayCamera
 
     private IEnumerator<Wait> MoveTo(object target, float time)
     {
-        // Called away while it still drew back from a hero who has just arrived, it does so on the way.
+        // The camera may still have been drawing back from a hero who has just arrived. It finishes that on the way.
         var (start, startDistance) = (Transform.Position, _distance);
         for (var progress = 0f; progress < 1 && Exists(target) && !_isReleased && !IsCalledBack;)
         {

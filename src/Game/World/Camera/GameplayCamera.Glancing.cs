@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-// Looks at something new that came up far away.
+// Lets the camera look at something new that came up far away.
 public sealed partial class GameplayCamera
 {
-    private const float GlanceTime = 1;                     // seconds, like the next
-    private const float GlancePatience = 1;
-    private const float ArrivalRim = 0.3f;                  // of the picture: before the place is so far within, the flight goes on
+    private const float GlanceTime = 1;                     // seconds
+    private const float GlancePatience = 1;                 // seconds
+    private const float ArrivalRim = 0.3f;                  // share of the picture at each side: the flight goes on until the place is further within
 
     private Transform? _glance;                             // none while nothing waits for a look
 
@@ -32,7 +32,7 @@ public sealed partial class GameplayCamera
         yield return Wait.For(MoveTo(place, MoveTime));
         if (_glance == place)
             _glance = null;
-        // Whatever it is called stands there as long as it is seen.
+        // The camera stays as long as the headline with the name of the place.
         for (var time = 0f; (time < GlanceTime || Eye.IsOn(Attention.Headline)) && !IsCalledBack; time += World.Clock.DeltaTime)
             yield return Wait.Frame;
     }

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Leans towards something great while it goes on following the hero.
+// Lets the camera lean towards something great while it goes on following the hero.
 public sealed partial class GameplayCamera
 {
     private Vector3 _aside;
     private Routine? _leaning;
 
-    /// <summary>It shows something beside the hero, or comes back from there.</summary>
+    /// <summary>Whether the camera shows something beside the hero, or comes back from there.</summary>
     public bool IsLeaning => _leaning is { IsRunning: true };
 
     /// <summary>Shows a place better for a while. The hero keeps the reins, unlike with <see cref="FocusTarget"/>.</summary>
     /// <param name="place">What is to be seen.</param>
     /// <param name="share">How much of the way there it moves, from 0 to 1.</param>
-    /// <param name="draw">The share of its distance by which it draws back; below 0 it comes nearer.</param>
-    /// <param name="inTime">Seconds, like the next.</param>
-    /// <param name="stayTime">Between coming and going.</param>
+    /// <param name="draw">The share of its distance by which the camera draws back; below 0 it comes nearer.</param>
+    /// <param name="inTime">Seconds until the camera is there.</param>
+    /// <param name="stayTime">Seconds before the camera goes back.</param>
     public void Lean(Vector3 place, float share, float draw, float inTime, float stayTime, float outTime)
     {
         if (IsAway)

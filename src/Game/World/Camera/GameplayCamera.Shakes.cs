@@ -20,7 +20,7 @@ public sealed partial class GameplayCamera
         FatmanAway = 3,
     }
 
-    /// <param name="type">One that content does not know changes nothing.</param>
+    /// <param name="type">A kind that content does not know changes nothing.</param>
     /// <param name="shakePower">1 for as much as content says.</param>
     public void DoShake(ShakeType type, float shakePower = 1)
     {
@@ -39,7 +39,7 @@ public sealed partial class GameplayCamera
 
     public void StopSeaRollen() => _seaRollen?.Stop();
 
-    // Stroke by stroke to a point of chance; the last one leads back to rest.
+    // Moves stroke by stroke to points of chance; the last stroke leads back to rest.
     private IEnumerator<Wait> ShakeAnchor(Transform anchor, Shake shake, float power)
     {
         var pace = shake.Count / shake.Time;

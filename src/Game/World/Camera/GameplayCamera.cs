@@ -23,7 +23,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
 
     public Camera Camera => field ??= GetComponentInChildren<Camera>(includeInactive: true) ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no camera.");
 
-    /// <summary>What it follows. The distance eases over to the one that the target wants.</summary>
+    /// <summary>What the camera follows. Its distance eases over to the one that the target wants.</summary>
     public ICameraTarget? Target
     {
         get => _target;
@@ -34,13 +34,13 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
         }
     }
 
-    /// <summary>It follows nobody: it shows something, comes home from there, or is moved by a story.</summary>
+    /// <summary>Whether the camera follows nobody: it shows something, comes home from there, or is moved by a story.</summary>
     public bool IsAway => !Exists(_target);
 
     /// <summary>The box of the level; none for endless ones.</summary>
     public CameraBound? CameraBound { get; set; }
 
-    /// <summary>Where it stands to have that point in the middle of the picture.</summary>
+    /// <summary>Where the camera stands to have that point in the middle of the picture.</summary>
     public Vector3 CalculatePosition(Vector3 targetPosition) => CalculatePosition(targetPosition, _distance);
 
     /// <inheritdoc cref="CalculatePosition(Vector3)"/>
@@ -62,7 +62,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
 
     public void MoveToPosition(Vector3 position) => Transform.Position = CalculatePosition(position);
 
-    /// <summary>Comes nearer or goes away, half a second long.</summary>
+    /// <summary>Lets the camera come nearer or go away, within half a second.</summary>
     public void ChangeDistance(float value)
     {
         StopRoutine(_easing);
@@ -81,7 +81,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
         }
     }
 
-    /// <summary>The stick on the screen, if there is one, listens or not.</summary>
+    /// <summary>Lets the stick on the screen listen or not, if there is one.</summary>
     public void EnableJoystick(bool enabled) => Joystick.Instance?.Enabled = enabled;
 
     protected override void OnStarted()

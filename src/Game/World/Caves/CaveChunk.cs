@@ -13,7 +13,7 @@ public sealed class CaveChunk : TypedFactoryProduct<CaveChunkType>
     /// <summary>Puts up one of the pieces.</summary>
     /// <param name="random">The same numbers give the same piece with the same foes.</param>
     /// <param name="index">Tells the foes of equal pieces apart in the save.</param>
-    /// <param name="root">Where it begins.</param>
+    /// <param name="root">Where the piece begins.</param>
     /// <param name="isMirrored">What stands in the west comes to the east, so that a piece that returns is no copy of the first.</param>
     public static CaveChunk Create(Random random, int index, IReadOnlyList<CaveChunk> templates, Transform root, Transform parent, bool isMirrored = false)
     {

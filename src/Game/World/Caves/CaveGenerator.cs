@@ -17,7 +17,7 @@ public sealed class CaveGenerator : Component
 
     private ChankCollection _chankCollection = null!;
 
-    /// <summary>The level waits for it, and then looks where one can walk.</summary>
+    /// <summary>Whether all pieces stand. The level waits for that, and then looks where one can walk.</summary>
     public bool IsBuilt { get; private set; }
 
     protected override void OnCreated()
@@ -48,7 +48,7 @@ public sealed class CaveGenerator : Component
         }
         finally
         {
-            // Also a cave without an end must let the player in, and out again.
+            // Even if a piece is missing and the cave has no end, the player must get in, and out again.
             IsBuilt = true;
         }
     }
@@ -58,7 +58,7 @@ public sealed class CaveGenerator : Component
     {
         private readonly ILookup<CaveChunkType, CaveChunk> _chanksByType = chanks.ToLookup(static chank => chank.Type);
 
-        /// <exception cref="InvalidOperationException">There is none.</exception>
+        /// <exception cref="InvalidOperationException">There is no such piece.</exception>
         public IReadOnlyList<CaveChunk> GetChanks(CaveChunkType type) =>
             _chanksByType[type].ToList() is { Count: > 0 } found ? found : throw new InvalidOperationException($"The cave has no piece of the kind {type}.");
     }

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>How the heavy things of caves move.</summary>
 internal static class DungeonMotion
 {
-    /// <summary>Gets there ever faster, from wherever it is.</summary>
+    /// <summary>Moves a thing to its target ever faster, from wherever it is.</summary>
     /// <param name="time">Seconds.</param>
     public static IEnumerator<Wait> Approach(Transform mesh, Transform target, float time)
     {
@@ -18,7 +18,7 @@ internal static class DungeonMotion
         }
     }
 
-    /// <summary>Goes evenly from one place to another.</summary>
+    /// <summary>Moves a body evenly from one place to another.</summary>
     /// <param name="speed">Metres a second.</param>
     public static IEnumerator<Wait> Move(RigidBody body, Transform from, Transform to, float speed)
     {

@@ -6,7 +6,7 @@ public sealed class Flag : DeferredBehaviour
     [Authored] private MaskedImage _back = null!;
     [Authored] private MaskedImage _emblem = null!;
     [Authored] private MaskedImage _pattern = null!;
-    [Authored] private bool _autoUpdate = true;             // it is that of the island on which the player is
+    [Authored] private bool _autoUpdate = true;             // follows the flag of the island on which the player is
 
     private FlagDataContainer? _flagData;
     private GameSaveData _save = null!;

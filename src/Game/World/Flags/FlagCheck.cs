@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The flag that an island begins with can be drawn.</summary>
+/// <summary>Checks that the flag with which an island begins can be drawn.</summary>
 internal sealed class FlagCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -7,10 +7,10 @@ public sealed class FlagNameScreenButton : HoveringButton
 
     private FlagNameScreenHandler? _handler;
 
-    /// <summary>What is pressed.</summary>
+    /// <summary>The part of the button that is pressed.</summary>
     public Transform Target => _button.Transform;
 
-    /// <param name="handler">Who opens the editor.</param>
+    /// <param name="handler">Opens the editor when the button is pressed.</param>
     /// <param name="anchor">The place in the level over which it hovers.</param>
     public static FlagNameScreenButton Create(FlagNameScreenHandler handler, Transform anchor)
     {

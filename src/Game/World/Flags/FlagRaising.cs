@@ -14,9 +14,9 @@ public sealed class FlagRaising : Component
     private const float MomentTime = 2.3f;
     private const float HeadlineTime = 1.2f;
     private const float LowHeight = 0.6f;           // metres
-    private const float RolledWidth = 0.06f;        // of its own
+    private const float RolledWidth = 0.06f;        // share of the cloth's width that is seen while it is rolled up
     private const float Draw = 0.1f;
-    private const float FlightDelay = 0.1f;         // news, so that whoever walks on has the camera back
+    private const float FlightDelay = 0.1f;         // a delay makes it news, so that a player who walks on has the camera back
 
     private static readonly string[] Keys = ["LandThing1", "LandThing3", "LandThing4", "LandThing6"];
 
@@ -47,7 +47,7 @@ public sealed class FlagRaising : Component
         Show(1, 1);
     }
 
-    // Who only looked at his flag has nothing to celebrate.
+    // A player who only looked at his flag has nothing to celebrate.
     private void OnFlagUpdated()
     {
         if (HasChanged())
@@ -65,7 +65,7 @@ public sealed class FlagRaising : Component
 
     private void Begin()
     {
-        // A level that is loaded tells its flag too.
+        // The flag is also reported when a level is loaded, and that is no reason to raise it.
         if (GameSession.Instance is not { IsRunning: true } || _raising is { IsRunning: true })
             return;
         _raising = StartRoutine(Raise());
@@ -98,7 +98,7 @@ public sealed class FlagRaising : Component
         Show(1, 1);
     }
 
-    /// <summary>Turns the picture to the pole. Who has changed the flag from afar is taken there, like to any news.</summary>
+    /// <summary>Turns the picture to the pole. If the player has changed the flag from afar, the camera flies there, as to any news.</summary>
     private IEnumerator<Wait> Face()
     {
         const float StayTime = Pulls * PullTime + HeadlineTime + Announcer.MotionTime;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>One choice in the editor. Some cost a ticket or a video, once.</summary>
 public sealed class VavazovoButton : Component
 {
-    /// <summary>Under these names its price is paid, wherever.</summary>
+    /// <summary>The placements of the video and the ticket that pay for a choice.</summary>
     public const string AdsPlacement = "skin";
     public const string TicketPlacement = "FlagColor";
 
@@ -14,15 +14,15 @@ public sealed class VavazovoButton : Component
     [Authored] private LoomButton _pickButton = null!;
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
     [Authored] private Group _rewardButtonCanvasGroup = null!;
-    [Authored] private SceneObject _chosen = null!;         // seen while the flag has it
+    [Authored] private SceneObject _chosen = null!;         // seen while the flag has this choice
     [Authored] private float _hideTime = 0.3f;              // seconds
 
     public event Action<VavazovoButtonData>? FlagPartWasSelected;
 
-    /// <summary>The player wants to see it on his flag before he pays for it.</summary>
+    /// <summary>Raised when the player wants to see the choice on his flag before he pays for it.</summary>
     public event Action<VavazovoButton>? TriedOn;
 
-    /// <summary>It is paid for; the flag shows it a moment later.</summary>
+    /// <summary>Raised when the choice is paid for; the flag shows it a moment later.</summary>
     public event Action<VavazovoButton>? Obtained;
 
     public VavazovoButtonData Data { get; private set; } = null!;
@@ -79,7 +79,7 @@ public sealed class VavazovoButton : Component
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
 
-    /// <summary>Only a touch of its price pays. Whoever taps the picture sees what he would get, and that price.</summary>
+    /// <summary>Only a touch of the price pays. A tap on the picture shows the player what he would get, and what it costs.</summary>
     private void OnPickButtonReleased(PointerEvent pointer)
     {
         if (!Data.IsLocked || pointer.IsUsed)

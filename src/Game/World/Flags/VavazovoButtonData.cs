@@ -8,7 +8,7 @@ public sealed record VavazovoButtonData(
     public bool IsColor => FlagPartType.HasFlag(VavazovoFlagPartType.Color);
     public bool IsEmblem => !IsColor && FlagPartType.HasFlag(VavazovoFlagPartType.Emblem);
 
-    /// <summary>Whether it costs something and has not been bought yet.</summary>
+    /// <summary>Whether the choice costs something and has not been bought yet.</summary>
     public bool IsLocked
     {
         get
@@ -20,7 +20,7 @@ public sealed record VavazovoButtonData(
         }
     }
 
-    /// <summary>Whether the flag has it there. The emblem of a new flag counts as the one that looks the same.</summary>
+    /// <summary>Whether the flag has this choice for a part. The emblem of a new flag counts as the one that looks the same.</summary>
     public bool IsOn(FlagDataContainer flag, VavazovoFlagPartType part) => part switch
     {
         VavazovoFlagPartType.Color => ColorType == flag.FlagColorType,
@@ -30,7 +30,7 @@ public sealed record VavazovoButtonData(
         _ => PatternType == flag.FlagPatternType,
     };
 
-    /// <summary>From now on it is free, everywhere.</summary>
+    /// <summary>Makes the choice free from now on, on every flag.</summary>
     public void Unlock()
     {
         if (IsColor)

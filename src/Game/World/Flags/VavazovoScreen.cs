@@ -6,22 +6,22 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     private const int LongestName = 16;
 
     [Authored] private Flag _flag = null!;
-    [Authored] private LocalizedTextModule _title = null!;      // names the island, which need not be the one on which he stands
+    [Authored] private LocalizedTextModule _title = null!;      // names the island, which need not be the one where the hero is
     [Authored] private Transform _tabButtonsRoot = null!;
     [Authored] private Transform _scrollsRoot = null!;
     [Authored] private LoomButton _changeIslandNameButton = null!;
     [Authored] private InputField _islandNameInputField = null!;
     [Authored] private LoomButton _doneButton = null!;
-    [Authored] private Transform _pricesRoot = null!;       // in its place while he tries something on
+    [Authored] private Transform _pricesRoot = null!;       // in place of the done button while the player tries something on
 
     private Input _parameters = null!;
     private FlagDataContainer? _flagData;
-    private FlagDataContainer? _paidFlag;                   // the one that flies, with what he has paid for since he came
+    private FlagDataContainer? _paidFlag;                   // the flag that flies, with what the player has paid for since the screen opened
     private List<VavazovoFlagPartButton> _tabButtons = [];
     private List<VavazovoScrollRect> _scrolls = [];
     private List<VavazovoPartPrice> _prices = [];
     private readonly List<VavazovoButton> _choices = [];
-    private readonly Dictionary<VavazovoFlagPartType, VavazovoButton> _tried = [];     // not paid for, or only just now
+    private readonly Dictionary<VavazovoFlagPartType, VavazovoButton> _tried = [];     // choices that are not paid for, or only just now
     private bool _isDropped;
 
     /// <summary>The part that is chosen now.</summary>
@@ -29,7 +29,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
 
     protected override float ClosingTime => 0.2f;
 
-    /// <summary>Opens it, and tells all flags and names of the island when it has closed.</summary>
+    /// <summary>Opens the screen, and updates all flags and names of the island when it has closed.</summary>
     public static void ShowFor(string islandId)
     {
         if (UIScreenLayout.IsOpen<VavazovoScreen>())
@@ -56,7 +56,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     public void TabButton(VavazovoFlagPartType type)
     {
         FlagPartType = type;
-        // One list of colours serves all three of them.
+        // One list of colours serves the cloth, the pattern and the emblem.
         foreach (var scroll in _scrolls)
             scroll.SceneObject.SetActive(type.HasFlag(VavazovoFlagPartType.Color) ? scroll.TypeFlags == VavazovoFlagPartType.Color : scroll.TypeFlags.HasFlag(type));
         foreach (var tab in _tabButtons)
@@ -115,7 +115,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
             }
         }
         TabButton(VavazovoFlagPartType.Color);
-        // Not when it is destroyed: who quits has not finished his flag.
+        // Not when the screen is destroyed: a player who quits has not finished his flag.
         ScreenClosed += static _ => GameSaveData.Instance?.VavazovoScreenWasShownEvent();
         base.OnLoaded(parameters);
     }
@@ -124,7 +124,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     {
         if (_flagData is not null)
             TakePaid(_flagData);
-        // Who goes back drops what he has picked, but a ticket is never spent for nothing.
+        // A player who goes back drops what he has picked, but a ticket is never spent for nothing.
         if ((_isDropped ? _paidFlag : _flagData) is { } flag)
             GameSaveData.Current.SetIslandFlagData(_parameters.IslandId, flag);
         base.Close(result);
@@ -144,14 +144,14 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         ShowFlag(_flagData);
     }
 
-    /// <summary>With all that he tries on. Where he would be done he is asked for its prices first, or he would believe that he has it.</summary>
+    /// <summary>Shows the flag with all that the player tries on. He must see the prices before he is done, or he would believe that he has it all.</summary>
     private void ShowFlag(FlagDataContainer flag)
     {
         flag = flag.Clone();
         foreach (var (part, choice) in _tried)
             Choose(flag, part, choice.Data);
         _flag.UpdateFlag(flag);
-        // A colour that he tries on for two parts is paid once.
+        // A colour that the player tries on for two parts is paid once.
         var unpaid = new HashSet<VavazovoButton>();
         foreach (var price in _prices)
             price.Show(_tried.TryGetValue(price.TypeFlags, out var choice) && choice.Data.IsLocked && unpaid.Add(choice));
@@ -159,8 +159,8 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _doneButton.SceneObject.SetActive(unpaid.Count == 0);
     }
 
-    /// <summary>What he tries on and has paid for is his wherever he tries it on, also if he has gone on before its price was gone.</summary>
-    /// <returns>Whether the choice was among that.</returns>
+    /// <summary>Gives the flag what the player tries on and has paid for, on each part, even if he went on before the price was gone.</summary>
+    /// <returns>Whether the choice was among what the player has paid for.</returns>
     private bool TakePaid(FlagDataContainer flag, VavazovoButtonData? choice = null)
     {
         var isTaken = false;

@@ -14,7 +14,7 @@ public sealed partial class FogOfWar
     private RenderTexture? _materialTexture;                    // softer, for the eye
 
     private Task _writing = Task.CompletedTask;
-    private Vector3 _writtenPlace = new(float.NaN);             // where the hero stood
+    private Vector3 _writtenPlace = new(float.NaN);             // where the hero stood when the mask was written last
 
     /// <summary>Where the mask of this level lies, in the folder of the saves.</summary>
     public string Filename => field ??= SceneObject.Scene!.Name + ".png";
@@ -28,7 +28,7 @@ public sealed partial class FogOfWar
             Write(Device.Read(mask), mask.Width, mask.Height);
     }
 
-    /// <returns>False when there is none that could be read.</returns>
+    /// <returns>False when there is no mask that could be read.</returns>
     public bool LoadFromFile()
     {
         try
@@ -56,7 +56,7 @@ public sealed partial class FogOfWar
         _renderer.Shown = null;
     }
 
-    /// <summary>Without holding up the game.</summary>
+    /// <summary>Saves the mask without holding up the game.</summary>
     private void SaveInBackground()
     {
         if (_fogTexture is not { } mask || _writtenPlace.Equals(_shown.Place) || !_writing.IsCompleted)
@@ -74,7 +74,7 @@ public sealed partial class FogOfWar
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Nobody loses more than a walk.
+            // The player loses no more than what one walk has shown.
             Log.Warning($"The map of what was seen in '{Filename}' cannot be kept: {error.Message}");
         }
     }

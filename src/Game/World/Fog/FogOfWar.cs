@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class FogOfWar : Component
 {
-    private const float HeightShare = 3;                        // who stands higher sees further
+    private const float HeightShare = 3;                        // a hero who stands higher sees further
     private const float LeastStep = 0.1f;                       // metres; a shorter way shows nothing new
 
     private static readonly PropertyId Aspect = "_Aspect";
@@ -18,7 +18,7 @@ public sealed partial class FogOfWar : Component
     private static readonly PropertyId Drift = "_Drift";
 
     [Authored] private Picture _renderer = null!;               // the clouds; their corners are those of the map
-    [Authored] private Material _material = null!;              // opens them
+    [Authored] private Material _material = null!;              // opens the clouds
     [Authored] private Material _blur = null!;
     [Authored] private float _radius = 1;                       // metres
 
@@ -98,7 +98,7 @@ public sealed partial class FogOfWar : Component
             boss ??= FindBoss();
             if (boss.IsAlive() && boss.Triggered)
                 break;
-            // Nobody is shown clouds. While he is not there, they stay as they are.
+            // Clouds also give way before what the camera shows. While there is no hero, they stay as they are.
             if (GameplayCamera.Instance?.ShownPlace is { IsDestroyed: false } shown)
                 Reveal(shown.Position);
             else if (Location.Instance?.PlayerCharacter is { } hero)
@@ -106,7 +106,7 @@ public sealed partial class FogOfWar : Component
             _renderer.Material?.Set(Drift, (float)World.Clock.Time);
             yield return Wait.Frame;
         }
-        // Whoever falls before him comes back to an island that he knows.
+        // If the hero falls before the boss, he comes back to an island that he knows.
         SaveToFile();
         DestroyTextures();
         SceneObject.SetActive(false);

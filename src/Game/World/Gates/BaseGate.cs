@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A way from one level into another. Some rest for a while after each visit, and open at once for a ticket or a video.</summary>
+/// <summary>A way from one level into another. Some gates rest for a while after each visit, and open at once for a ticket or a video.</summary>
 public abstract class BaseGate : Component
 {
     [Authored] private bool _isCaveEntering;                    // the way in, which may have to rest
@@ -14,18 +14,18 @@ public abstract class BaseGate : Component
 
     public virtual bool SkipTimerEnable => false;
 
-    /// <summary>The video that ends the rest; without one nobody is asked.</summary>
+    /// <summary>The placement of the video that ends the rest; without one nothing is offered.</summary>
     public abstract string SkipPlacement { get; }
 
     public abstract string SkipTicketPlacement { get; }
 
-    /// <summary>Where the hero comes out.</summary>
+    /// <summary>The level in which the hero comes out.</summary>
     public abstract string TargetLevel { get; }
 
-    /// <summary>The island to which it takes him without a question; none for a door, into which nobody stumbles.</summary>
+    /// <summary>The island to which the gate takes the hero without a question; none for a door, into which nobody stumbles.</summary>
     public virtual string? Destination => null;
 
-    /// <summary>The way back, which never rests.</summary>
+    /// <summary>Whether this is the way back, which never rests.</summary>
     public abstract bool IsExit { get; }
 
     protected bool IsCaveEntering => _isCaveEntering;
@@ -33,10 +33,10 @@ public abstract class BaseGate : Component
     /// <summary>Seconds that the gate still rests.</summary>
     public abstract float GetTimeToUpdate();
 
-    /// <summary>The hero walks in.</summary>
-    /// <param name="player">Who.</param>
-    /// <param name="position">Where he stands when he comes back.</param>
-    /// <param name="entered">Called when the gate lets him through; else he may try again.</param>
+    /// <summary>Called when the hero walks in.</summary>
+    /// <param name="player">The hero.</param>
+    /// <param name="position">Where the hero stands when he comes back.</param>
+    /// <param name="entered">Called when the gate lets the hero through; else he may try again.</param>
     public virtual void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)
     {
         entered?.Invoke();
@@ -46,10 +46,10 @@ public abstract class BaseGate : Component
         game.RestartLevel(showTransition: true);
     }
 
-    /// <summary>He turns round.</summary>
+    /// <summary>Called when the hero turns round.</summary>
     public virtual void LeaveGate(PlayerCharacter player) { }
 
-    /// <summary>The first half of a journey: he is gone, and the level knows where he will be back.</summary>
+    /// <summary>The first half of a journey: the hero is gone, and the level knows where he will be back.</summary>
     /// <inheritdoc cref="EnterToGate"/>
     public void BeginEnterToGate(PlayerCharacter player, Vector3 position)
     {
@@ -69,7 +69,7 @@ public abstract class BaseGate : Component
         if (_caveTimer is null)
             return;
         var seconds = _isCaveEntering ? GetTimeToUpdate() : 0;
-        // An open one stays as it is: else whoever stands in it would enter again whenever he looks back into the window.
+        // An open gate stays as it is: else a hero who stands in it would enter again whenever the player looks back into the window.
         if (seconds > 0)
             HideTrigger();
         _caveTimer.Initialize(seconds, OnGateTimerEnd);
@@ -102,7 +102,7 @@ public abstract class BaseGate : Component
             LookAnew();
     }
 
-    /// <summary>It has rested enough, or somebody has paid for that.</summary>
+    /// <summary>Opens the gate: it has rested enough, or the player has paid for that.</summary>
     protected virtual void OnGateTimerEnd()
     {
         ShowTrigger();
@@ -111,7 +111,7 @@ public abstract class BaseGate : Component
         HideTimer();
     }
 
-    /// <summary>Forgets since when it rests.</summary>
+    /// <summary>Forgets since when the gate rests.</summary>
     protected virtual void ResetUpdateTime() { }
 
     private void LookAnew()

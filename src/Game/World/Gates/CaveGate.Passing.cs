@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What the save hears of a hero who goes in or out.
+// Tells the save of a hero who goes in or out.
 public sealed partial class CaveGate
 {
     public override void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)

@@ -8,9 +8,9 @@ public sealed partial class CaveGate : BaseGate
 {
     [Authored(Names = typeof(LevelNames))] private string _targetLevel = "";
     [Authored] private BossChestResourceAction? _chestAction;   // makes this the way out behind a boss
-    [Authored] private SceneObject? _lock;                      // seen until he has fallen
+    [Authored] private SceneObject? _lock;                      // seen until the boss has fallen
     [Authored] private bool _isGateAtLevel;                     // chooses its cave itself
-    [Authored] private string _id = "";                         // under it the save knows that cave
+    [Authored] private string _id = "";                         // the name of that cave in the save
 
     private bool _opened;
     private bool _bossWasKilled;
@@ -40,7 +40,7 @@ public sealed partial class CaveGate : BaseGate
         }
     }
 
-    /// <summary>Where he goes who has beaten the boss: to his chest, and then out through this gate. None before that.</summary>
+    /// <summary>Where the hero goes when he has beaten the boss: to the boss's chest, and then out through this gate. None before that.</summary>
     public Transform? NextStep => !IsExit || !_bossWasKilled ? null : _opened ? Transform : _chestAction!.Transform;
 
     public void SetTargetLevel(string value) => _targetLevel = value;
@@ -102,7 +102,7 @@ public sealed partial class CaveGate : BaseGate
         return cave;
     }
 
-    // He may have fallen on an earlier visit.
+    // The boss may have fallen on an earlier visit.
     private IEnumerator<Wait> FindBossRoutine()
     {
         yield return Location.WaitForSpawnPlayer;

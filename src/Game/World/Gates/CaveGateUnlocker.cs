@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Whoever goes through this gate frees a zone. The first time costs no rest.</summary>
+/// <summary>Frees a zone when the hero goes through this gate. The first time costs no rest.</summary>
 public sealed class CaveGateUnlocker : Component
 {
     [Authored(Names = typeof(EntityNames))] private string _zoneId = "";
     [Authored(IsMain = true)] private LevelReloadTrigger _trigger = null!;
 
-    /// <summary>The zone was free already when the level began.</summary>
+    /// <summary>Whether the zone was free already when the level began.</summary>
     public bool WasUnlocked { get; private set; }
 
     public IslandEnemySetContainer Container => GameSaveData.Current.GetIslandEnemySet(_zoneId);

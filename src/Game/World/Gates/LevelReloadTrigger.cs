@@ -3,41 +3,41 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Sends the hero through a gate, once. Who only runs past it is let go. A way to another island takes at once only whom the arrow
-/// leads there; anybody else may have come to look, so he reads where it goes, and can walk on.
+/// Sends the hero through a gate, once, but not if he only runs past it. A way to another island takes him at once only if the arrow leads
+/// there. Else he may have come to look, so the player reads where the way goes, and can walk on.
 /// </summary>
 public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICarrier
 {
-    private const float LeastHeading = 0.35f;               // cosine of the widest angle at which he means to go in
-    private const float LeastRoundHeading = 0.85f;          // he would run against it
+    private const float LeastHeading = 0.35f;               // cosine of the widest angle at which the hero means to go in
+    private const float LeastRoundHeading = 0.85f;          // the cosine for a round gate: at a wider angle the hero would run against it
     private const float StayTime = 3;                       // seconds
-    private const float Away = 5;                           // metres at which he has left the place where he arrived
+    private const float Away = 5;                           // metres at which the hero has left the place where he arrived
 
     [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
-    [Authored] private Transform _returnPose = null!;       // where he stands when he comes back
-    [Authored] private bool _standsFree;                    // he can come from any side, and whoever touches it goes in
+    [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
+    [Authored] private bool _standsFree;                    // the hero can come from any side, and goes in when he touches it
 
-    [Authored] private bool _isRound;                       // he can come from any side, but has to head for its middle
+    [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
 
     private PlayerCharacter? _passerBy;
     private bool _cameBlindly;
-    private PlayerCharacter? _undecided;                    // the gate has asked him, and he has stayed
-    private bool _hasStopped;                               // since then
-    private PlayerCharacter? _visitor;                      // who reads where it goes
-    private bool _wasAway;                                  // he has come here, and did not only begin beside it
+    private PlayerCharacter? _undecided;                    // the hero, when the gate has asked the player and he has stayed
+    private bool _hasStopped;                               // the hero has stopped since then
+    private PlayerCharacter? _visitor;                      // the hero, while the player reads where the way goes
+    private bool _wasAway;                                  // the hero has come here, and did not only begin beside the gate
 
     public event Action? Entered;
 
-    /// <summary>The gate has let him through.</summary>
+    /// <summary>Whether the gate has let the hero through.</summary>
     public bool WasEntered { get; private set; }
 
     public string? Destination { get; private set; }
     public float Stay { get; private set; }
 
-    /// <summary>One chart has to be rolled up before there can be another.</summary>
+    /// <summary>Whether a screen is open: one chart has to be rolled up before there can be another.</summary>
     private static bool IsCovered => Eye.IsOn(Attention.Screen);
 
-    /// <summary>The arrow hangs over the gate, or over the usual way into it.</summary>
+    /// <summary>Whether the arrow hangs over the gate, or over the usual way into it.</summary>
     private bool IsGoal => Gate is { } gate && (Doorstep.LeadsTo(gate) || gate.Trigger is { } way && Doorstep.LeadsTo(way));
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
@@ -47,13 +47,13 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
-        // He has stepped out and in again while the gate still asked him.
+        // The hero has stepped out and in again while the gate still asked the player.
         if (WasEntered)
         {
             (_undecided, _hasStopped) = (target, false);
             return;
         }
-        // Who keeps the stick pulled while the level changes would be back at once.
+        // If the player keeps the stick pulled while the level changes, the hero would be back at once.
         _cameBlindly = target.RunsBlindly;
         if (IsCovered)
             (_undecided, _hasStopped) = (target, true);
@@ -88,7 +88,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
             AskAgain(_undecided);
     }
 
-    /// <summary>Who has closed the chart and walks on wants to see it again.</summary>
+    /// <summary>If the player has closed the chart and walks on into the gate, he wants to see it again.</summary>
     private void AskAgain(PlayerCharacter target)
     {
         if (target.SpeedFactor == 0)
@@ -109,7 +109,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
         Destination = destination;
         if (_wasAway || isGoal)
             _visitor = target;
-        // He may have stumbled in with his first step here, and gets twice the time, unless he takes another.
+        // The hero may have stumbled in with his first step here, and gets twice the time, unless he takes another.
         else
             (_visitor, Stay, _undecided, _hasStopped, _wasAway) = (target, -1, target, false, true);
     }
@@ -138,7 +138,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     private bool IsPassing(PlayerCharacter target) => !_standsFree && target.SpeedFactor > 0 && !IsHeadingIn(target);
 
-    /// <summary>Inside lies behind it. What counts is where the player wants to go: the way around a corner may turn the hero to the gate.</summary>
+    /// <summary>Whether the player steers into the gate, which lies behind this object. Where the hero looks does not count: a corner may turn him.</summary>
     private bool IsHeadingIn(PlayerCharacter target)
     {
         var way = Vectors.Direction(target.MoveDirection);

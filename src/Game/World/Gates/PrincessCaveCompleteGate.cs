@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Whoever goes through this gate has the cave before the kraken behind him.</summary>
+/// <summary>Notes that the cave before the kraken is done when the hero goes through this gate.</summary>
 public sealed class PrincessCaveCompleteGate : Component
 {
     [Authored(IsMain = true)] private LevelReloadTrigger _trigger = null!;

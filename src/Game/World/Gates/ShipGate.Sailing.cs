@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The voyage: she leaves the pier while the next island is made ready. The first one to an island is a great moment.
+// The voyage: the ship leaves the pier while the next island is made ready. The first voyage to an island is a great moment.
 public sealed partial class ShipGate
 {
     private const float SailingTime = 1.5f;                     // seconds
     private const float Way = 10;
-    private const float SailDrop = 0.8f;                        // seconds after he has come aboard, like the next two
-    private const float Start = 1.4f;
-    private const float MomentEnd = 4.3f;
-    private const float HudFade = 0.3f;                         // seconds, like the next
-    private const float DropTime = 0.35f;
+    private const float SailDrop = 0.8f;                        // seconds after the hero has come aboard
+    private const float Start = 1.4f;                           // seconds after the hero has come aboard
+    private const float MomentEnd = 4.3f;                       // seconds after the hero has come aboard
+    private const float HudFade = 0.3f;                         // seconds
+    private const float DropTime = 0.35f;                       // seconds
     private const float FurledSail = 0.12f;
     private const float FullSpeed = 4;                          // metres a second, after GettingUnderWay
     private const float GettingUnderWay = 2.5f;                 // seconds
@@ -46,7 +46,7 @@ public sealed partial class ShipGate
     private IEnumerator<Wait> Voyage(PlayerCharacter player, Vector3 position, Action? entered, bool isFirst)
     {
         BeginEnterToGate(player, position);
-        // Nobody works while she sails; the next level shows its own.
+        // The HUD is of no use while the ship sails; the next level shows its own.
         GameHudManager.Instance?.ShowGameGroup(false, HudFade);
         GameSession.Instance?.SetCanvasGroupsAlpha(0, HudFade);
         _crew?.SetActive(true);
@@ -57,7 +57,7 @@ public sealed partial class ShipGate
             yield return Wait.For(Sail(_mesh));
     }
 
-    /// <summary>Her sail drops, and she gathers way while the picture draws back from the island. Any key ends it.</summary>
+    /// <summary>The ship's sail drops, and she gathers way while the picture draws back from the island. Any key ends it.</summary>
     private IEnumerator<Wait> Depart(Transform ship)
     {
         Moments.Current.Begin(MomentRank.Triumph, MomentEnd);
@@ -82,7 +82,7 @@ public sealed partial class ShipGate
         _sail?.LocalScale = Vector3.One;
     }
 
-    /// <summary>Shows as much of the island as there is room for beside her, however narrow the window is.</summary>
+    /// <summary>Shows as much of the island as there is room for beside the ship, however narrow the window is.</summary>
     private static void DrawBack(Vector3 ship)
     {
         if (GameplayCamera.Instance is not { Target: { } target, Camera: var lens } camera || Location.Instance is not { } island)

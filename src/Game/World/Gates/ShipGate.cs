@@ -10,7 +10,7 @@ public sealed partial class ShipGate : BaseGate
 {
     [Authored] private bool _isExit;
     [Authored] private Transform? _mesh;
-    [Authored] private Vector3 _moveDirection = Vector3.UnitX;  // 10 times as far she sails while she is seen
+    [Authored] private Vector3 _moveDirection = Vector3.UnitX;  // the ship sails 10 times as far while she is seen
     [Authored(Names = typeof(LevelNames))] private string _targetLevel = GameSaveData.LevelName;
 
     private MessageInfo? _message;
@@ -28,7 +28,7 @@ public sealed partial class ShipGate : BaseGate
             var save = GameSaveData.Current;
             if (IsHomeward)
                 return IslandNames.Find(GameSaveData.LevelName);
-            // Before his first voyage to an island he is asked.
+            // Before his first voyage to an island the player is asked.
             return save.CurrentLocation == GameSaveData.LevelName && FindStoryIsland() is { } island && save.LocationWasVisited(island) ? IslandNames.Find(island) : null;
         }
     }
@@ -44,7 +44,7 @@ public sealed partial class ShipGate : BaseGate
 
     private static bool HasWholeStory => GameSaveData.Current is { PrincessWasEscaped: true, RedPortalStoneWasFound: true, BluePortalStoneWasFound: true, GreenPortalStoneWasFound: true };
 
-    /// <summary>The story goes on where he has never been, and without a sea chart he doesn't get there.</summary>
+    /// <summary>Whether the story goes on where the player has never been, and he lacks the sea chart to get there.</summary>
     public static bool LacksChart
     {
         get
@@ -55,7 +55,7 @@ public sealed partial class ShipGate : BaseGate
         }
     }
 
-    /// <summary>The chart leads from here to an island that is not done yet.</summary>
+    /// <summary>Whether the chart leads from here to an island that is not done yet.</summary>
     public static bool LeadsOn
     {
         get
@@ -68,7 +68,7 @@ public sealed partial class ShipGate : BaseGate
 
     public void SetTargetLevel(string value) => _targetLevel = value;
 
-    /// <summary>She rests only once the story leaves the player free to sail where he likes.</summary>
+    /// <summary>The ship rests only once the story leaves the player free to sail where he likes.</summary>
     public override float GetTimeToUpdate() => HasWholeStory ? GameSaveData.Current.DistantIslandTimeToUpdate() : 0;
 
     public override void EnterToGate(PlayerCharacter player, Vector3 position, Action? entered)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Says where somebody would be carried from here, and fills while he stays: who has stopped there by chance can still walk on.</summary>
+/// <summary>Says where the hero would be carried from here, and fills while he stays: if he has stopped there by chance, he can still walk on.</summary>
 public sealed class WaySign : Component
 {
     [Authored] private SceneObject _card = null!;

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>The basalt that fills a room. Once that is paid, the columns sink one after the other, from the pad to the far wall.</summary>
 public sealed class RockFall : Component
 {
-    private const float RunTime = 0.9f;             // seconds until the last column begins, like the next
-    private const float SinkTime = 0.6f;
+    private const float RunTime = 0.9f;             // seconds until the last column begins
+    private const float SinkTime = 0.6f;            // seconds
     private const float Depth = 5.6f;               // metres
     private const int DustPuffs = 4;
 

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// How the story ends. When the joy over the fallen golem is over, all who belong to it come to the throne, and the king speaks.
-/// Whoever leaves before that hears it on his next visit.
+/// How the story ends. When the joy over the fallen golem is over, all who belong to the story come to the throne, and the king speaks.
+/// If the player leaves before that, he hears it on his next visit.
 /// </summary>
 public sealed class StoryEnd : Component
 {
-    private const float FirstLook = 0.5f;           // seconds, like the next; the joy has begun by then
-    private const float LookTime = 1.8f;
+    private const float FirstLook = 0.5f;           // seconds; the joy has begun by then
+    private const float LookTime = 1.8f;            // seconds
 
     [Authored] private SceneObject _people = null!;
     [Authored] private Sprite _kingIcon = null!;

@@ -3,24 +3,24 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Where a bridge meets its shore, which lies ahead. Its way is narrow, so whoever heads for it is led onto the planks, and nobody
-/// is held by the end of a rail. But who steers past it over open ground goes for what lies beside.
+/// Where a bridge meets its shore, which lies ahead. Its way is narrow, so a hero who heads for it is led onto the planks, and is not held
+/// by the end of a rail. But if he steers past it over open ground, he goes for what lies beside.
 /// </summary>
 public sealed class BridgeEnd : Component
 {
     private const float Planks = 0.5f;              // metres to each side of the middle
-    private const float Mouth = 2.6f;               // who would pass further off means something else
-    private const float Near = 2.1f;                // and who would pass further off than that may do so
+    private const float Mouth = 2.6f;               // metres; a hero who would pass further off means something else
+    private const float Near = 2.1f;                // metres; a hero who would pass further off than this may do so over open ground
     private const float Approach = 3;               // metres before the planks
-    private const float Turn = 0.8f;                // so far before them he gets past the rail
-    private const float Rail = 0.75f;               // from the middle; nobody on the planks is so far off
-    private const float Beside = 1.8f;              // who stands between the two has the rail before him
+    private const float Turn = 0.8f;                // metres before the planks at which the hero gets past the rail
+    private const float Rail = 0.75f;               // metres from the middle; nobody on the planks is so far off
+    private const float Beside = 1.8f;              // metres from the middle; between the rail and this the hero has the rail before him
     private const float Away = 0.42f;               // metres aside for each ahead; other keys would lead nearer to the bridge
-    private const float Foresight = 1.5f;           // metres of open ground that invite him to go on
+    private const float Foresight = 1.5f;           // metres of open ground that invite the hero to go on
     private const float Elbowroom = 0.2f;
-    private const float Pocket = -3.2f;             // who is further down beside it has seen it
-    private const float Ahead = 0.5f;               // of a step that leads onto the bridge
-    private const float Across = 0.6f;              // and of one that leads against the rail
+    private const float Pocket = -3.2f;             // metres; a hero who is further down beside the bridge has seen it
+    private const float Ahead = 0.5f;               // least share of a step that leads onto the bridge
+    private const float Across = 0.6f;              // least share of a step that leads against the rail
     private const float Gap = 2.2f;                 // metres from the end, where an unfinished bridge is closed
 
     protected override void OnPhysicsStep()
@@ -32,7 +32,7 @@ public sealed class BridgeEnd : Component
         }
     }
 
-    /// <summary>None for who needs no help.</summary>
+    /// <summary>The way onto the bridge; none for a hero who needs no help.</summary>
     private Vector3? FindWay(PlayerCharacter hero)
     {
         var (aside, shore) = (Transform.Right, Transform.Forward);
@@ -46,7 +46,7 @@ public sealed class BridgeEnd : Component
             return shore;
         if (ahead < Ahead)
             return null;
-        // On the planks he keeps to his way, whichever bridge begins beside this one.
+        // On the planks the hero keeps to his way, whichever bridge begins beside this one.
         if (z < 0)
             return MathF.Abs(x) < Rail ? heading : null;
         var slant = across / ahead;
@@ -58,7 +58,7 @@ public sealed class BridgeEnd : Component
         return isBeside ? shore - MathF.Sign(x) * aside : (Turn - z) * shore - x * aside;
     }
 
-    /// <summary>Whether he can go on as he steers, to what may lie beside the bridge.</summary>
+    /// <summary>Whether the hero can go on as the player steers, to what may lie beside the bridge.</summary>
     private bool IsOpen(PlayerCharacter hero, Vector3 heading) =>
         World.Navigation.TrySample(hero.Transform.Position + Foresight * heading, Elbowroom, hero.Agent.Areas, out _);
 }

@@ -8,12 +8,12 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Crossing : Component
 {
-    private const float ArmLength = 2.5f;           // metres, like the next
-    private const float Lead = 3;                   // by which the other end must be nearer for its price to change sides
+    private const float ArmLength = 2.5f;           // metres within which a place can be reached
+    private const float Lead = 3;                   // metres by which the other end must be nearer for the price to change sides
     private const float LookTime = 0.5f;            // seconds
 
     [Authored] private LimitedResourceReceiverBase _site = null!;
-    [Authored] private Transform _otherEnd = null!; // from where it could be paid as well
+    [Authored] private Transform _otherEnd = null!; // from where the bridge could be paid as well
 
     private Vector3 NearShore => _site.Transform.Position;
     private Vector3 FarShore => _otherEnd.Position;
@@ -22,7 +22,7 @@ public sealed class Crossing : Component
     /// The bridge that the hero builds next to get to a place: of those that lead to the same land the one that is begun, else the cheapest,
     /// and of these the one for which he gathers, or the nearest for him on foot. None when a way leads there already, or no bridge can be built.
     /// </summary>
-    /// <param name="present">The one to which he is on his way already.</param>
+    /// <param name="present">The bridge to which the hero is on his way already.</param>
     public static LimitedResourceReceiverBase? FindMissing(Vector3 goal, LimitedResourceReceiverBase? present = null)
     {
         var crossings = World.Current.FindAll<Crossing>();
@@ -40,7 +40,7 @@ public sealed class Crossing : Component
         alike.RemoveAll(crossing => crossing._site.ResourcesRequired > cheapest);
         if (alike.Count == 1)
             return alike[0]._site;
-        // Who has begun to gather for one would wonder at the name of another.
+        // A player who has begun to gather for one bridge would wonder at the name of another.
         if (present is not null && alike.Exists(crossing => crossing._site == present) && IsGatheringFor(present))
             return present;
         var next = Nearest.OnFoot(alike.Select(static crossing => (crossing._site.Transform, 0f)), present?.Transform);
@@ -61,7 +61,7 @@ public sealed class Crossing : Component
         }
     }
 
-    /// <summary>Who has come to the other end over other bridges pays there.</summary>
+    /// <summary>Moves the price to the end at which the hero is: he may have come there over other bridges.</summary>
     private void FollowHero()
     {
         if (_site is not { IsFull: false, Targets.Count: 0 } || Location.Instance?.PlayerCharacter is not { Agent.IsOnMesh: true } hero || !Nearest.CanWalkTo(FarShore))

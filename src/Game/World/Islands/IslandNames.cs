@@ -3,17 +3,17 @@ namespace Tidemark.Game;
 /// <summary>What islands are called: as the player wished, else by a text in his language.</summary>
 public static class IslandNames
 {
-    /// <summary>Empty for a place that is no island.</summary>
+    /// <summary>The name of an island. Empty for a place that is no island.</summary>
     public static string Find(string islandId) => FindChosen(islandId) ?? FindDefault(islandId);
 
-    /// <summary>None before the player has named it.</summary>
+    /// <summary>The name that the player has given the island; none before he has.</summary>
     public static string? FindChosen(string islandId) =>
         GameSaveData.Current.GetIslandName(islandId) is { Length: > 0 } name && name != IslandDataContainer.MainIslandName ? name : null;
 
     /// <summary>The text with the name of a far island.</summary>
     public static string GetKey(string islandId) => islandId.ToLowerInvariant() + "_name_key";
 
-    /// <summary>That of an island which the player has not named.</summary>
+    /// <summary>The name of an island that the player has not named.</summary>
     private static string FindDefault(string islandId)
     {
         if (islandId == GameSaveData.LevelName)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What an island of the chart needs. One that cannot be seen or finished would keep all that come after it closed.</summary>
+/// <summary>Checks each island of the chart: if one could not be seen or finished, all islands after it would stay closed.</summary>
 internal sealed class IslandChartCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -13,7 +13,7 @@ public sealed class IslandMap : Component
     [Authored] private Image _iconOutline = null!;
     [Authored] private Image _iconBlink = null!;
     [Authored] private SceneObject _lock = null!;
-    [Authored] private LoomButton _barrier = null!;             // takes the touch where nobody can sail to
+    [Authored] private LoomButton _barrier = null!;             // takes the touch while the player cannot sail there
     [Authored] private Flag _flag = null!;
     [Authored] private Text _name = null!;
     [Authored] private LoomButton _button = null!;
@@ -27,10 +27,10 @@ public sealed class IslandMap : Component
     /// <summary>The scene of the island.</summary>
     public string IslandId { get; private set; } = "";
 
-    /// <summary>Its place among all islands.</summary>
+    /// <summary>The island's place among all islands.</summary>
     public int Index { get; private set; }
 
-    /// <summary>The player sees it first, as the road leads there.</summary>
+    /// <summary>Whether the chart shows this island first, as the road leads there.</summary>
     public bool IsGoal { get; set; }
 
     public Box Box => field ??= GetComponent<Box>()!;
@@ -90,7 +90,7 @@ public sealed class IslandMap : Component
             _handler?.SelectIslandMap(this);
     }
 
-    /// <summary>Lets a hand tap on it, once in a run. It leads nobody off his road.</summary>
+    /// <summary>Lets a hand tap on the island, once in a run, and only if the road leads there.</summary>
     public void ShowMapIslandTutorial()
     {
         if (!IsGoal || GameManager.Instance is not { IsMapIslandTutorialWasShown: false } game)
@@ -117,7 +117,7 @@ public sealed class IslandMap : Component
         _iconBlack.SceneObject.SetActive(!isCompleted);
         _iconOutline.SceneObject.SetActive(isUnlocked);
         _resourcesBase.SetActive(!isLocked);
-        // Keys begin at the one that opens now, and nobody has to wait for it.
+        // An island that is just opening can be chosen at once, and the keys begin there.
         _button.Enabled = !isLocked || _opensSoon;
         _barrier.SceneObject.SetActive(!_opensSoon);
         _flag.SceneObject.SetActive(isCompleted);
@@ -129,7 +129,7 @@ public sealed class IslandMap : Component
         }
         var progress = isUnlocked ? Math.Clamp(GameSaveData.Current.GetIslandProgressValue(IslandId), 0, 100) : 0;
         _iconBlack.Amount = (100 - progress) / 100f;
-        // Where he is he wants to read more than a number.
+        // Where the player is, the name stands beside the number.
         if (isUnlocked)
             _name.Value = IslandId == GameSaveData.Current.CurrentLocation ? $"{IslandNames.Find(IslandId)} {progress}%" : $"{progress}%";
     }

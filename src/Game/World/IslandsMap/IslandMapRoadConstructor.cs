@@ -28,7 +28,7 @@ public sealed class IslandMapRoadConstructor : Component
             return;
         }
         var sequence = World.Tweens.Sequence();
-        // It goes the way back on which it has come.
+        // The dots vanish from the far end back.
         foreach (var point in alpha > 0 ? _roadPoints : Enumerable.Reverse(_roadPoints))
             sequence.Append(point.FadeTo(alpha, _pointFadeDuration));
         sequence.SetId(this);

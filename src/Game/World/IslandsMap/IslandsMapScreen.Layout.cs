@@ -20,9 +20,9 @@ public sealed partial class IslandsMapScreen
     [Authored] private List<Vector2> _islandsMapRoadPoints = [];
     [Authored] private List<Vector2> _islandsMapBlueSpotPoints = [];
     [Authored] private float _startPlaceY = 300;
-    [Authored] private float _wideStretch = 1;                                      // of all x in a wide window
+    [Authored] private float _wideStretch = 1;                                      // stretches all x in a wide window
     [Authored] private Box? _ship;                                                  // lies beside the island where the player is
-    [Authored] private Vector2 _shipOffset;                                         // beside one on the left
+    [Authored] private Vector2 _shipOffset;                                         // from an island on the left
 
     private readonly List<IslandMap> _islandsMap = [];
     private readonly List<(Box Thing, Vector2 Place, Vector2 Beside)> _placed = [];
@@ -53,7 +53,7 @@ public sealed partial class IslandsMapScreen
             if (container.LevelName == save.CurrentLocation)
                 Moor(point.X, height);
             island.IsGoal = container.LevelName == start;
-            // Keys begin there; else the chart would scroll away to the first island.
+            // The keys begin at this island; else the chart would scroll away to the first one.
             if (island.IsGoal)
                 island.SceneObject.AddComponent<KeyTap>();
         }
@@ -100,7 +100,7 @@ public sealed partial class IslandsMapScreen
         .Append(ship.LocalMoveTo(ship.LocalPosition, BobbingTime).SetEase(Ease.InOutSine))
         .SetLoops(-1).SetUnscaled().SetTarget(ship);
 
-    /// <param name="beside">So far from there, in a window of any shape.</param>
+    /// <param name="beside">How far from that place the thing stands, in a window of any shape.</param>
     private void Put(Box thing, Vector2 place, Vector2 beside = default) => _placed.Add((thing, place, beside));
 
     /// <summary>
@@ -112,7 +112,7 @@ public sealed partial class IslandsMapScreen
         var save = GameSaveData.Current;
         if (GameSettings.Instance.GetLastUnlockedIsland() is not { } newest || save.WasIslandCompleted(newest))
             return GameSaveData.LevelName;
-        // From home it leads down into the hollow first, although the ship sails already.
+        // From home the road leads down into the hollow first, although the ship sails already.
         return save.CurrentLocation == GameSaveData.LevelName && !save.WasTutorialStarted(VoyageMission) ? GameSaveData.LevelName : newest;
     }
 

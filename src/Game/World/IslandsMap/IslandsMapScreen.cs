@@ -13,7 +13,7 @@ public sealed partial class IslandsMapScreen : UIScreen<IslandsMapScreen, object
 
     private bool _isLeaving;
 
-    /// <param name="IslandID">Empty when he stays.</param>
+    /// <param name="IslandID">Empty when the player stays.</param>
     public sealed record Result(string IslandID);
 
     /// <summary>Whether the island before it was finished just now, so that it shall open before the player's eyes.</summary>
@@ -85,7 +85,7 @@ public sealed partial class IslandsMapScreen : UIScreen<IslandsMapScreen, object
     private static void RepairFishingIsland()
     {
         var save = GameSaveData.Current;
-        // Who has noted it may still have to take his reward.
+        // If the victory is noted, the player may still have to take its reward.
         if (!save.RedPortalStoneWasFound || save.WasTutorialCompleted(FishingIslandBoss) || save.GetTutorialStateValue(FishingIslandBoss) > 0)
             return;
         save.SetTutorialStateValue(FishingIslandBoss, 1);

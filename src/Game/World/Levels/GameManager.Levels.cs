@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// One level at a time. Changes wait for each other.
+// Loads one level at a time. Changes wait for each other.
 public sealed partial class GameManager
 {
     private AddressableSceneHandle? _levelSceneHandle;
@@ -39,7 +39,7 @@ public sealed partial class GameManager
     /// Goes on with another save, such as one from the cloud. It is written to the file, and the game begins anew with it in a world of its
     /// own, see <see cref="GameStart.HasNewSave"/>. The tide should cover the game by then.
     /// </summary>
-    /// <returns>False when the disk does not take it. Then the player goes on with the present one.</returns>
+    /// <returns>False when the disk does not take the save. Then the player goes on with the present one.</returns>
     public static bool ReapplyGameSaveAndRestartLevel(GameSaveData save)
     {
         SavedPurchases.Carry(GameSaveData.Current, save);
@@ -62,7 +62,7 @@ public sealed partial class GameManager
         _levelSceneHandle ??= new AddressableSceneHandle(CurrentLevelName);
         await AddressableHelper.LoadSceneAsync(_levelSceneHandle, _hudManager.LoadingSplash, token);
         _currentSession = _levelSceneHandle.GetComponentInRoot<GameSession>() ?? throw new InvalidOperationException("Current GameSession is null.");
-        // Who wants to try something out does not want to hear the story first.
+        // A level named at the start is there to try something out, without its story first.
         if (World.State<GameStart>().Level is null)
             StartReverieScreen.ShowIfRequired(CurrentLevelName);
         if (_isAwaited)
@@ -121,7 +121,7 @@ public sealed partial class GameManager
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Error($"The level '{CurrentLevelName}' cannot be loaded: {error.Message}", error);
-            // A part of it may be there.
+            // A part of the level may be there.
             await UnloadLevelAsync(token);
             _levelSceneHandle = null;
             return false;

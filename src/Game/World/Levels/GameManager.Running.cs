@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-// A loaded level waits until the player moves or uses something, or a moment for who comes from another one.
+// A loaded level waits until the player moves or uses something. If he comes from another level, it begins by itself after a moment.
 public sealed partial class GameManager
 {
     private const float ArrivalTime = 1.5f;                 // seconds
 
     private bool _isAwaited;
 
-    /// <summary>He is neither new nor still lying on the beach.</summary>
+    /// <summary>Whether the hero can walk: the player is not new, and the hero does not lie on the beach any more.</summary>
     private static bool CanWalk => GameSaveData.Current is var save
         && (save.IntroWasPassed || GameSurroundings.Current.IsIntroScene && save.CurrentLocation != GameSettings.Instance.FirstScene);
 
@@ -16,7 +16,7 @@ public sealed partial class GameManager
     /// <summary>The play begins: the HUD comes, and with it the button for a pause.</summary>
     public void RunLevel()
     {
-        // Who holds the stick on his way into a level moves before it is there.
+        // A player who holds the stick on his way into a level moves before the level is there.
         _isAwaited = !_currentSession.IsAlive();
         if (IsLevelRunning || _isAwaited)
             return;
@@ -25,7 +25,7 @@ public sealed partial class GameManager
         _currentSession!.RunLevel();
     }
 
-    /// <summary>He knows how to walk, and would wait for the reward of the cave that he has just left.</summary>
+    /// <summary>Begins the play by itself: a player who knows how to walk would wait for the reward of the cave that he has just left.</summary>
     private void RunSoon()
     {
         if (_currentSession is not { } arrived || !CanWalk)
@@ -35,7 +35,7 @@ public sealed partial class GameManager
         IEnumerator<Wait> Run()
         {
             yield return Wait.Seconds(ArrivalTime);
-            // He may be told a story first.
+            // The player may be told a story first.
             yield return Wait.Until(() => _currentSession != arrived || Eye.IsFree(Attention.Screen));
             if (_currentSession == arrived)
                 RunLevel();

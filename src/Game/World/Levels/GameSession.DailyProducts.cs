@@ -14,7 +14,7 @@ public sealed partial class GameSession
             Save.UpdateDailyProducts(missionId, new DailyProductsCalculator(set).Calculate(island));
     }
 
-    /// <summary>What is still missing of some goods, in their order; those without a place in it are left out.</summary>
+    /// <summary>What is still missing of the goods, in the order of their priority. Goods without one are left out.</summary>
     /// <param name="removePlayerAmounts">Whether the player's backpack counts.</param>
     public static List<GameSettings.ResourceSet> GetSortedResourceRequirements(
         IReadOnlyDictionary<ResourceType, int> requirements, IEnumerable<ResourceType> priority, bool removePlayerAmounts)

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // The way to the hero's wardrobe and backpack.
 public sealed partial class GameSession
 {
-    private const float Calm = 0.2f;                        // seconds: whoever has something to say on a joy begins right after it
+    private const float Calm = 0.2f;                        // seconds for which the player's eye must be free: a speaker may begin right after a joy
 
     public void ShowHero()
     {
@@ -17,7 +17,7 @@ public sealed partial class GameSession
             AdsService.ShowInterstitial("ad_interstitial_hero_screen_in", ShowHeroAction);
     }
 
-    /// <summary>Opens it without an advertisement.</summary>
+    /// <summary>Opens the hero's wardrobe without an advertisement.</summary>
     public void ShowHeroAction() => HeroScreen.Show(new HeroScreen.Parameters(HidePetAndBag: true), _ => GameSaveData.Current.ClearNewCollectedItems());
 
     public void ShowMap()
@@ -41,14 +41,14 @@ public sealed partial class GameSession
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
-        yield return Wait.Frame;                            // what he has just found is not in his inventory before
+        yield return Wait.Frame;                            // what the hero has just found is not in his inventory before
         save.ResumeWeaponTutorial();
         if (save.FindItemToPointAt(0) is null)
             yield break;
         ForceHideChestOfferScreen();
         for (var calm = 0f; calm < Calm; calm = HasFreeEye ? calm + World.Clock.DeltaTime : 0)
             yield return Wait.Frame;
-        // He may have found the way himself meanwhile.
+        // The player may have found the way himself meanwhile.
         if (save.FindItemToPointAt(0) is null)
             yield break;
         if (save.FirstEquippedItemTutorialStep == 0)

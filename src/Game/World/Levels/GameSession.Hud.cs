@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 // The buttons of the level. They come one after another.
 public sealed partial class GameSession
 {
-    private const float ShowTime = 0.2f;                    // seconds, like the next
-    private const float NewsTime = 4;
-    private const float NewsStep = 0.1f;
-    private const float PauseBetweenButtons = 0.15f;
-    private const int HomeGroup = 1;                        // its place among the groups
+    private const float ShowTime = 0.2f;                    // seconds
+    private const float NewsTime = 4;                       // seconds
+    private const float NewsStep = 0.1f;                    // seconds
+    private const float PauseBetweenButtons = 0.15f;        // seconds
+    private const int HomeGroup = 1;                        // index of the home's own buttons in _canvasGroups
 
     [Authored] private LoomButton? _inventoryButton;
     [Authored] private LoomButton? _heroButton;
@@ -43,7 +43,7 @@ public sealed partial class GameSession
             delay += PauseBetweenButtons;
         if (!Settings.HideStoreButton)
             UpdateStoreButton(delay);
-        // Only what is drawn as a board can be looked at as one.
+        // Only a level that is drawn as a board has a map.
         if (_mapButton is null || World.Find<MapDescriptor>() is null)
             return;
         _mapButton.SceneObject.SetActive(true);
@@ -75,7 +75,7 @@ public sealed partial class GameSession
     public static void StopOptimizeRenderingForFullscreenPopup<T>(T _) => Instance?.OptimizeRenderingForFullscreenPopup(false);
 
     /// <summary>Shows the hero's button once he has something to wear.</summary>
-    /// <returns>Whether it has come just now.</returns>
+    /// <returns>Whether the button has come just now.</returns>
     public bool UpdateHeroButton(float showDelay)
     {
         if (_heroButton is null || !IsRunning || !GameSaveData.Current.IsFirstEquippedItemWasCollected)
@@ -120,7 +120,7 @@ public sealed partial class GameSession
     private static Group GroupOf(LoomButton button) => button.GetComponent<Group>() ?? throw new InvalidOperationException($"'{button.SceneObject.Path}' has no group.");
     private static void Show(LoomButton button, float delay) => GroupOf(button).ShowCanvasGroup(delay, ShowTime);
 
-    /// <summary>Whoever was in a window or a fight meanwhile has the whole time afterwards.</summary>
+    /// <summary>Hides the news after its time. If the player was in a window or a fight meanwhile, he has the whole time afterwards.</summary>
     private IEnumerator<Wait> HideOnceRead(Group news)
     {
         var buttons = news.Transform.Parent!.SceneObject.GetComponent<Group>()!;

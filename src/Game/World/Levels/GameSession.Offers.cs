@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What missions offer of the store. It opens in a quiet moment, and may wait on the HUD for a while.
+// The packs of the store that missions offer. An offer opens in a quiet moment, and may wait on the HUD for a while.
 public sealed partial class GameSession
 {
     private const string MissionSource = "mission_manager";
@@ -11,7 +11,7 @@ public sealed partial class GameSession
     private Routine? _offering;
     private IAPStoreBundleType _offered;                                // the pack that waits for a quiet moment
 
-    /// <summary>The player has done his mission, and its reward waits for him.</summary>
+    /// <summary>Whether the player has done his mission, and its reward waits for him.</summary>
     internal bool IsRewardWaiting => _lateReward is not null || _taskCard is { IsPerformed: true };
 
     private static GameSaveData Save => GameSaveData.Current;
@@ -21,7 +21,7 @@ public sealed partial class GameSession
     private bool IsOfferRunning => Save.IapOfferTime > World.Clock.UtcNow && GameSettings.Instance.IAPStoreSettings is var store
         && (store.GetOfferResourcesSettings(Save.IapOfferType) is not null || store.GetBundleSettingsByID(Save.IapOfferType) is not null);
 
-    /// <summary>A mission has begun, or goes on in this level.</summary>
+    /// <summary>Called when a mission has begun, or goes on in this level.</summary>
     public void OnTutorialStarted(string missionId)
     {
         if (HasStore && GameSettings.Instance.GetIapOfferConfigForMission(missionId) is { IapProductId.Length: > 0 } offer && !IsOwned(offer))
@@ -30,7 +30,7 @@ public sealed partial class GameSession
     }
 
     /// <param name="productId">Goods or a pack; anything else shows nothing.</param>
-    /// <param name="source">What has opened it, for the statistics.</param>
+    /// <param name="source">What has opened the offer, for the statistics.</param>
     public void ShowIapOffer(string productId, string source)
     {
         if (UIScreenLayout.IsOpen<ResourceOfferScreen>() || UIScreenLayout.IsOpen<StoreBundleScreen>())
@@ -58,7 +58,7 @@ public sealed partial class GameSession
             ShowWhenQuiet(type, () => StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, MissionSource)));
     }
 
-    /// <summary>He has found the pack himself, and would wonder why it opens again.</summary>
+    /// <summary>Drops a pack that still waits to be shown: the player has found it himself, and would wonder why it opens again.</summary>
     public void OnBundleSeen(IAPStoreBundleType type)
     {
         if (type == _offered)
@@ -84,7 +84,7 @@ public sealed partial class GameSession
         _bundleOfferButton?.Button?.OnClick += OnIapOfferButtonClick;
     }
 
-    /// <summary>A pack that can be had once only is not offered to whoever has it, however he has paid.</summary>
+    /// <summary>Whether the player has this pack, however he has paid, and it can be had only once. It is not offered again.</summary>
     private bool IsOwned(IapOfferConfig offer) =>
         Save.HasSuccessfulIAPs(offer.BlockingPurchases) || Save.IsStoreBundleTypeWasPurchased(IapProductIds.BundleTypeByIapProductId(offer.IapProductId));
 
@@ -103,7 +103,7 @@ public sealed partial class GameSession
             (Save.IapMissionId, Save.IapOfferType, Save.IapOfferTime) = (offer.MissionID, id, World.Clock.UtcNow.AddMinutes(offer.OfferTimeMinutes));
             _bundleOfferButton?.Show(true);
         }
-        // Who comes back to the mission another day has seen it, and finds it on the HUD.
+        // A player who comes back to the mission another day has seen the offer, and finds it on the HUD.
         if (offer.ShowOffer && !Save.TimeOffersWereShown.Contains(id))
             ShowWhenQuiet(type, () => ShowForced(() => ShowIapOffer(id, MissionSource), id));
     }
@@ -132,7 +132,7 @@ public sealed partial class GameSession
             ShowBundleOffer(offer.BundleType);
     }
 
-    /// <summary>The newest offer takes the place of one that still waits.</summary>
+    /// <summary>Shows an offer in a quiet moment. It takes the place of one that still waits.</summary>
     private void ShowWhenQuiet(IAPStoreBundleType type, Action show)
     {
         _offering?.Stop();
@@ -142,7 +142,7 @@ public sealed partial class GameSession
         IEnumerator<Wait> Show()
         {
             yield return Wait.For(QuietMoment.AwaitNext());
-            // The store sells it too, and he may have been there meanwhile.
+            // The store sells the pack too, and the player may have been there meanwhile.
             if (!Save.IsStoreBundleTypeWasPurchased(type))
                 show();
         }

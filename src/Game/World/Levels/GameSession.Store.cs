@@ -16,7 +16,7 @@ public sealed partial class GameSession : IStoreEntrance
         StoreScreen.Show(new StoreScreen.Parameters(snapTo, source));
     }
 
-    /// <summary>The player has got something from it and shall see that.</summary>
+    /// <summary>Closes the store, as the player has got something from it and shall see that.</summary>
     public void ForceHideStoreScreen() => UIScreenLayout.FindScreen<StoreScreen>()?.Close();
 
     public void ForceHideChestOfferScreen() => UIScreenLayout.FindScreen<ChestOfferScreen>()?.Close();
@@ -30,6 +30,6 @@ public sealed partial class GameSession : IStoreEntrance
             StoreNoAdsPackScreen.Show(new StoreNoAdsPackScreen.Parameters());
     }
 
-    // Who has bought them is not told of the sale any longer.
+    // A player who has bought gems is not told of their sale any longer.
     private void OnGemsPurchased(string productId) => GemsOfferTimer?.Finish(fire: true);
 }

@@ -12,7 +12,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     private GameSaveData _save = null!;
     private float? _lateReward;                             // seconds from the first move to the reward of a mission that is done
 
-    /// <summary>The reward of the present mission was taken.</summary>
+    /// <summary>Raised when the reward of the present mission was taken.</summary>
     public event Action? MissionCompleted
     {
         add => _taskCard?.GetMissionReward += value;
@@ -62,14 +62,14 @@ public sealed partial class GameSession : Singleton<GameSession>
     public void UpdateTaskCardValue(int value) => _taskCard?.UpdateValue(value);
     public void HideCard() => _taskCard?.HideCard();
 
-    /// <summary>Whoever asks for it from now on gets it as soon as it comes.</summary>
+    /// <summary>From now on a player who asks for the reward gets it as soon as it comes.</summary>
     public void AwaitReward()
     {
         if (IsRunning)
             _taskCard?.AwaitReward();
     }
 
-    /// <summary>Turns the card over; before the player's first move there is none to be seen, so it waits for that.</summary>
+    /// <summary>Turns the card over. Before the player's first move no card is seen, so it waits for that.</summary>
     public void MakeTaskCardPerformed(float delay)
     {
         if (IsRunning)
@@ -114,14 +114,14 @@ public sealed partial class GameSession : Singleton<GameSession>
         SendChanges();
     }
 
-    /// <summary>Who has used a screen plays already, even if he has not moved yet.</summary>
+    /// <summary>Begins the play after a screen was used, even if the player has not moved yet.</summary>
     private IEnumerator<Wait> RunAfterScreen()
     {
-        // Those through which he came here are still closing.
+        // The screens through which the player came here are still closing.
         yield return Wait.Until(static () => Eye.IsFree(Attention.Screen));
         yield return Wait.Until(() => IsRunning || Eye.IsOn(Attention.Screen));
         yield return Wait.Until(() => IsRunning || Eye.IsFree(Attention.Screen));
-        // Who still lies on the beach has to get up first.
+        // A hero who still lies on the beach has to get up first.
         if (!IsRunning && GameSaveData.Current.IntroWasPassed)
             GameManager.Instance?.RunLevel();
     }

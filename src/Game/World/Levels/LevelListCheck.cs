@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The console can load every level, and large ones are not read before somebody goes there.</summary>
+/// <summary>Checks that the settings list every level. Else the console could not load it, and a large one would be read before somebody goes there.</summary>
 internal sealed class LevelListCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -7,14 +7,14 @@ public sealed partial class Location
 {
     private const float AxeDistance = 6;                    // metres ahead of the hero
 
-    /// <summary>Where the princess waits for him, the best place first. On a narrow way there is room only before or behind him.</summary>
+    /// <summary>Where the princess waits for the hero, the best place first. On a narrow way there is room only before or behind him.</summary>
     private static readonly Vector3[] PrincessPlaces = [-2 * Vector3.UnitX, 2 * Vector3.UnitX, 2 * Vector3.UnitZ, -2 * Vector3.UnitZ];
 
     private static readonly ResourceType[] PortalStones = [ResourceType.PortalStoneRed, ResourceType.PortalStoneGreen, ResourceType.PortalStoneBlue];
 
     private List<(Debt Debt, int Amount)> _due = [];
 
-    /// <summary>The hero has arrived, and everything that needs him can begin.</summary>
+    /// <summary>Raised when the hero has arrived, and everything that needs him can begin.</summary>
     public event Action? WasLoaded;
 
     protected override void OnCreated()
@@ -28,7 +28,7 @@ public sealed partial class Location
         }
         if (HudManager.HasInstance && GameHudManager.Instance is { } hud)
         {
-            // Who has lost nothing yet counts nothing.
+            // In the prologue there is nothing to count yet.
             hud.NewIslandWasLoaded(hideProgressBar: _introScene || _home, hidePurse: _introScene);
             hud.ShowGameGroup(!_introScene);
         }
@@ -105,7 +105,7 @@ public sealed partial class Location
             DoRemoveObjectStrokes();
     }
 
-    /// <summary>Somebody may wait just where he comes back.</summary>
+    /// <summary>Moves aside whoever stands just where the hero arrives.</summary>
     private void MakeRoom()
     {
         foreach (var agent in World.FindAll<NavAgent>())
@@ -130,7 +130,7 @@ public sealed partial class Location
         if (_introScene || _playerCharacter is not { } hero || GameplayData.Instance is not { Axe.Value: <= 0 })
             return;
         var (here, ahead) = (hero.Transform.Position, hero.Transform.Position + Vector3.UnitZ * AxeDistance);
-        // Before him may be the sea.
+        // Ahead of the hero may be the sea.
         ToolResource.Create(UpgradeType.Axe, World.Navigation.TrySample(ahead, 1, hero.Agent.Areas, out _) ? ahead : here);
     }
 

@@ -8,9 +8,9 @@ public sealed partial class Location
     private bool _restoredItemsTracked;
     private double _caveStartTime;
     private bool _isInDungeon;
-    private bool _hasFallen;                                // how the visit went is told already; what dies still counts
+    private bool _hasFallen;                                // the hero has fallen, and the visit is reported already; what dies still counts
 
-    /// <summary>The hero got up again.</summary>
+    /// <summary>Raised when the hero has got up again.</summary>
     public event Action? PlayerCharacterRevived;
 
     public int TotalEnemies => field > 0 ? field : field = CaveEnemySet.Instance?.Enemies.Count ?? 0;
@@ -27,10 +27,10 @@ public sealed partial class Location
         PlayerCharacter?.Revived += OnPlayerRevived;
     }
 
-    /// <summary>The hero leaves, or the visit has ended before.</summary>
+    /// <summary>Ends the visit to the dungeon, unless it has ended before.</summary>
     private void EndDungeon()
     {
-        // The bars outlive the level, and whoever has fallen or won is above the ground again, too.
+        // The bars outlive the level, and a hero who has fallen or won is above the ground again, too.
         World.Find<GameHudManager>()?.ChangeMain(true);
         if (!_isInDungeon)
             return;

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>The root of a loaded level: what kind of place it is, and how the hero comes to it.</summary>
 public sealed partial class Location : Singleton<Location>
 {
-    private const float ShoreDistance = 2;                  // metres, like the next
-    private const float SafeDistance = 10;                  // from the middle of a field that burns or floods to where nothing hurts
+    private const float ShoreDistance = 2;                  // metres
+    private const float SafeDistance = 10;                  // metres from the middle of a field that burns or floods to where nothing hurts
 
     [Authored] private List<NavSurface> _navMeshSurfaces = [];
     [Authored] private PlayerCharacterSpawnPoint? _playerCharacterSpawnPoint;
@@ -19,12 +19,12 @@ public sealed partial class Location : Singleton<Location>
     [Authored] private float _boatCameraDistance = 30;
     [Authored] private Color _backgroundColor = new(0.2274f, 0.247f, 0.3764f);
     [Authored] private bool _hideTutorial;
-    [Authored] private AINPC? _princess;                    // who lives in the level from the start
+    [Authored] private AINPC? _princess;                    // the princess, if she lives in the level from the start
     [Authored(Names = typeof(EntityNames))] private string _commonStorageName = "";      // takes what workers bring while the player is away
 
     private PlayerCharacter? _playerCharacter;
 
-    /// <summary>Goods of this level have no outlines.</summary>
+    /// <summary>Whether the goods of this level have no outlines.</summary>
     public static bool RemoveObjectStrokes { get => World.Current.State<Looks>().HasNoStrokes; set => World.Current.State<Looks>().HasNoStrokes = value; }
 
     public static bool WasPlayerSpawned => Instance is { PlayerCharacter: not null };
@@ -32,11 +32,11 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>Ends when the hero is there.</summary>
     public static Wait WaitForSpawnPlayer => Wait.Until(static () => WasPlayerSpawned);
 
-    /// <summary>A cave or a dungeon.</summary>
+    /// <summary>Whether this is a cave or a dungeon.</summary>
     public bool BattleZone => _battleZone;
     public bool BossZone => _bossZone;
 
-    /// <summary>A part of the prologue.</summary>
+    /// <summary>Whether this is a part of the prologue.</summary>
     public bool IntroScene => _introScene;
     public bool IsIsland => _isIsland;
     public bool Home => _home;
@@ -64,13 +64,13 @@ public sealed partial class Location : Singleton<Location>
             // The level may look different since then, and nobody gets out of the sea, or off an islet without his boat.
             if (!World.Navigation.TrySample(stored, ShoreDistance, ~NavMeshLayerMask.Water, out _) || !World.Navigation.CanReach(start, stored, ShoreDistance, ~NavMeshLayerMask.Water))
                 return start;
-            // He had meant to run through the embers before a gate, but not to wait in them until the picture comes.
+            // The player may have quit while he ran through the embers before a gate. The hero must not stand in them until the picture comes.
             return World.Navigation.TryReach(start, stored, SafeDistance, ~NavMeshLayerMask.Water, out var safe, isCareful: true) ? safe : stored;
         }
         set => GameSaveData.Current.SetCurrentPosition(value);
     }
 
-    /// <summary>Somebody was healed by a fountain here.</summary>
+    /// <summary>Whether a fountain has healed somebody here.</summary>
     public bool HealingFountainUsed { get; set; }
 
     public Vector3 RealPlayerCurrentPosition => PlayerCharacter?.Transform.Position ?? StoredPlayerCurrentPosition;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The hero comes to every level, and missions begin on every island that has some.</summary>
+/// <summary>Checks that the hero comes to every level, and that missions begin on every island that has some.</summary>
 internal sealed class LocationCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What keeps the player's eye. Whoever wants to show him something by itself names what it gives way to.</summary>
+/// <summary>What keeps the player's eye. Whatever shows itself unasked names the values to which it gives way.</summary>
 [Flags]
 public enum Attention
 {
@@ -12,7 +12,7 @@ public enum Attention
     /// <summary>The camera does not follow the hero: it shows something, comes home from there, or is moved by a story.</summary>
     Camera = 1 << 1,
 
-    /// <summary>Somebody has asked the camera to show something, and it is not back from there yet. It may not even have left.</summary>
+    /// <summary>The camera has been asked to show something, and is not back from there yet. It may not even have left.</summary>
     News = 1 << 2,
 
     /// <summary>A headline stands across the screen.</summary>

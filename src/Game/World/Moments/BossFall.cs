@@ -5,18 +5,18 @@ namespace Tidemark.Game;
 /// <summary>The end of a boss: silence, a thud, and only then the words.</summary>
 public static class BossFall
 {
-    /// <summary>Seconds until he lies there, and what he had pours out.</summary>
+    /// <summary>Seconds until the boss lies there, and his treasure pours out.</summary>
     public const float ThudTime = 1.1f;
 
-    /// <summary>Seconds of silence until his chest opens.</summary>
+    /// <summary>Seconds of silence until the boss's chest opens.</summary>
     public const float TreasureTime = 2.4f;
 
     private const float Time = 3;                   // seconds, like all times here
     private const float HeadlineTime = 1.2f;
     private const float HeadlineStay = 1;
-    private const float Nearer = -0.15f;            // of the camera's distance
+    private const float Nearer = -0.15f;            // share of its distance by which the camera comes nearer
 
-    /// <param name="place">Where it falls.</param>
+    /// <param name="place">Where the boss falls.</param>
     /// <param name="headline">What is written across the screen.</param>
     public static void Play(Vector3 place, string headline)
     {

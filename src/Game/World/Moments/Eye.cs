@@ -10,9 +10,9 @@ public static class Eye
 {
     private const float LookTime = 0.1f;                    // seconds from one look to the next
     private const float FeastReach = 15;                    // metres within which the hero is among the guests
-    private const float MostReadings = 3;                   // times that somebody reads the same words
+    private const float MostReadings = 3;                   // a text that stands there for so many times its reading time is only a sign
 
-    /// <summary>Whether any of these keeps the player's eye.</summary>
+    /// <summary>Whether any of these claims keeps the player's eye.</summary>
     public static bool IsOn(Attention claims)
     {
         for (var left = (int)claims; left != 0; left &= left - 1)
@@ -23,7 +23,7 @@ public static class Eye
         return false;
     }
 
-    /// <summary>Whether none of them does.</summary>
+    /// <summary>Whether none of these claims keeps the player's eye.</summary>
     public static bool IsFree(Attention claims) => !IsOn(claims);
 
     /// <summary>Whether the eye is free for something that gives way to great moments and to all these claims.</summary>
@@ -31,7 +31,7 @@ public static class Eye
     public static bool IsFree(MomentRank joys, Attention claims = Attention.None) => Moments.Current.Rest(joys) <= 0 && !IsOn(claims);
 
     /// <summary>Does something as soon as the eye is free.</summary>
-    /// <param name="owner">With it the wait ends.</param>
+    /// <param name="owner">The wait ends when this component goes.</param>
     /// <param name="delay">Seconds until the first look.</param>
     /// <inheritdoc cref="IsFree(MomentRank, Attention)" path="/param"/>
     public static void WhenFree(Component owner, MomentRank joys, Attention claims, Action act, float delay = 0)
@@ -72,7 +72,7 @@ public static class Eye
             return false;
         for (var i = 0; i < words.Count; i++)
         {
-            // What stands there much longer than anybody reads it is only a sign, for whose end nobody waits.
+            // A text that stands there much longer than anybody reads it is only a sign: nothing waits for its end.
             if (words[i].SeenTime <= MostReadings * words[i].ReadingTime)
                 return true;
         }

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The small animals of a place hop when there is something to celebrate.</summary>
+/// <summary>Lets the small animals of a place hop when there is something to celebrate.</summary>
 public static class HopsOfJoy
 {
     private const float Range = 16;                 // metres
     private const float Height = 0.5f;
     private const float Time = 0.16f;               // seconds up, and as many down
-    private const float Stagger = 0.11f;            // so that they are no parade
+    private const float Stagger = 0.11f;            // seconds from one animal to the next, so that they do not hop in step
     private const int Hops = 3;
 
     public static void Begin(Vector3 place)

@@ -17,11 +17,11 @@ public sealed class Moments
     /// <summary>Seconds until all headlines have been read.</summary>
     public float HeadlineRest => (float)Math.Max(_headlinesEnd - World.Current.Clock.Time, 0);
 
-    /// <summary>Seconds until all that was won has flown in. Whoever stops the game before lets it hang in the air.</summary>
+    /// <summary>Seconds until all that was won has flown in. If the game is stopped before, it hangs in the air.</summary>
     public float FlightRest => (float)Math.Max(_arrival - World.Current.Clock.Time, 0);
 
     /// <summary>Writes great news across the screen, where there is one, after those that are there already.</summary>
-    /// <param name="seconds">How long it stays.</param>
+    /// <param name="seconds">How long the news stays.</param>
     public static void Announce(string text, float seconds)
     {
         if (string.IsNullOrWhiteSpace(text) || !HudManager.HasInstance || GameHudManager.Instance is not { } hud)
@@ -35,22 +35,22 @@ public sealed class Moments
     }
 
     /// <inheritdoc cref="Announce"/>
-    /// <param name="key">Of the text.</param>
-    /// <param name="value">For its {0}.</param>
+    /// <param name="key">The text key.</param>
+    /// <param name="value">Takes the place of {0} in the text.</param>
     public static void AnnounceKey(string key, float seconds, object? value = null)
     {
         if (LocalizationService.Instance is { IsReady: true } texts)
             Announce(string.Format(CultureInfo.CurrentCulture, texts.GetLocalizedString(key), value), seconds);
     }
 
-    /// <summary>A moment begins now.</summary>
+    /// <summary>Begins a moment of this rank.</summary>
     public void Begin(MomentRank rank, float seconds)
     {
         ref var end = ref _ends[(int)rank];
         end = Math.Max(end, World.Current.Clock.Time + seconds);
     }
 
-    /// <summary>Something that was won flies in from now on.</summary>
+    /// <summary>Notes that something won flies in from now on.</summary>
     public void Fly(float seconds) => _arrival = Math.Max(_arrival, World.Current.Clock.Time + seconds);
 
     /// <summary>Seconds until a moment of that rank has the player's eye for itself.</summary>

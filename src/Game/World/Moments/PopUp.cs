@@ -5,14 +5,14 @@ namespace Tidemark.Game;
 /// <summary>A thing that comes to the island while the player looks on: it pops up with a note of its own.</summary>
 public sealed class PopUp : Component
 {
-    private const float Time = 0.4f;                // seconds, like the next
-    private const float Stagger = 0.12f;
-    private const float HeadlineTime = 1.1f;
+    private const float Time = 0.4f;                // seconds
+    private const float Stagger = 0.12f;            // seconds
+    private const float HeadlineTime = 1.1f;        // seconds
 
     [Authored] private bool _isFar;                 // the camera looks there first
     [Authored(Names = typeof(TextNames))] private string _headline = "";        // tells how many of its kind are there now
 
-    [Authored] private float _room;                 // metres around it from which the hero has to go first, or he would be stuck in it
+    [Authored] private float _room;                 // metres around the thing from which the hero has to go first, or he would be stuck in it
 
     private Vector3 _size;
 
@@ -23,7 +23,7 @@ public sealed class PopUp : Component
 
     protected override void OnEnabled()
     {
-        // What comes with the level just stands there.
+        // A thing that comes with the level just stands there.
         if (GameSession.Instance is { IsRunning: true })
             StartRoutine(Pop());
     }

@@ -12,7 +12,7 @@ public sealed class Circling : Component
     [Authored] private float _lift = 0.6f;      // metres up and down
     [Authored] private float _lean = 18;        // degrees into the turn
     [Authored] private float _berth;            // metres to the side of the hero, as the player sees him, from which it keeps away
-    [Authored] private string _state = "";      // of its animator
+    [Authored] private string _state = "";      // animation that plays all the time
 
     private Vector3 _middle;
     private float _aside;
@@ -36,7 +36,7 @@ public sealed class Circling : Component
             KeepAside();
     }
 
-    /// <summary>It cuts its round short on the side of its middle, so that it covers neither him nor the door at which he stands.</summary>
+    /// <summary>Cuts the round short on the side of its middle, so that the animal covers neither the hero nor the door at which he stands.</summary>
     private void KeepAside()
     {
         if (World.Find<IGameplayCamera>()?.Camera is not { } camera || Location.Instance?.PlayerCharacter is not { } hero)

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>A place that looks as if something were behind it. Who lingers there gets a find, and another one after a long while.</summary>
+/// <summary>A place that looks as if something were behind it. A hero who lingers there gets a find, and another one after a long while.</summary>
 public sealed class Secret : BehaviourTrigger<PlayerCharacter>
 {
     [Authored(IsMain = true)] private ResourceType _find;
     [Authored] private int _amount = 1;
-    [Authored] private float _patience = 3;                 // seconds that he has to stay
+    [Authored] private float _patience = 3;                 // seconds that the hero has to stay
     [Authored] private float _pause = 600;                  // seconds until the next find
-    [Authored] private Transform? _outlet;                  // where it comes out
+    [Authored] private Transform? _outlet;                  // where the find comes out
     [Authored] private AudioClip? _sfx;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.FxStars;
 

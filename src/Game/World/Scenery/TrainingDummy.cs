@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Takes blows like a foe and never falls, but only from who stands before it and has nothing else to do.</summary>
+/// <summary>Takes blows like a foe and never falls, but only from a hero who stands before it and has nothing else to do.</summary>
 public sealed class TrainingDummy : BehaviourTrigger<PlayerCharacter>
 {
-    private const float Strength = 1e6f;            // more than any blow takes; it is back at once
+    private const float Strength = 1e6f;            // more than any blow takes; the health is back at once
 
-    [Authored] private CharacterHealth _target = null!;     // what his weapon sees, while it is on
+    [Authored] private CharacterHealth _target = null!;     // what the hero's weapon sees, while it is on
     [Authored] private Transform _body = null!;
     [Authored] private AudioClip? _rattle;
 
@@ -15,7 +15,7 @@ public sealed class TrainingDummy : BehaviourTrigger<PlayerCharacter>
         _target.Struck += OnStruck;
     }
 
-    // Nobody shoots at it from his work, lays an animal down for it, or turns his back to a foe.
+    // The dummy is no target while the hero works, fights or carries an animal: he must not stop that to strike it.
     protected override void OnUpdate() =>
         _target.SceneObject.SetActive(Targets.Count > 0 && Doings.Current.Business == Business.Roam && !GameSaveData.Current.IsHoldingAnimal);
 

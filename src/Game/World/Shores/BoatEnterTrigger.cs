@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a boat to who stands beside it.</summary>
+/// <summary>Offers a boat to the hero when he stands beside it.</summary>
 public sealed class BoatEnterTrigger : ResourceCollectorTrigger, GetOnBoatHandler
 {
     [Authored] private PlayerBoat _boat = null!;
@@ -40,7 +40,7 @@ public sealed class BoatEnterTrigger : ResourceCollectorTrigger, GetOnBoatHandle
 
     protected override void OnBeginInteraction(ResourceCollector target) => AdsService.ShowInterstitial("ad_interstitial_boat_in", () =>
     {
-        // He may have walked on during the advert.
+        // The hero may have walked on during the advert.
         if (!this.IsAlive() || !Targets.Contains(target))
             return;
         FeedbacksLibrary.Instance?.InBoat.Play();

@@ -18,7 +18,7 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
         return _awailableSand.MinBy(sand => Vector3.DistanceSquared(sand.GetExit(here), here));
     }
 
-    /// <summary>Lets him go ashore, if there is a beach.</summary>
+    /// <summary>Lets the player go ashore, if there is a beach.</summary>
     public void Exit()
     {
         if (GameSurroundings.Current.IsIntroScene || !HasSandToExit)
@@ -30,7 +30,7 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
         });
     }
 
-    // The boat is there for a moment before the missions hide it; a beach counted twice would set him ashore from the open sea.
+    // The boat is there for a moment before the missions hide it; a beach counted twice would set the player ashore from the open sea.
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Points to the ship, or to whatever else leads home, once an island has nothing left to do, also to who comes back later.</summary>
+/// <summary>Points to the ship, or to whatever else leads home, once an island has nothing left to do, also when the player comes back later.</summary>
 public sealed class PierDistantIslandInfo : Component
 {
     private const float Delay = 0.5f;                           // seconds
@@ -49,7 +49,7 @@ public sealed class PierDistantIslandInfo : Component
         World.Tweens.Kill(this);
     }
 
-    // The missions are there as soon as the hero is. He knows the ship, so the camera stays with him.
+    // The missions are there as soon as the hero is. The player knows the ship, so the camera stays with the hero.
     private IEnumerator<Wait> PointBack()
     {
         yield return Location.WaitForSpawnPlayer;
@@ -59,7 +59,7 @@ public sealed class PierDistantIslandInfo : Component
 
     private IEnumerator<Wait> Lead()
     {
-        // Who sailed without the stone would have to come back for it.
+        // A player who sailed without the stone would have to come back for it.
         if (FindStone() is { } chest)
         {
             ShowErrand("take_stone_home_key");
@@ -71,13 +71,13 @@ public sealed class PierDistantIslandInfo : Component
         {
             ShowErrand(ShipGate.LeadsOn ? "set_sail_here_key" : _errandKey);
         }
-        // Not at the ship herself: her sail would hide it, and nobody gets aboard over her stern.
+        // The arrow does not point at the ship herself: her sail would hide it, and nobody gets aboard over her stern.
         PointAt((GetComponent<ShipGate>()?.Trigger?.Transform ?? _ship).Position);
     }
 
     private BossChestResourceAction? FindStone() => World.FindAll<BossChestResourceAction>().Find(static chest => chest.HoldsFind);
 
-    /// <summary>No mission of this island says it any more.</summary>
+    /// <summary>Says on the task card what to do next, as this island has no mission left to say it.</summary>
     private void ShowErrand(string key)
     {
         GameSession.Instance?.InitializeTaskCard(new TaskCardData { TargetIcon = _icon, PrizeIcon = _icon, DescriptionKey = key, TargetValue = 1 });

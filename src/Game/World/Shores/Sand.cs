@@ -9,7 +9,7 @@ public sealed class Sand : Component, ITriggerTarget
 
     public event Action<ITriggerTarget>? Disabled;
 
-    /// <summary>Where somebody who comes from that place steps ashore.</summary>
+    /// <summary>Where somebody who comes from this position steps ashore.</summary>
     public Vector3 GetExit(Vector3 position) =>
         (_collider ??= GetComponent<BoxCollider>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no box.")).ClosestPoint(position);
 

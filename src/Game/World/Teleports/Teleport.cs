@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 {
-    private const float HiddenTime = 0.1f;                      // seconds that he is nowhere
-    private const float LookTime = 0.4f;                        // and that he may stop there on his way
-    private const float ReadingTime = 0.7f;                     // and in which he sees where it leads
+    private const float HiddenTime = 0.1f;                      // seconds for which the hero is gone between two stones
+    private const float LookTime = 0.4f;                        // seconds for which the hero may stop on a stone without travelling
+    private const float ReadingTime = 0.7f;                     // seconds in which the player sees where the stone leads
 
     [Authored] private string _id = "";
     [Authored(Names = typeof(TextNames))] private string _wayKey = "";      // says at the other stone that it leads here
@@ -16,17 +16,17 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     [Authored] private bool _isTarget;                                      // the stone of the TeleportTarget
 
     private readonly Dictionary<ResourceCollector, Routine> _interactions = [];
-    private bool _active = true;                                            // off while somebody stands here who has not come to be carried
+    private bool _active = true;                                            // off while the hero stands here but has not come to travel
 
     /// <summary>How many stones are awake.</summary>
     public static int Count => Awake.Count;
 
-    /// <summary>The other stone; none where there is no way to it for him, or a choice.</summary>
+    /// <summary>What the player reads about the way from here; none if there is no way, or a choice.</summary>
     public string? Destination => _active && Count == 2 && Other is { } other ? GameSurroundings.Current.GetText(other._wayKey) : null;
 
     public float Stay { get; private set; }
 
-    /// <summary>He fells the tree beside the stone, and has not come to travel. Who can choose is asked anyway.</summary>
+    /// <summary>Whether the hero fells the tree beside the stone, and has not come to travel. With more than two stones he is asked anyway.</summary>
     private static bool IsAtWork => Doings.Current.Business == Business.Work && Count == 2;
 
     private static List<Teleport> Awake => World.Current.State<Registry>().Awake;
@@ -89,7 +89,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
         (_active, Stay) = (true, 0);
     }
 
-    // Who wakes a stone stands on it, and has not come to travel until he takes a step there.
+    // A hero who has just woken the stone stands on it, but has not come to travel until he takes a step there.
     private IEnumerator<Wait> Wake()
     {
         _active = false;
@@ -103,7 +103,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
         OnBeginInteraction(Targets[0]);
     }
 
-    /// <summary>Who only runs across the stone would not know where he is.</summary>
+    /// <summary>Waits until the hero stays on the stone: if he were carried off while he only ran across it, the player would not know where he is.</summary>
     private IEnumerator<Wait> Depart(ResourceCollector traveller)
     {
         while (Stay < 1)
@@ -120,7 +120,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
                 Choose(traveller);
                 yield break;
             }
-            // Who walks on has only stopped for a moment.
+            // If the hero walks on, he has only stopped for a moment.
             for (; Stay < 1 && traveller.StandingOnPlace && Eye.IsFree(Attention.Stop) && !IsAtWork; Stay += World.Clock.DeltaTime / (GameSettings.Instance.TeleportDelay + ReadingTime))
                 yield return Wait.Frame;
         }
@@ -137,7 +137,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
                 StartRoutine(Warp(traveller, GetInstance(choice.Selected), GameSettings.Instance.TeleportDelay));
         }, shownCallback: screen =>
         {
-            // He may have walked on while it was loading.
+            // The hero may have walked on while the screen was loading.
             if (!Targets.Contains(traveller))
                 screen.DelayedFrames(screen.Close, 1);
         });
@@ -159,7 +159,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
         collector.GetComponent<NavAgent>()?.Warp(goal);
         _interactions.Remove(collector);
         traveller.SetActive(false);
-        // Not a step of this routine: nobody may stay away because a stone was switched off behind him.
+        // Not a step of this routine, which ends when its stone is switched off: the hero would stay hidden.
         World.Tweens.Sequence().AppendInterval(HiddenTime).AppendCallback(() =>
         {
             if (traveller.IsAlive())

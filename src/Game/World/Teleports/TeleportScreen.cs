@@ -5,7 +5,7 @@ public sealed class TeleportScreen : PopupScreen<TeleportScreen, TeleportScreen.
 {
     [Authored] private List<TeleportScreenMap> _maps = [];
 
-    /// <param name="Level">Whose map is shown.</param>
+    /// <param name="Level">The level whose map is shown.</param>
     /// <param name="Current">The stone at which the player stands.</param>
     public sealed record Parameters(string Level, string Current);
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A stone on the map. One that sleeps is not there.</summary>
+/// <summary>A stone on the map. A sleeping stone is not shown.</summary>
 public sealed class TeleportScreenButton : Component
 {
     private const float GlowTime = 0.6f;                        // seconds from its smallest to its largest, and as many back
@@ -10,7 +10,7 @@ public sealed class TeleportScreenButton : Component
     [Authored] private Sprite _currentIcon = null!;
     [Authored] private Sprite _targetIcon = null!;
     [Authored(Names = typeof(TeleportNames))] private string _teleportId = "";
-    [Authored] private SceneObject? _glow;                      // around those that one can reach
+    [Authored] private SceneObject? _glow;                      // around the stones that the player can choose
 
     private Action<string>? _onSelected;
 

@@ -19,8 +19,8 @@ public sealed class IslandObjectsSet : Singleton<IslandObjectsSet>
         return count;
     }
 
-    /// <param name="emitters">Takes them, from the first place on.</param>
-    /// <returns>How many there are.</returns>
+    /// <param name="emitters">Is filled with the places, from its start on.</param>
+    /// <returns>How many places there are.</returns>
     public int GetAvailableResourceEmitters(ResourceType type, ResourceEmitter[] emitters)
     {
         var count = 0;

@@ -18,12 +18,12 @@ public sealed class IslandZoneUpdateContainer
 
     public void UpdateTime() => _lastUpdateTime = World.Current.Clock.UtcNow;
 
-    /// <summary>The period counts as over.</summary>
+    /// <summary>Lets the period count as over.</summary>
     public void ClearTime() => _lastUpdateTime = default;
 
     public bool HasClearedElement(string zoneId) => !string.IsNullOrEmpty(GetClearedElement(zoneId));
 
-    /// <summary>What was used up last there, until the next one opens.</summary>
+    /// <summary>The element that was used up last in the zone, until the next one opens.</summary>
     public string? GetClearedElement(string zoneId) => _clearedZones.GetValueOrDefault(zoneId);
 
     public string? GetActiveElement(string zoneId) => _zones.GetValueOrDefault(zoneId);

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class Zone : Component
 {
     [Authored] private EntityId? _enityId;              // the one on this object unless content names another
-    [Authored] private IslandEnemySet? _islandEnemySet; // those who hold it
+    [Authored] private IslandEnemySet? _islandEnemySet; // the enemies who hold the zone
 
     public string Id => (_enityId ??= GetComponent<EntityId>())?.Id ?? SceneObject.Name;
 

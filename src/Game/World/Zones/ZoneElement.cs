@@ -13,10 +13,10 @@ public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where
     public override Zone? Type => _type ??= GetComponentInParent<Zone>(includeInactive: true);
     public Zone? Zone => Type;
 
-    /// <summary>It shall be open before all others of its zone, once.</summary>
+    /// <summary>Whether this place shall be open before all others of its zone, once.</summary>
     public bool UseFirst => _useFirst;
 
-    /// <summary>Whether it is the open one.</summary>
+    /// <summary>Whether this place is the open one of its zone.</summary>
     public abstract bool Active { get; set; }
 
     protected override void OnEnabled()
@@ -36,6 +36,6 @@ public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where
             record.ClearActiveElement(zone.Id, Id);
     }
 
-    /// <summary>It comes back on.</summary>
+    /// <summary>Called when the place is switched on again.</summary>
     protected virtual void OnEnableAgain() { }
 }

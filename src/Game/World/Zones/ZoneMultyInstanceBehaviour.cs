@@ -5,12 +5,12 @@ namespace Tidemark.Game;
 /// <summary>Knows all components of its class that are on, by a key that each works out itself.</summary>
 public abstract class ZoneMultyInstanceBehaviour<TKey, T> : Component where TKey : class where T : ZoneMultyInstanceBehaviour<TKey, T>
 {
-    /// <summary>None for those that stand alone.</summary>
+    /// <summary>The key of this component; none if it stands alone.</summary>
     public abstract TKey? Type { get; }
 
     private static Registry Known => World.Current.State<Registry>();
 
-    /// <summary>The living list, in the order in which they came on.</summary>
+    /// <summary>The living list of components, in the order in which they came on.</summary>
     public static IReadOnlyList<T> GetInstances(TKey key) => Known.Of(key);
 
     /// <inheritdoc cref="GetInstances(TKey)"/>
@@ -32,7 +32,7 @@ public abstract class ZoneMultyInstanceBehaviour<TKey, T> : Component where TKey
 
     private sealed class Registry
     {
-        // Else the keys of a level that is gone would keep all of it in memory.
+        // An ordinary dictionary would keep a level in memory that is gone, as its keys belong to that level.
         private readonly ConditionalWeakTable<TKey, List<T>> _byKey = [];
 
         public List<T> All { get; } = [];

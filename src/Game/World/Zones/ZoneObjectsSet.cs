@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What can be gathered in a zone that enemies hold. It bears the id of their set.</summary>
+/// <summary>What can be gathered in a zone that enemies hold. It bears the id of these enemies' set.</summary>
 public sealed class ZoneObjectsSet : Component
 {
     [Authored] private EntityId? _entityId;             // the one on this object unless content names another

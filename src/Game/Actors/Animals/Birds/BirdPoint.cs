@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>A perch.</summary>
+/// <summary>A perch for a bird.</summary>
 public sealed class BirdPoint : MultiInstanceBehaviour<BirdPoint>
 {
-    /// <summary>Who sits there, or is on the way to it.</summary>
+    /// <summary>The bird that sits there, or is on its way to the perch.</summary>
     public Bird? CurrentBird { get; set; }
 
-    /// <summary>A bird can fly there. What grows on new land comes up with it first.</summary>
+    /// <summary>Whether a bird can fly there: no other bird has the perch, and the land below it has risen.</summary>
     public bool IsFree => !CurrentBird.IsAlive() && !CellUnlockVfx.IsUnderway(Transform.Position);
 }

@@ -5,12 +5,12 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
 {
     private const float FlashHeight = 2;
     private const float FlashPace = 8;                  // radians a second
-    private const float Strongest = 0.15f;              // a blush: more, and it looks like a foe
+    private const float Strongest = 0.15f;              // most colour that the animal takes on: with more it would look like a foe
 
-    [Authored] private ResourceType _animalResourceType;            // as which receivers know it
+    [Authored] private ResourceType _animalResourceType;            // the kind of goods that the animal is to the places that take it
     [Authored] private CatchingType _catchingType;
     [Authored] private AIBaseAnimal _farmAnimal = null!;
-    [Authored] private Renderer? _meshRenderer;                     // flashes while it cannot be caught again
+    [Authored] private Renderer? _meshRenderer;                     // flashes while the animal cannot be caught again
     [Authored] private Color _flashColor = Color.White;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _catchVfx = CustomVfxType.FxFirePoof;
 
@@ -22,10 +22,10 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
     public CatchingType CatchingType => _catchingType;
     public AIBaseAnimal FarmAnimal => _farmAnimal;
 
-    /// <summary>What it gives has grown; always so where it gives nothing.</summary>
+    /// <summary>Whether the animal's wool or egg has grown; always so if it gives nothing.</summary>
     public bool IsGrown { get; set; } = true;
 
-    /// <summary>It can be caught now.</summary>
+    /// <summary>Whether the animal can be caught now.</summary>
     public bool IsReadyToCollect => IsGrown && _cooldown is not { IsRunning: true };
 
     public void BeginHunt(PlayerAnimalCatcher hunter)
@@ -37,14 +37,14 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
         _farmAnimal.Destroy();
     }
 
-    /// <summary>It has just got away and is on its guard.</summary>
+    /// <summary>Lets nobody catch the animal for a while: it has just got away and is on its guard.</summary>
     public void ReadyToCollectCooldown()
     {
         _cooldown?.Stop();
         _cooldown = StartRoutine(ReadyToCollectCooldownRoutine());
     }
 
-    /// <param name="t">From 0 for its own look to 1 for the colour.</param>
+    /// <param name="t">From 0 for the animal's own look to 1 for the colour.</param>
     public void SetFlash(float t, Color color)
     {
         if (_meshRenderer is null)

@@ -9,7 +9,7 @@ public sealed class HoldingViewHandler : Component, IAnimalViewHandler
 
     [Authored] private CharacterAnimator _playerAnimator = null!;
     [Authored] private PlayerAnimalCatcher _animalCatcher = null!;
-    [Authored] private Transform _arms = null!;                 // where it lies
+    [Authored] private Transform _arms = null!;                 // where the animal lies
     [Authored] private CatchingType _typeStateHandler = CatchingType.SingleAnimal;
 
     public bool IsAnimalCanBeCought(AnimalCatchTarget target) => target.CatchingType == _typeStateHandler && _animalCatcher.CoughtAnimals.Count == 0;
@@ -17,10 +17,10 @@ public sealed class HoldingViewHandler : Component, IAnimalViewHandler
     public void AddAnimalView(AnimalCatchTarget target)
     {
         _playerAnimator.DoCharacterAction(CharacterAction.Holding);
-        // Whatever happens to him, his arms stay around it.
+        // The hero's arms stay around the animal, whatever he does meanwhile.
         _playerAnimator.SetFloat(InArms, 1);
         var figure = FakeAnimalFactory.Instance.Create(target.FarmAnimal.Type, _arms);
-        // One that he has carried before lies where he gave it away.
+        // A figure that was used before still lies as it did when the hero gave it away.
         (figure.Transform.LocalPosition, figure.Transform.LocalRotation, figure.Transform.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         _animalCatcher.CoughtAnimals.Add(new CoughtAnimal(target.GetAnimalResourceType, target.FarmAnimal.Type, figure));
     }

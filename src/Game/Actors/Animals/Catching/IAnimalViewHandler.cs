@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>One way to carry animals.</summary>
+/// <summary>A way to carry animals: in the arms or in a sack.</summary>
 public interface IAnimalViewHandler
 {
     bool IsAnimalCanBeCought(AnimalCatchTarget target);
     void AddAnimalView(AnimalCatchTarget target);
     void ResetView();
 
-    /// <summary>So many were handed over, those first that came first.</summary>
+    /// <summary>Takes away so many animals that were handed over, the oldest first.</summary>
     void RemoveCount(int count);
 }

@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 /// <summary>The hero's reach for animals. What he catches he carries, until he needs his hands for something else.</summary>
 public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 {
-    private const float TouchReach = 1.7f;                      // metres to one that nothing asks for
+    private const float TouchReach = 1.7f;                      // metres from which the hero takes an animal that his mission does not need
 
-    private static readonly Vector3 OverArms = new(0, 1.6f, -0.5f);     // metres; lower, he would hide it
+    private static readonly Vector3 OverArms = new(0, 1.6f, -0.5f);     // metres; lower, the hero would hide the effect
 
     [Authored] private ResourceCollector _resourceCollector = null!;
     [Authored] private CharacterAnimator _playerAnimator = null!;
@@ -18,12 +18,12 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
     [Authored] private HoldingViewHandler _holdingViewHandler = null!;
     [Authored] private SackViewHandler _sackViewHandler = null!;
     [Authored] private MessageInfoHandlerResource _messageInfoHandlerResource = null!;
-    [Authored] private float _catchingCooldownTime = 5;         // seconds in which he leaves animals alone after dropping them
+    [Authored] private float _catchingCooldownTime = 5;         // seconds in which the hero leaves animals alone after dropping them
 
     private IAnimalViewHandler? _currentViewHandler;
     private float _catchingCooldownTimer;
 
-    /// <summary>In the order in which he caught them.</summary>
+    /// <summary>The animals that the hero carries, in the order in which he caught them.</summary>
     public List<CoughtAnimal> CoughtAnimals { get; } = [];
 
     public CatchingType GetCatchingState { get; private set; }
@@ -33,17 +33,17 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 
     public bool IsAnimalCanBeHunted(AnimalCatchTarget target) => _currentViewHandler?.IsAnimalCanBeCought(target) ?? true;
 
-    /// <summary>Whether there is anywhere to bring it.</summary>
+    /// <summary>Whether a farm has a use for the animal.</summary>
     public static bool HasAnimalActiveFactory(AnimalCatchTarget target) => BaseFarm.GetInstance(target.FarmAnimal.Type) is { HasActiveFactory: true };
 
     public bool IsCharacterHoldingAnimalOfType(ResourceType type) =>
         GetCatchingState == CatchingType.SingleAnimal && CoughtAnimals.Count > 0 && CoughtAnimals[0].ResourceType == type;
 
-    /// <summary>Whether the sack holds such animals and no others.</summary>
+    /// <summary>Whether the sack holds animals of this kind and no others.</summary>
     public bool IsCharacterHoldingSackOfType(ResourceType type) =>
         GetCatchingState == CatchingType.AnimalSack && CoughtAnimals.Count > 0 && CoughtAnimals.TrueForAll(animal => animal.ResourceType == type);
 
-    /// <summary>He takes the animal up.</summary>
+    /// <summary>Puts the animal into the hero's arms or his sack.</summary>
     public void FinishHunt(AnimalCatchTarget target)
     {
         if (GetCatchingState == CatchingType.None)
@@ -58,10 +58,10 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         _playerCharacter.UpdateMovementSpeed();
     }
 
-    /// <summary>So many were taken from him.</summary>
+    /// <summary>To be called when a farm has taken so many animals from the hero.</summary>
     public void SendCount(int count) => _currentViewHandler?.RemoveCount(count);
 
-    /// <summary>His hands are free again.</summary>
+    /// <summary>Takes all animals from the hero, so that his hands are free again.</summary>
     public void SetDefaultState()
     {
         _playerAnimator.DoCharacterAction(CharacterAction.Empty);
@@ -93,7 +93,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         base.OnUpdate();
         if (!CatcherCanCollect)
             return;
-        // Who waits beside an animal gets it as soon as it has grown.
+        // In every tick, so that a hero who waits beside an animal gets it as soon as its wool or egg has grown.
         foreach (var target in Targets)
         {
             if (!target.IsReadyToCollect || !IsAnimalCanBeHunted(target) || !HasAnimalActiveFactory(target) || !HasComeFor(target))
@@ -103,7 +103,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         }
     }
 
-    // A shorn one before him must not hide the others.
+    // Several animals at once, unlike other areas of this kind: a shorn one before the hero must not hide the others.
     protected override bool IsValid(AnimalCatchTarget target) => Active;
 
     protected override void OnLateUpdate() => _catchingCooldownTimer -= World.Clock.DeltaTime;
@@ -116,24 +116,24 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 
     protected override void OnEndInteraction(AnimalCatchTarget target) => _messageInfoHandlerResource.HideMessage();
 
-    /// <summary>One that his task lacks he takes as far away as a tree, before it runs from him: seen from above, he stands beside it.</summary>
+    /// <summary>Whether the hero wants this animal. If his mission needs it, he takes it from as far away as he fells a tree, before it runs off.</summary>
     private bool HasComeFor(AnimalCatchTarget target) =>
         BaseFarm.GetInstance(target.FarmAnimal.Type) is { IsNeeded: true } || Vector3.DistanceSquared(target.Transform.Position, Transform.Position) < TouchReach * TouchReach;
 
-    /// <summary>They run back to their farm.</summary>
+    /// <summary>Lets the carried animals run back to their farm.</summary>
     private void Drop()
     {
         if (GetCatchingState == CatchingType.None)
             return;
         _catchingCooldownTimer = _catchingCooldownTime;
-        // The farm may be out of sight.
+        // A puff beside the hero, too, as the farm may be out of sight.
         CustomVfx.Create(CustomVfxType.FxFirePoof, _playerCharacter.Transform.Position);
         foreach (var animal in CoughtAnimals)
         {
             var place = AnimalFarmManager.Instance?.ClosestPointToFarm(animal.AIAnimalType, _playerCharacter.Transform) ?? _playerCharacter.Transform.Position;
             var home = AIFarmAnimal.Create(animal.AIAnimalType, place, Quaternion.Identity);
             home.TryGrow(growResourceOnStart: true);
-            // A whole sack speaks with one voice.
+            // A whole sack of animals makes only one sound.
             if (animal == CoughtAnimals[0])
                 home.Part(_playerCharacter.Transform.Position + OverArms);
             CustomVfx.Create(CustomVfxType.FxFirePoof, place);

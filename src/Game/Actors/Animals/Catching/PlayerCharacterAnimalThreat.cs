@@ -8,11 +8,11 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     public const string HuntingBow = "hunting_bow";
     public const string TridentTool = "trident_tool";
 
-    private const float HuntRest = 1;                                       // seconds in which the next one may come
-    private const float ApproachReach = 5.5f;                               // metres at which he seems to want it
-    private const float ApproachTime = 0.5f;                                // seconds that he keeps walking up to it
+    private const float HuntRest = 1;                                       // seconds that the hero keeps his hunting weapon ready for the next animal
+    private const float ApproachReach = 5.5f;                               // metres at which the hero seems to want an animal
+    private const float ApproachTime = 0.5f;                                // seconds that he must walk up to it
     private const float ApproachAim = 0.8f;                                 // the least cosine between his way and that to the animal
-    private const float TellPause = 60;                                     // seconds in which he has not forgotten what he lacks
+    private const float TellPause = 60;                                     // seconds before he is told again what he lacks
 
     [Authored] private PlayerCharacter _playerCharacter = null!;
     [Authored] private PlayerAnimalCatcher _catcher = null!;
@@ -20,13 +20,13 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     [Authored] private MessageInfoHandlerResource _messageInfoHandlerResource = null!;
 
     private readonly HashSet<AIAnimalThreatTrigger> _hunted = [];
-    private readonly HashSet<AIAnimalThreatTrigger> _spared = [];           // near while he has nothing to hunt them with
+    private readonly HashSet<AIAnimalThreatTrigger> _spared = [];           // animals near the hero that he has no weapon to hunt
 
     private GameSaveData? _save;
-    private float? _rest;                                                   // since the last one left, until he lays his hunting weapon down
-    private float _approach;                                                // seconds since he began to walk up to one of the spared
+    private float? _rest;                                                   // seconds until the hero lays his hunting weapon down, once the last animal has gone
+    private float _approach;                                                // seconds since he began to walk up to an animal that he cannot hunt
     private double _toldAt = double.NegativeInfinity;
-    private bool _isTelling;                                                // what he lacks for them
+    private bool _isTelling;                                                // the message about the missing weapon is shown
 
     public override float SpeedFactor => _playerCharacter.SpeedFactor;
     public IReadOnlyList<CoughtAnimal> GetCoughtAnimals => _catcher.CoughtAnimals;
@@ -35,7 +35,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     public bool IsCharacterHoldingSackOfType(ResourceType type) => _catcher.IsCharacterHoldingSackOfType(type);
     public void SetDefaultState() => _catcher.SetDefaultState();
 
-    /// <summary>A receiver has taken so many.</summary>
+    /// <summary>To be called when a farm has taken so many of the carried animals.</summary>
     public void GetCount(int count) => _catcher.SendCount(count);
 
     public override void PrepareToHunt(AIAnimalThreatTrigger trigger, bool value)
@@ -79,7 +79,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         _characterInventory.TakeWornWeapon();
     }
 
-    // Those that stand around him while he pays for his bow don't come again.
+    // Animals that already stand around the hero when he gets his bow do not come near again, so he takes up the bow for them now.
     private void OnUpgradeUnlocked(UpgradeType type)
     {
         if (type is not (UpgradeType.HuntTool or UpgradeType.TridentTool) || _spared.Count == 0)
@@ -104,7 +104,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         }
     }
 
-    /// <summary>Who works, pays or fights near them, or only passes, wants nothing of them.</summary>
+    /// <summary>Tells the hero which weapon he lacks, when he walks up to an animal. Not while he works, pays or fights near it, or only passes.</summary>
     private void TellWhatHeLacks()
     {
         if (Doings.Current is { Business: not Business.Roam } or { IsAtStore: true })

@@ -4,10 +4,10 @@ namespace Tidemark.Game;
 public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnimalThreat>
 {
     private const float Interval = 0.2f;                    // seconds between two tries
-    private const float WonderTime = 0.7f;                  // until who stands here wonders why nothing happens
+    private const float WonderTime = 0.7f;                  // seconds until a hero who stands here is told why nothing happens
 
-    [Authored] private MessageHandler _request = null!;     // what it wants; said once on each visit of the level, like the next
-    [Authored] private MessageHandler _refusal = null!;     // that it has no room
+    [Authored] private MessageHandler _request = null!;     // says what it wants, once on each visit of the level
+    [Authored] private MessageHandler _refusal = null!;     // says that it has no room, once on each visit of the level
 
     private Routine? _receiving;
     private bool _isUnderstood;
@@ -15,7 +15,7 @@ public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnima
 
     protected abstract bool HasRoom { get; }
 
-    /// <summary>Takes what he has and there is room for.</summary>
+    /// <summary>Takes the animals that the hero carries, as far as there is room.</summary>
     protected abstract void Receive(PlayerCharacterAnimalThreat player);
 
     protected override void OnBeginInteraction(PlayerCharacterAnimalThreat target)

@@ -17,7 +17,7 @@ public abstract class BaseFarm : TypedInstanceBehaviour<AIAnimalType, BaseFarm>
     /// <summary>Whether there is a use for a caught animal.</summary>
     public bool HasActiveFactory => _farmProcessings.Exists(static factory => factory.SceneObject.IsActiveInHierarchy);
 
-    /// <summary>His task lacks what its animals give.</summary>
+    /// <summary>Whether the hero's mission lacks what the animals give.</summary>
     public bool IsNeeded => _farmProcessings.Exists(static factory => factory.SceneObject.IsActiveInHierarchy && Needs.Of(factory.TargetResourceType).Lacking > 0);
 
     /// <summary>Animals that are accounted for: they walk about, are carried, or sit in a factory.</summary>
@@ -30,7 +30,7 @@ public abstract class BaseFarm : TypedInstanceBehaviour<AIAnimalType, BaseFarm>
         base.OnEnabled();
         _save = Save;
         _save.AnimalCountUpdated += UpdateAnimalsCount;
-        // Who went into a factory before the game was closed must not walk about as well.
+        // Animals that were in a factory when the game was closed must not walk about as well.
         foreach (var factory in _farmProcessings)
         {
             factory.ProcessOfflineResources(useFinishEvent: false);
@@ -44,6 +44,6 @@ public abstract class BaseFarm : TypedInstanceBehaviour<AIAnimalType, BaseFarm>
         _save?.AnimalCountUpdated -= UpdateAnimalsCount;
     }
 
-    /// <summary>The player owns so many of a kind now.</summary>
+    /// <summary>Called when the player owns a new number of animals of this kind.</summary>
     protected abstract void UpdateAnimalsCount(AIAnimalType type, int count);
 }

@@ -5,17 +5,17 @@ namespace Tidemark.Game;
 /// <summary>The way to what a farm gives: an animal has to be caught, brought in, and relieved of its wool or egg.</summary>
 internal static class FarmWork
 {
-    private const float Doorstep = 2.4f;                // metres around a door in which an arrow would seem to mean that
+    private const float Doorstep = 2.4f;                // metres around a door in which an arrow would seem to mean the door
 
     /// <summary>Where the hero goes next; where no animals are needed, to the factory itself.</summary>
-    /// <param name="count">How much of what it gives he needs.</param>
-    /// <param name="present">The animal to which he is on his way.</param>
+    /// <param name="count">How much the hero needs of what the farm gives.</param>
+    /// <param name="present">The animal to which the hero is on his way.</param>
     public static Transform FindNextPlace(BaseProcessingFactory farm, int count, Transform? present)
     {
         if (FindDoor(farm) is null || World.Current.Find<PlayerAnimalCatcher>() is not { } catcher)
             return farm.WorkPlace;
         var carried = catcher.CoughtAnimals.Count;
-        // Others have to leave his arms first.
+        // Animals for another farm have to leave the hero's arms first.
         if (carried > 0 && FindFarm(catcher.CoughtAnimals[0].ResourceType) is { } other)
             farm = other;
         if (farm is IFillable { CanBeFilled: false } || carried == 0 && !farm.IsIdle)
@@ -32,11 +32,11 @@ internal static class FarmWork
             && farm.SourceResourceTypes.Contains(target.GetAnimalResourceType) && catcher.IsAnimalCanBeHunted(target);
     }
 
-    // With his first one he learns where to bring them.
+    // At first a single animal is enough: with it the hero learns where to bring them.
     private static int CountWanted(PipelineProcessingFactory nests, int count) =>
         nests.IsIdle && GameSaveData.Current.Backpack.GetResource(nests.TargetResourceType) == 0 ? 1 : Math.Min(nests.GetAvailablePlace(), count - nests.CountAtWork());
 
-    /// <summary>Where such an animal gives what his task still lacks, if anywhere.</summary>
+    /// <summary>The farm where this animal gives what the hero's mission still lacks; null if there is none.</summary>
     public static BaseProcessingFactory? FindNeedy(ResourceType animal) =>
         FindFarm(animal) is { } farm && Needs.Of(farm.TargetResourceType).Lacking > 0 ? farm : null;
 

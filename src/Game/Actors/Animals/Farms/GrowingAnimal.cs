@@ -9,12 +9,12 @@ public sealed class GrowingAnimal : Component
 
     [Authored] private CharacterAnimator _animator = null!;
     [Authored] private AnimalCatchTarget _animalCatchTarget = null!;
-    [Authored] private Transform? _wool;                    // grows with it
+    [Authored] private Transform? _wool;                    // gets larger as the wool grows
     [Authored] private Transform? _head;                    // the bar stands over it
 
     private BaseHealthBar? _healthBar;
 
-    /// <summary>It comes with all that it can give. Set it right after the animal was made.</summary>
+    /// <summary>Whether the animal has its wool or egg from the start. To be set right after the animal was made.</summary>
     public bool GrowResourceOnStart { get; set; }
 
     protected override void OnEnabled()
@@ -27,7 +27,7 @@ public sealed class GrowingAnimal : Component
 
     private IEnumerator<Wait> GrowWool()
     {
-        // Whoever made it still has to say whether it is grown.
+        // GrowResourceOnStart is set only after the animal has been switched on.
         yield return Wait.Frame;
         if (!GrowResourceOnStart)
         {

@@ -33,6 +33,6 @@ public sealed class AnimalControlHandler : HoveringOffer
         UpdateSign();
     }
 
-    /// <summary>The button takes its place: beside that it would look like another one.</summary>
+    /// <summary>Hides the sign while the button hovers there, beside which it would look like another button.</summary>
     private void UpdateSign() => _sign?.SetActive(Targets.Count == 0 && IsOffered);
 }

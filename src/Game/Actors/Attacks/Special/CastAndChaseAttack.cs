@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>He gathers himself while a line fills, and then runs after his victim for a while. Whoever comes near him then is hurt.</summary>
+/// <summary>The boss gathers himself while a line fills, and then runs after his victim for a while. Meanwhile he hurts everybody near him.</summary>
 public sealed class CastAndChaseAttack : AISuperAttack
 {
     private const float HoldPeriod = 0.1f;          // seconds
-    private const float StepAside = 0.5f;           // metres that the victim may go before he looks for a new way
+    private const float StepAside = 0.5f;           // metres that the victim may go before the boss looks for a new way
 
     [Authored] private DamageZone _damageZone = null!;
-    [Authored] private BaseAimLine? _baseAimLine;   // without one he runs at once
+    [Authored] private BaseAimLine? _baseAimLine;   // without a line the boss runs at once
     [Authored] private bool _actionBeforeAttack;    // plays his action as he runs, not as he gathers
     [Authored] private float _startDelay = 2.367f;  // seconds that he gathers
     [Authored] private SceneObject? _mark;          // shows how near is too near
@@ -74,7 +74,7 @@ public sealed class CastAndChaseAttack : AISuperAttack
             var place = AIEnemy.FindPlaceBefore(target);
             if (Vector3.Distance(AIEnemy.CurrentDestination, place) > StepAside)
                 AIEnemy.SetDestination(place);
-            _baseAimLine?.AimAt(target.Transform.Position);         // else it would turn with him, and point beside his victim
+            _baseAimLine?.AimAt(target.Transform.Position);         // or the line would turn with the boss, and point beside his victim
             t += World.Clock.DeltaTime;
             yield return Wait.Frame;
         }

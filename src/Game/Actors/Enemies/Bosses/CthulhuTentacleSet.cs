@@ -8,7 +8,7 @@ public sealed class CthulhuTentacleSet : Component
 
     protected override void OnCreated() => _cthulhu.Killed += _ => _animators.ForEach(static arm => arm.DoCharacterAction(CharacterAction.Death));
 
-    // Who was beaten on an earlier visit is not there any more, nor are they.
+    // If the king was beaten on an earlier visit, his arms are gone, too.
     protected override void OnStarted()
     {
         if (!_cthulhu.SceneObject.IsActive)

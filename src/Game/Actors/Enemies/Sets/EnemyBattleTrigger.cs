@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 /// <summary>Makes room for a fight with one great enemy: only his health is seen, and the music rises.</summary>
 public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 {
-    private const float Breather = 2;                       // seconds without a blow after which the hero has left
-    private const float Hall = 4;                           // metres around the area where he rests, such as at a fountain
+    private const float Breather = 2;                       // seconds of calm after which the fight is over
+    private const float Hall = 4;                           // metres around the area in which the hero may rest, such as at a fountain
 
     [Authored(IsMain = true)] private AIEnemy? _enemy;
-    [Authored] private AIEnemySpawnPoint? _spawnPoint;      // for one who comes only with his cave
+    [Authored] private AIEnemySpawnPoint? _spawnPoint;      // for an enemy that is made only when the hero enters its cave
 
     private bool _killed;
     private bool _isFight;
@@ -40,7 +40,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
         _isFight = false;
     }
 
-    // Who steps back fights on as long as the enemy comes after him, or his arrows reach it.
+    // A hero who has stepped out of the area still fights as long as the enemy comes after him, or his arrows reach it.
     protected override void OnUpdate()
     {
         if (!_isFight || Targets.Count > 0)
@@ -52,7 +52,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnBeginInteraction(PlayerCharacter target) => BeginFight();
 
-    /// <summary>Who only gets his breath back in the enemy's hall has not given up, and wants to know how far he had come.</summary>
+    /// <summary>Whether the hero only gets his breath back near a wounded enemy. He has not given up, and wants to see how far he had come.</summary>
     private bool IsPausing()
     {
         if (_enemy?.Health is not { } enemy || enemy.IsHealthFull() || Location.Instance?.PlayerCharacter is not { Health.Alive: true } hero)
@@ -70,7 +70,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
     private void BeginFight()
     {
         _calm = 0;
-        // He may have fallen on an earlier visit.
+        // The enemy may have fallen on an earlier visit.
         if (_isFight || _killed || _enemy is not { IsAlive: true })
             return;
         _isFight = true;

@@ -5,15 +5,15 @@ namespace Tidemark.Game;
 /// <summary>The creatures and buildings that hold a zone of an island. With the last of them the zone is free.</summary>
 public sealed class IslandEnemySet : Component
 {
-    private const float Earshot = 6.5f;                         // metres from one to the next
+    private const float Earshot = 6.5f;                         // metres from which enemies hear the alarm of another
     private const int MostAtOnce = 3;
 
     [Authored] private EntityId? _entityId;                     // the one on this object unless content names another
     [Authored] private BaseGate? _gate;                         // the way in; without one the zone is open
     [Authored] private List<AIEnemy> _enemies = [];
     [Authored] private List<EnemyBuilding> _enemieBuildings = [];
-    [Authored] private List<SceneObject> _objectsToUnlock = []; // come with the freedom
-    [Authored] private List<SceneObject> _objectsToLock = [];   // go with the enemies
+    [Authored] private List<SceneObject> _objectsToUnlock = []; // appear when the zone is free
+    [Authored] private List<SceneObject> _objectsToLock = [];   // vanish when the zone is free
 
     public EntityId EntityId => _entityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"The enemies of '{SceneObject.Path}' have no EntityId.");
     public BaseGate? Gate => _gate;
@@ -23,15 +23,15 @@ public sealed class IslandEnemySet : Component
     /// <summary>How many creatures of these kinds have fallen, which they do for good.</summary>
     public int CountFallen(AIEnemyType[] types) => _enemies.Count(enemy => types.Contains(enemy.Type) && EnemySetContainer.WasEnemyKilled(enemy.EntityId.Id));
 
-    /// <summary>Who is to be beaten next: those first who go for somebody. From afar the zone itself is the goal, until the first has fallen.</summary>
-    /// <param name="present">The one that he is after already.</param>
+    /// <summary>The building or enemy to beat next, attackers first. Null in a zone without buildings until the first has fallen: the zone is the goal.</summary>
+    /// <param name="present">The enemy that the hero is after already.</param>
     public Transform? FindNext(Transform? present) => _enemieBuildings.Find(IsLeft)?.Transform
         ?? (_enemieBuildings.Count == 0 && _enemies.TrueForAll(IsLeft) ? null
             : Nearest.Quarry(_enemies, present, foe => foe.IsFighting && IsLeft(foe)) ?? Nearest.Quarry(_enemies, present, IsLeft));
 
     public void Unlock() => EnemySetContainer.Unlocked = true;
 
-    /// <summary>As if all had been beaten.</summary>
+    /// <summary>Frees the zone as if the hero had beaten all enemies.</summary>
     public void Complete()
     {
         Unlock();
@@ -83,7 +83,7 @@ public sealed class IslandEnemySet : Component
         _gate?.SceneObject.SetActive(false);
     }
 
-    /// <summary>Nobody watches in peace how the hero fights the one beside him. But he could not stand up to a whole camp at once.</summary>
+    /// <summary>Calls enemies nearby into a fight, so that they do not just watch. Only a few come, as the hero could not stand up to a whole camp.</summary>
     private void CallNeighbours(AIEnemy caller, Vector3 fight)
     {
         var fighters = 0;
@@ -100,7 +100,7 @@ public sealed class IslandEnemySet : Component
         }
     }
 
-    /// <summary>The beaten stay away.</summary>
+    /// <summary>Switches a member of the set off if the hero has beaten it before.</summary>
     private bool TakePart(IEnemy member)
     {
         member.IslandBattleZone = true;
@@ -110,7 +110,7 @@ public sealed class IslandEnemySet : Component
         return false;
     }
 
-    /// <summary>Buildings can be seen from afar, but nobody counts them yet.</summary>
+    /// <summary>Hides the enemies of a closed zone. Their buildings can be seen from afar, but do not count as enemies yet.</summary>
     private void Hide()
     {
         foreach (var enemy in _enemies)
@@ -139,7 +139,7 @@ public sealed class IslandEnemySet : Component
             Switch(thing, !isFree, withEffects);
     }
 
-    // What is paid already has its own state.
+    // A site that is paid already has its own state.
     private static void Switch(SceneObject thing, bool isOn, bool withEffects)
     {
         if (thing.GetComponent<LimitedResourceReceiver>() is { IsFull: true })

@@ -6,8 +6,8 @@ namespace Tidemark.Game;
 public sealed class RevivePlayerScreen : UIScreen<RevivePlayerScreen, RevivePlayerScreen.Parameters, RevivePlayerScreen.Result>
 {
     private const float ShadeAlpha = 0.5f;
-    private const float FadeTime = 0.2f;            // seconds, like the next
-    private const float GroupsTime = 0.4f;          // until the last block has begun to come or go
+    private const float FadeTime = 0.2f;            // seconds
+    private const float GroupsTime = 0.4f;          // seconds until the last block has begun to come or go
 
     [Authored] private Image _shade = null!;
     [Authored] private LoomButton _closeButton = null!;
@@ -53,7 +53,7 @@ public sealed class RevivePlayerScreen : UIScreen<RevivePlayerScreen, RevivePlay
         SetInteraction(false);
         _timerRing.StopTimer();
         _ticketRewardedVideoButtonModule.TicketAdUseCompleted -= OnTicketAdUseCompleted;
-        // Else the last ticket would turn the paid button into a free one before his eyes.
+        // Otherwise the button for the last ticket would turn into one for a video while the screen closes.
         _ticketRewardedVideoButtonModule.Deinitialize();
         for (var i = 0; i < Groups.Length; i++)
             Groups[i].HideCanvasGroup((i + 1) * 0.1f);

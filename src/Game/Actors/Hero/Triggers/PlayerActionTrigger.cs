@@ -5,16 +5,16 @@ namespace Tidemark.Game;
 /// <summary>Tells once that the hero was here.</summary>
 public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
 {
-    private const float Straight = 0.8f;                    // cosine of the widest angle at which he means to go on
+    private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go on
 
-    [Authored] private float _stayTime;                     // seconds that he must stand here or go on towards -z; who turns off is let go
+    [Authored] private float _stayTime;                     // seconds that the hero must stand here or go on towards -z; if he turns off, he is let go
 
     private float _time;                                    // seconds
     private bool _triggered;
 
     public event Action<PlayerCharacter>? Triggered;
 
-    /// <summary>Does as if he had come. Only the first time counts.</summary>
+    /// <summary>Does as if the hero had come. Only the first time counts.</summary>
     public void Trigger(PlayerCharacter player)
     {
         if (_triggered)
@@ -23,7 +23,7 @@ public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
         Triggered?.Invoke(player);
     }
 
-    /// <summary>Counts his next visit as the first again.</summary>
+    /// <summary>Counts the hero's next visit as the first again.</summary>
     public void Reset() => _triggered = false;
 
     protected override void OnBeginInteraction(PlayerCharacter target)
@@ -35,7 +35,7 @@ public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnEndInteraction(PlayerCharacter target)
     {
-        // Who rides is through before his time is up.
+        // A hero who rides is through before the time is up. It counts if he has gone straight on.
         if (_stayTime > 0 && target is { IsActiveAndEnabled: true, SpeedFactor: > 0 } && !IsTurningOff(target))
             Trigger(target);
     }

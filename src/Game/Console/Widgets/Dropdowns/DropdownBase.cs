@@ -22,7 +22,7 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
 
     public event Action<TSelf>? ValueChanged;
 
-    /// <summary>Other items leave nothing selected.</summary>
+    /// <summary>The items. When they are replaced, nothing stays selected.</summary>
     public DropdownItemsCollection<TValue> Items
     {
         get;
@@ -43,8 +43,8 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
     public virtual string UndefinedValueText => "<none>";
     public bool HasValue => _selectedItemIndex >= 0;
 
-    /// <summary>-1 for none.</summary>
-    /// <exception cref="ArgumentOutOfRangeException">There are not so many items.</exception>
+    /// <summary>The number of the selected item; -1 for none.</summary>
+    /// <exception cref="ArgumentOutOfRangeException">There are fewer items.</exception>
     public int SelectedItemIndex
     {
         get => _selectedItemIndex;
@@ -55,7 +55,7 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
         }
     }
 
-    /// <summary>A value that is not in the list leaves nothing selected.</summary>
+    /// <summary>The selected value. Setting one that is not in the list selects nothing.</summary>
     public TValue? Value
     {
         get => _value;
@@ -84,7 +84,7 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
         return (TSelf)this;
     }
 
-    /// <param name="text">None for that of the value.</param>
+    /// <param name="text">The text in the list; null for that of the value.</param>
     public TSelf AddItem(TValue value, string? text = null)
     {
         Items.Add(value, text);
@@ -105,7 +105,7 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
         return (TSelf)this;
     }
 
-    /// <summary>Adds what belongs there when nobody has added anything.</summary>
+    /// <summary>Adds the usual items if no others were added.</summary>
     protected virtual void FillItems() { }
 
     protected void FillIfEmpty()

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <param name="Text">What the list shows.</param>
+/// <param name="Text">The text in the list.</param>
 public sealed record DropdownItem<T>(T Value, string Text);

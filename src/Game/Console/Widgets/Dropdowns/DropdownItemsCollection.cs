@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The items of a dropdown. The widget shows <see cref="OptionsList"/> itself, so what is added later appears there too.</summary>
+/// <summary>The items of a dropdown. The widget uses <see cref="OptionsList"/> itself, so items that are added later appear there too.</summary>
 public sealed class DropdownItemsCollection<T> : System.Collections.ObjectModel.Collection<DropdownItem<T>>
 {
     public List<string> OptionsList { get; } = [];
 
-    /// <param name="text">None for that of the value.</param>
+    /// <param name="text">The text in the list; null for that of the value.</param>
     public void Add(T value, string? text = null) => Insert(Count, value, text);
 
     /// <inheritdoc cref="Add(T, string?)"/>
@@ -25,7 +25,7 @@ public sealed class DropdownItemsCollection<T> : System.Collections.ObjectModel.
 
     public bool Contains(T value) => IndexOf(value) >= 0;
 
-    /// <summary>Takes the first such item away; false without one.</summary>
+    /// <summary>Removes the first item with a value. False if there is none.</summary>
     public bool Remove(T value)
     {
         if (IndexOf(value) is not (>= 0 and var index))

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a dropdown looks like, and how long its list may be.</summary>
+/// <summary>The visible part of a dropdown.</summary>
 public sealed class DropdownView : SizedWidgetView
 {
     [Authored] private Text _caption = null!;
@@ -9,7 +9,7 @@ public sealed class DropdownView : SizedWidgetView
     public Dropdown Dropdown => field ??= GetComponent<Dropdown>()!;
     public string Caption { get => _caption.Value; set => _caption.Value = value; }
 
-    /// <summary>A longer list scrolls.</summary>
+    /// <summary>The most lines of the list. A longer list scrolls.</summary>
     public int MaxLines
     {
         get;

@@ -16,6 +16,6 @@ public sealed class FloatInputField() : SingleValueInputField<FloatInputField, f
 
     protected override string ConvertValueToString(float value) => value.ToString(CultureInfo.CurrentCulture);
 
-    // 1.0 may be on its way to 1.05.
+    // The text is not tidied up yet: 1.0 may become 1.05.
     protected override bool IsUnfinished(string text) => text.EndsWith('0') && text.AsSpan().IndexOfAny('.', ',') >= 0;
 }

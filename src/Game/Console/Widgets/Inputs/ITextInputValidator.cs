@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Looks at every character that is typed.</summary>
+/// <summary>Checks every character that is typed.</summary>
 public interface ITextInputValidator
 {
     /// <returns>The character to write, or '\0' for none.</returns>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A value that can be written. What code sets is not told to anybody.</summary>
+/// <summary>A value that the developer can write. Setting it by code raises no event.</summary>
 public abstract class InputFieldBase<TSelf, TValue>(IConsoleWidget view, TValue value) : ViewedWidget(view), IValueApi<TValue>, IValueChangedApi<TSelf>, IEndEditChangedApi<TSelf>
     where TSelf : InputFieldBase<TSelf, TValue>
 {
@@ -25,10 +25,10 @@ public abstract class InputFieldBase<TSelf, TValue>(IConsoleWidget view, TValue 
             ValueChanged?.Invoke((TSelf)this);
     }
 
-    /// <summary>Writes the value where the developer sees it.</summary>
+    /// <summary>Shows the value in the field.</summary>
     protected abstract void Show();
 
-    /// <summary>Goes on with what the developer is still writing, and leaves that as it is.</summary>
+    /// <summary>Takes the value that the developer is still writing, and leaves his text as it is.</summary>
     protected void TakeWritten(TValue value)
     {
         _value = value;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Several numbers that belong together, beside each other in a row.</summary>
+/// <summary>Several numbers that belong together, in one row.</summary>
 public abstract class MultipleValuesInputField<TSelf, TValue> : InputFieldBase<TSelf, TValue>
     where TSelf : MultipleValuesInputField<TSelf, TValue>
     where TValue : struct

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A value that is written as text. Text that makes no sense changes nothing, and is gone when the writing ends.</summary>
+/// <summary>A value that is written as text. Text that makes no sense changes nothing, and is replaced when the writing ends.</summary>
 public abstract class SingleValueInputField<TSelf, TValue> : InputFieldBase<TSelf, TValue>
     where TSelf : SingleValueInputField<TSelf, TValue>
 {
@@ -26,7 +26,7 @@ public abstract class SingleValueInputField<TSelf, TValue> : InputFieldBase<TSel
     protected abstract bool TryConvertStringToValue(string text, out TValue value);
     protected abstract string ConvertValueToString(TValue value);
 
-    /// <summary>Whether a text that is still being written is left as it is, though its value would be shown in another way.</summary>
+    /// <summary>Whether the text is left as it is while the developer writes, even if its value would be shown in another way.</summary>
     protected virtual bool IsUnfinished(string text) => false;
 
     protected sealed override void Show()

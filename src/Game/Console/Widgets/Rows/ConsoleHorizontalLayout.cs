@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Widgets beside each other.</summary>
 public sealed class ConsoleHorizontalLayout : HorizontalOrVerticalLayout
 {
-    /// <summary>Once a tick, while it can be seen.</summary>
+    /// <summary>Raised each tick while the row is visible.</summary>
     public event Action? FrameUpdate;
 
     public static ConsoleHorizontalLayout Create() => InternalResources.CreateFromResource<ConsoleHorizontalLayout>("Controls/ConsoleHorizontalLayout");

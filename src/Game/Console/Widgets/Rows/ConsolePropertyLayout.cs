@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A row that begins with a title. The title fades while nothing in the row can be used.</summary>
+/// <summary>A row that begins with a title. The title is pale while nothing in the row can be used.</summary>
 public sealed class ConsolePropertyLayout : IConsoleContainerWidget
 {
     private readonly ConsoleHorizontalLayout _row = ConsoleHorizontalLayout.Create();
@@ -15,7 +15,7 @@ public sealed class ConsolePropertyLayout : IConsoleContainerWidget
 
     public ConsolePropertyTitle Title { get; }
 
-    /// <summary>All but the title.</summary>
+    /// <summary>All widgets of the row but the title.</summary>
     public IReadOnlyList<IConsoleWidget> Widgets => _widgets;
 
     public Box RectTransform => _row.RectTransform;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells what a row is about.</summary>
+/// <summary>The title of a row.</summary>
 public sealed class ConsolePropertyTitle(string title) : IConsoleWidget
 {
     public const float DefaultWidth = 420;
@@ -11,6 +11,6 @@ public sealed class ConsolePropertyTitle(string title) : IConsoleWidget
     public Box RectTransform => _view.RectTransform;
     public bool Visible { get => _view.Visible; set => _view.Visible = value; }
 
-    /// <summary>It fades while nothing in its row can be used.</summary>
+    /// <summary>Whether the row can be used. If not, the title is pale.</summary>
     public bool Enabled { get => _view.Usable; set => _view.Usable = value; }
 }

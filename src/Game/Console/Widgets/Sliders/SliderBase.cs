@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A number that is set by dragging. Code may set one beyond the ends; then the knob stays at the end.</summary>
+/// <summary>A number that is set by dragging. Code may set a number beyond the ends; then the knob stays at the end.</summary>
 public abstract class SliderBase<TSelf, TValue> : ViewedWidget, IValueApi<TValue>, IValueChangedApi<TSelf> where TSelf : SliderBase<TSelf, TValue> where TValue : struct
 {
     private TValue _value;

@@ -34,7 +34,7 @@ public sealed class SliderView : SizedWidgetView
 
     public static SliderView Create() => InternalResources.CreateFromResource<SliderView>("Controls/SliderView");
 
-    /// <summary>The line ends where the value begins.</summary>
+    /// <summary>Lets the line end where the number begins.</summary>
     private void Arrange()
     {
         var width = _isValueVisible ? ValueViewWidth : 0;

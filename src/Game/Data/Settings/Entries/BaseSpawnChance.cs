@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that drops by chance, the heavier the likelier.</summary>
+/// <summary>Something that drops by chance. A higher weight makes it more likely.</summary>
 public abstract class BaseSpawnChance
 {
     [Authored] private float _chance;
 
-    /// <summary>The weight as it is now, with the hero's boosts.</summary>
+    /// <summary>The weight, including the hero's boosts.</summary>
     public virtual float Chance => _chance;
 }

@@ -8,7 +8,7 @@ public sealed class EndlessProductEconomyDescriptor : ProductEconomyDescriptor
     [Authored] private ProductEconomyDescriptorProgress _endlessMultiplierProgress = new();
     [Authored] private bool _endlessProgress;
 
-    /// <param name="level">The purchases so far, less one: -1 asks for the plain price.</param>
+    /// <param name="level">The purchases so far, less one: -1 gives the plain price.</param>
     public List<GameSettings.ResourceSet> GetPrice(int level)
     {
         if (level < 0 || _priceProgress.Count == 0)

@@ -8,7 +8,7 @@ public sealed class EnemySuperAttackDescriptor
 
     [field: Authored] public AIEnemyType Type { get; private set; }
 
-    /// <summary>Seconds between two of them.</summary>
+    /// <summary>Seconds between two special attacks.</summary>
     [field: Authored] public float AttackPeriod { get; private set; }
 
     [field: Authored] public float AttackTime { get; private set; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How all foes and traps grow with the level that the save keeps near the hero's own.</summary>
+/// <summary>How much stronger all enemies and traps are at a higher enemy level, which the save keeps near the hero's own.</summary>
 public sealed class EnemyUpgradeDescriptor
 {
     [Authored] private float _healthIncrementPower = 1;
@@ -15,10 +15,10 @@ public sealed class EnemyUpgradeDescriptor
             ? settings.IntroEnemyLevel
             : GameSaveData.Instance?.EnemyLevelIndex ?? 0;
 
-    /// <summary>Halfway goes to the even neighbour.</summary>
+    /// <summary>The value at the present enemy level. A half is rounded to the even number.</summary>
     public float CalculatePower(float value, float power) => MathF.Round(MathF.Pow(LevelIndex, power) * value);
 
-    /// <param name="multiplier">How much more a kind grows than others.</param>
+    /// <param name="multiplier">How much faster this kind grows than others.</param>
     public float GetHealthIncrement(float multiplier) => CalculatePower(HealthIncrement * multiplier, _healthIncrementPower);
 
     /// <inheritdoc cref="GetHealthIncrement"/>

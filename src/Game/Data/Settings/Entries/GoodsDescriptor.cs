@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Game;
 
-/// <summary>All that the settings say about one kind of goods. What is 0 or missing does not concern them.</summary>
+/// <summary>All that the settings say about one kind of goods. A value of 0, or a missing one, does not apply to them.</summary>
 public sealed partial class GoodsDescriptor
 {
     private const float Soon = 60;                      // seconds
@@ -11,40 +11,40 @@ public sealed partial class GoodsDescriptor
 
     [field: Authored(IsMain = true)] public ResourceType Type { get; private set; }
 
-    /// <summary>Where hints send a player who has none.</summary>
+    /// <summary>Where hints send a player who lacks these goods.</summary>
     [field: Authored] public GoodsOrigin Origin { get; private set; }
 
-    /// <summary>Everyday goods: the store sells them for a ticket, and some are lost with a defeat.</summary>
+    /// <summary>Whether these are everyday goods: the store sells them for a ticket, and the hero loses some when he is beaten.</summary>
     [field: Authored] public bool IsCommon { get; private set; }
 
-    /// <summary>Coins that the market pays for a piece.</summary>
+    /// <summary>Coins that the market pays for one piece.</summary>
     [field: Authored] public int Price { get; private set; }
 
-    /// <summary>Seconds until what gives them has grown back.</summary>
+    /// <summary>Seconds until a tree, rock or crop with these goods has grown back.</summary>
     [field: Authored] public float ReviveTime { get; private set; }
 
-    /// <summary>Nobody misses a piece of them.</summary>
+    /// <summary>Whether the goods grow back so soon that nobody misses a piece.</summary>
     public bool ComesBackSoon => ReviveTime is > 0 and <= Soon;
 
-    /// <summary>What a mine or factory makes.</summary>
+    /// <summary>How many pieces a mine or factory makes in a minute.</summary>
     [field: Authored] public float ResourcesPerMinute { get; private set; }
 
-    /// <summary>What a factory uses up for a piece; 0 for a mine.</summary>
+    /// <summary>How many pieces of raw goods a factory uses for one piece; 0 for a mine.</summary>
     [field: Authored] public int FromCount { get; private set; }
 
-    /// <summary>The upgrade that gives their mine or factory more room.</summary>
+    /// <summary>The upgrade that gives the mine or factory of these goods more room.</summary>
     [field: Authored] public UpgradeType Capacity { get; private set; } = UpgradeType.None;
 
-    /// <summary>The boost that gives it more room still.</summary>
+    /// <summary>The boost that gives the mine or factory more room.</summary>
     [field: Authored] public StatType CapacityBonus { get; private set; } = StatType.None;
 
-    /// <summary>Whether the HUD has a counter for them. Money has its own place there, and keepsakes have theirs.</summary>
+    /// <summary>Whether the HUD counts these goods in its list. Money and keepsakes have places of their own.</summary>
     [field: Authored] public bool IsCounted { get; private set; } = true;
 
     [field: Authored(Names = typeof(TextNames))] public string? NameKey { get; private set; }
     [field: Authored(Names = typeof(TextNames))] public string FirstTimeFoundInfoKey { get; private set; } = "";
 
-    /// <summary>The text key of an errand that asks for them.</summary>
+    /// <summary>The text key of an errand that asks for these goods.</summary>
     public string MissionKey => _missionKey ??= $"collect_{WordStart().Replace(Type.ToString(), "_").ToLowerInvariant()}_key";
 
     [GeneratedRegex("(?<!^)(?=[A-Z])")]

@@ -6,6 +6,6 @@ public sealed class GrenadeDescriptor
     [field: Authored] public GrenadeType Type { get; private set; }
     [field: Authored] public float Radius { get; private set; } = 1;
 
-    /// <summary>Seconds until it bursts.</summary>
+    /// <summary>Seconds until the grenade explodes.</summary>
     [field: Authored] public float ExplosionTime { get; private set; } = 1;
 }

@@ -6,9 +6,9 @@ public sealed class HomeUpgradeVisualContainer
     [field: Authored] public Sprite? Image { get; private set; }
     [field: Authored(Names = typeof(TextNames))] public string NameKey { get; private set; } = "";
 
-    /// <summary>A room opens.</summary>
+    /// <summary>Whether this level opens a room.</summary>
     [field: Authored] public bool UpRoom { get; private set; }
 
-    /// <summary>Rooms grow.</summary>
+    /// <summary>Whether this level makes a room larger.</summary>
     [field: Authored] public bool UpSize { get; private set; }
 }

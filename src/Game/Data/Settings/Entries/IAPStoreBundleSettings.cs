@@ -8,13 +8,13 @@ public sealed class IAPStoreBundleSettings
     [field: Authored] public IAPStoreColorType ColorType { get; private set; }
     [field: Authored] public List<StoreScreenRewardSettings> Rewards { get; private set; } = [];
 
-    /// <summary>Whether it shows by itself when its trader appears, and after how many seconds.</summary>
+    /// <summary>Whether the bundle's screen opens by itself when its trader appears, and after how many seconds.</summary>
     [field: Authored] public bool ShowOnEnable { get; private set; }
     [field: Authored] public float ShowOnEnableDelay { get; private set; } = 2;
 
-    /// <summary>In percent.</summary>
+    /// <summary>The discount in percent.</summary>
     [field: Authored] public int SaleValue { get; private set; }
 
-    /// <summary>The videos that unlock it.</summary>
+    /// <summary>How many videos the player must watch for the bundle.</summary>
     [field: Authored] public int NeedVideoTimes { get; private set; }
 }

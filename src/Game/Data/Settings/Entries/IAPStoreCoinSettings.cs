@@ -3,13 +3,13 @@ namespace Tidemark.Game;
 /// <summary>A pack of coins, tickets, gold or scrolls.</summary>
 public sealed class IAPStoreCoinSettings
 {
-    /// <summary>Amounts that take the place of the first one as the player gets on.</summary>
+    /// <summary>Larger amounts, which replace the first one as the player progresses.</summary>
     [Authored] private List<int> _amountSteps = [];
 
     [field: Authored(Names = typeof(StoreProductNames))] public string ProductId { get; private set; } = "";
     [field: Authored] public StoreScreenRewardSettings Reward { get; private set; }
 
-    /// <summary>The videos that unlock it.</summary>
+    /// <summary>How many videos the player must watch for the pack.</summary>
     [field: Authored] public int NeedVideoTimes { get; private set; }
 
     public string ProductName => GameSurroundings.Current.GetText($"iap_{ProductId}_key");

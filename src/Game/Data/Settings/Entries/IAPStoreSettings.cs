@@ -20,18 +20,18 @@ public sealed class IAPStoreSettings
     public IReadOnlyList<IAPStoreCoinSettings> Golds => _golds;
     public IReadOnlyList<IAPStoreCoinSettings> Scrolls => _scrolls;
 
-    /// <summary>Gold that is on sale for a while.</summary>
+    /// <summary>The packs of gold that are on sale for a while.</summary>
     public IReadOnlyList<IAPStoreCoinSettings> OfferGolds => _offerGolds;
 
     public IReadOnlyList<IAPResourceOfferSettings> OfferResources => _offerResources;
 
-    /// <summary>What comes with the purchase that ends all adverts.</summary>
+    /// <summary>The presents that come with the purchase that ends all adverts.</summary>
     public IReadOnlyList<StoreScreenRewardSettings> NoAdsRewards => _noAdsRewards;
 
-    /// <summary>Each of these missions makes the packs of coins larger.</summary>
+    /// <summary>The missions after which the packs of coins become larger.</summary>
     public IReadOnlyList<string> RewardStepMissions => _rewardStepMissions;
 
-    /// <summary>Special offers, sold like tickets.</summary>
+    /// <summary>The special offers of tickets.</summary>
     public IReadOnlyList<IAPStoreCoinSettings> SO => _so;
 
     public IAPStoreBundleSettings? GetBundleSettings(IAPStoreBundleType type) =>
@@ -46,6 +46,6 @@ public sealed class IAPStoreSettings
     public IAPResourceOfferSettings? GetOfferResourcesSettings(string? id) =>
         string.IsNullOrWhiteSpace(id) ? null : _offerResources.Find(offer => offer.ProductId == id);
 
-    /// <summary>How many of a hundred parts of the price an offer saves; 0 for all that are not on sale.</summary>
+    /// <summary>The discount of an offer in percent; 0 without one.</summary>
     public int GetSaleValue(string? id) => GetOfferResourcesSettings(id)?.SaleValue ?? GetBundleSettingsByID(id)?.SaleValue ?? 0;
 }

@@ -11,6 +11,6 @@ public sealed class IapOfferConfig
     /// <summary>Whether its screen opens by itself.</summary>
     [field: Authored] public bool ShowForceOffer { get; private set; }
 
-    /// <summary>Whoever has one of these gets no offer.</summary>
+    /// <summary>A player who has bought one of these products does not get the offer.</summary>
     [field: Authored(Names = typeof(StoreProductNames))] public List<string> BlockingPurchases { get; private set; } = [];
 }

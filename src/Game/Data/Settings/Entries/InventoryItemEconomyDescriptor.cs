@@ -7,7 +7,7 @@ public sealed class InventoryItemEconomyDescriptor : BaseInventoryItemDescriptor
 
     [field: Authored] public EquipmentItemType Type { get; private set; }
 
-    /// <summary>How good it is among those for the same place, from 1 to 4.</summary>
+    /// <summary>How good the item is among those for the same place on the hero, from 1 to 4.</summary>
     [field: Authored] public int Tier { get; private set; } = 1;
 
     [field: Authored] public List<GameSettings.Boost> Boosts { get; private set; } = [];
@@ -17,6 +17,6 @@ public sealed class InventoryItemEconomyDescriptor : BaseInventoryItemDescriptor
     public int GetBuyPrice(ItemRarity rarity, int level) =>
         (int)((Settings.ItemLevelPriceMultiplier * (level - 1) + 1) * _priceToBuy * Settings.GetItemPriceMultiplier(rarity) * Settings.GlobalSaleFactor);
 
-    /// <summary>A running sale lowers it twice: the price to buy is its base.</summary>
+    /// <summary>What the shop pays for the item. A running sale lowers this twice, as it already lowers the price to buy.</summary>
     public int GetSellPrice(ItemRarity rarity, int level) => (int)(Settings.ItemSellCostModifier * GetBuyPrice(rarity, level) * Settings.GlobalSaleFactor);
 }

@@ -8,6 +8,6 @@ public sealed class IslandMapContainer
 
     [field: Authored] public IslandMapType Type { get; private set; } = IslandMapType.None;
 
-    /// <summary>What the map shows as found there.</summary>
+    /// <summary>The resources that the map shows for the island.</summary>
     [field: Authored] public List<ResourceType> Resourcetypes { get; private set; } = [];
 }

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>The offer that stands before an advert.</summary>
+/// <summary>The offer to end all adverts, which is shown before an advert.</summary>
 public sealed class NoAdsScreenSettings
 {
     [field: Authored] public bool Enabled { get; private set; }
     [field: Authored] public float Duration { get; private set; } = 3;                 // seconds
 
-    /// <summary>How often it may be shown; below 0 always.</summary>
+    /// <summary>How often the offer may be shown; below 0 without a limit.</summary>
     [field: Authored] public int ImpressionsLimit { get; private set; } = -1;
 
     [field: Authored] public bool ShowNoAds { get; private set; } = true;

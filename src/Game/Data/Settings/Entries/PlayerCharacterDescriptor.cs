@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What the hero is like without equipment.</summary>
 public sealed class PlayerCharacterDescriptor
 {
-    /// <summary>How many times harder a critical hit is.</summary>
+    /// <summary>The factor of a critical hit.</summary>
     [field: Authored] public float CriticalValue { get; private set; } = 3;
 
     [field: Authored] public float CriticalChance { get; private set; } = 0.1f;
@@ -13,7 +13,7 @@ public sealed class PlayerCharacterDescriptor
 
     [field: Authored] public float PlayerSpeed { get; set; } = 5;
 
-    /// <summary>The console lets the hero walk instead of run.</summary>
+    /// <summary>Whether the hero may walk instead of run. The console sets this.</summary>
     public bool AllowWalking { get; set; }
 
     /// <summary>The hero while he carries an animal: slower, and with all other values at their defaults.</summary>

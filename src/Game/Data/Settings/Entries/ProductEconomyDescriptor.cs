@@ -5,7 +5,7 @@ public class ProductEconomyDescriptor : ProductDescriptor
 {
     [field: Authored] public List<GameSettings.ResourceSet> Price { get; private set; } = [];
 
-    /// <summary>The experience for building it.</summary>
+    /// <summary>The experience for building this product.</summary>
     [field: Authored] public int Xp { get; private set; }
 
     [field: Authored] public bool BlueprintRequired { get; private set; }

@@ -8,6 +8,6 @@ public sealed class ResourceChestSpawnPreset : BaseSpawnChance
 
     [field: Authored] public ResourceType Type { get; private set; }
 
-    /// <summary>Both ends are possible.</summary>
+    /// <summary>A random amount. The lowest and the highest are both possible.</summary>
     public int GetAmount() => World.Current.Random.Range(_minValue, _maxValue + 1);
 }

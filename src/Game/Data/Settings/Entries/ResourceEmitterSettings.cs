@@ -7,18 +7,18 @@ public sealed class ResourceEmitterSettings
 
     [field: Authored] public ResourceType ResourceType { get; private set; }
 
-    /// <summary>Degrees between the hero's front and what he works on.</summary>
+    /// <summary>Largest angle in degrees between the hero's front and the tree, rock or crop.</summary>
     [field: Authored] public float MaxCollectorAngle { get; private set; } = 100;
 
-    /// <summary>Whether he must stand on his place to reach it.</summary>
+    /// <summary>Whether the hero must have stopped to work on it, instead of just passing by.</summary>
     [field: Authored] public bool CollectOnSite { get; private set; }
 
-    // These are the same for all.
+    // These three are the same for all emitters.
     public float MaxCollectorDistance => GameSettings.Instance.GetCommonResourceEmitterSettings().MaxCollectorDistance;
     public float MinCollectorDistance => GameSettings.Instance.GetCommonResourceEmitterSettings().MinCollectorDistance;
     public float GoldenResourceChance => GameSettings.Instance.GetCommonResourceEmitterSettings().GoldenResourceChance;
 
-    /// <summary>Seconds until it is back, shorter with the hero's boosts for crops.</summary>
+    /// <summary>Seconds until it has grown back. The hero's boosts for crops make this shorter.</summary>
     public float ReviveTime => ResourceType switch
     {
         ResourceType.Vegetable => _reviveTime / GameSurroundings.Current.Vegetable,
@@ -26,7 +26,7 @@ public sealed class ResourceEmitterSettings
         _ => _reviveTime,
     };
 
-    /// <summary>For what is listed nowhere, such as holes and trash.</summary>
+    /// <summary>Settings for emitters that no list names, such as holes and trash.</summary>
     public static ResourceEmitterSettings Create(ResourceType type, float reviveTime = 10, bool collectOnSite = false) =>
         new() { ResourceType = type, _reviveTime = reviveTime, CollectOnSite = collectOnSite };
 }

@@ -5,7 +5,7 @@ public struct ResourceMineGradeSettings
 {
     [field: Authored] public ResourceType ResourceType { get; set; }
 
-    /// <summary>What it costs, and how much of it.</summary>
+    /// <summary>The price of the improvement.</summary>
     [field: Authored] public ResourceType PriceType { get; set; }
     [field: Authored] public int PriceCount { get; set; }
 
@@ -13,7 +13,7 @@ public struct ResourceMineGradeSettings
     [field: Authored] public float Value { get; set; }
     [field: Authored] public int Level { get; set; }
 
-    /// <summary>Stands for {0} in the text of the key.</summary>
+    /// <summary>Replaces {0} in the text of the key.</summary>
     [field: Authored] public string? GradeValueDescription { get; set; }
     [field: Authored(Names = typeof(TextNames))] public string? GradeDescriptionKey { get; set; }
 

@@ -9,15 +9,15 @@ public sealed class UpgradeContentDescriptor
 
     [field: Authored(IsMain = true)] public UpgradeType UpgradeType { get; init; }
 
-    /// <summary>The goods that it makes room for; none for all other upgrades.</summary>
+    /// <summary>The goods for which the upgrade makes room; None for all other upgrades.</summary>
     [field: Authored] public ResourceType Goods { get; init; } = ResourceType.None;
 
-    /// <summary>Without one of its own, the picture of its goods, or else of the model named like the upgrade.</summary>
+    /// <summary>The upgrade's own picture; else that of its goods, or of the model with the upgrade's name.</summary>
     public Sprite? Icon => _icon ??= Goods == ResourceType.None ? World.Current.Content.Find<Sprite>(UpgradeType.ToString()) : GameSettings.Instance.GetResourceIcon(Goods);
 
     public Sprite? BoostIcon => _boostIcon ?? Icon;
     public string NameKey => _nameKey ??= UpgradeType.ToString().ToLowerInvariant() + "_name_key";
 
-    /// <summary>The mission that opens it; empty when it is always open.</summary>
+    /// <summary>The mission that makes the upgrade available; empty if it always is.</summary>
     [field: Authored(Names = typeof(MissionNames))] public string MissionLock { get; private set; } = "";
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How a weapon is fought with.</summary>
+/// <summary>How the hero fights with a weapon.</summary>
 public sealed class WeaponDescriptor
 {
     /// <summary>The item that is this weapon.</summary>

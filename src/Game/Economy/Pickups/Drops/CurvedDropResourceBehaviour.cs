@@ -6,8 +6,8 @@ namespace Tidemark.Game;
 public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
 {
     private const float GroundReach = 5;            // metres within which the ground is looked for
-    private const float Beside = 0.2f;              // metres from the ground that can still be reached
-    private const float Stride = 0.5f;              // metres
+    private const float Beside = 0.2f;              // metres by which a place may miss the ground that the hero can reach
+    private const float Stride = 0.5f;              // metres between two places that are tried
 
     [Authored] private float _time = 1;
     [Authored] private float _topHeight = 2;
@@ -32,13 +32,13 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
     }
 
     /// <summary>
-    /// Neither the surf, the inside of a house nor the top of a hill gives anything back, and nobody looks behind it: there it falls
-    /// towards the hero.
+    /// Finds a place where the hero can take the pickup. He could not fetch it from the surf, from inside a house or from the top of a hill, and
+    /// nobody would look for it behind one: there it falls towards the hero instead.
     /// </summary>
     private Vector3 FindGround(Vector3 target)
     {
         var hero = Location.Instance?.PlayerCharacter is { } player ? player.Transform.Position : Aim;
-        // Nothing near may be within his reach: a worker is busy on another island.
+        // Perhaps the hero can reach nothing near, as when a worker is busy on another island.
         if (!TryReach(hero, target, out var nearest) && !TryReach(hero = Aim, target, out nearest))
             return target with { Y = 0 };
         if (IsBeside(nearest, target))

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public abstract class ResourceBehaviour : Component
 {
     private const float TurnSpeed = 180;            // degrees a second
-    private const float EasePace = 5;               // how fast it follows that, in shares a second
+    private const float EasePace = 5;               // how fast the pickup follows this turn, in shares a second
 
     [Authored] private Transform _mesh = null!;
     [Authored] private Vector3 _meshRotationAxis = Vector3.UnitY;
@@ -14,11 +14,11 @@ public abstract class ResourceBehaviour : Component
 
     public Transform Mesh => _mesh;
 
-    /// <summary>Around this place it comes down.</summary>
+    /// <summary>The place around which the pickup comes down.</summary>
     protected Vector3 Aim { get; private set; }
 
-    /// <param name="ready">Hears false now, and true once the pickup may be taken.</param>
-    /// <param name="aim">Around what it comes down; where it was made without one.</param>
+    /// <param name="ready">Called with false now, and with true once the pickup may be taken.</param>
+    /// <param name="aim">The place around which the pickup comes down; without it, where it was made.</param>
     /// <returns>The movement, to be stopped when somebody takes the pickup.</returns>
     public Routine Initialize(Vector3 position, Action<bool>? ready, Vector3? aim = null)
     {

@@ -11,13 +11,13 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
 
     public Transform Anchor => _anchor ?? Transform;
 
-    /// <summary>Asked when the player comes, and again when he has got a blueprint.</summary>
+    /// <summary>Whether the button shows over the building. Asked when the player comes, and again when he has got a blueprint.</summary>
     protected virtual bool IsButtonAvailable => true;
 
-    /// <summary>Asked when the player presses the button.</summary>
+    /// <summary>Whether a press on the button opens the screen.</summary>
     protected virtual bool IsButtonProcessingAvailable(SettlementControlButton.ControlType type) => true;
 
-    /// <summary>Opens its screen.</summary>
+    /// <summary>Opens the building's screen.</summary>
     protected abstract void ShowScreen(SettlementControlButton.ControlType type);
 
     protected override void OnBeginInteraction(ResourceCollector target)

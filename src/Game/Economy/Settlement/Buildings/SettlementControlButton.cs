@@ -24,7 +24,7 @@ public sealed class SettlementControlButton : TypedHoveringButton<SettlementCont
         return button;
     }
 
-    /// <summary>Makes it the template for a building.</summary>
+    /// <summary>Makes this button the template for a building.</summary>
     internal void Learn(ControlType type, Sprite icon)
     {
         ServeAs(type);

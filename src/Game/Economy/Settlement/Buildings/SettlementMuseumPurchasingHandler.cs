@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the monuments as soon as the player has seen his new museum. What that says, it says when he has closed them.</summary>
+/// <summary>Shows the monuments as soon as the player has seen his new museum. All other news about the museum waits until he has closed them.</summary>
 public sealed class SettlementMuseumPurchasingHandler : Component
 {
-    private const float LookTime = 2.6f;                // seconds from its leap on
-    private const float OpeningTime = 0.3f;             // until the screen lies before all that waits for the end of the moment
+    private const float LookTime = 2.6f;                // seconds from the museum's leap until the screen opens
+    private const float OpeningTime = 0.3f;             // seconds in which the screen opens, before anything else that waits for the end of the moment
 
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;
     [Authored] private SettlementMuseumTrigger _settlementMuseumTrigger = null!;

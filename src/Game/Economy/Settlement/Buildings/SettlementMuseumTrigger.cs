@@ -8,7 +8,7 @@ public sealed class SettlementMuseumTrigger : SettlementBuildingTrigger
     /// <summary>The monuments of the island.</summary>
     public IReadOnlyList<MonumentLink> MonumentLinks => _monumentLinks;
 
-    /// <summary>A desk beside its only monument is of no use once that is put together.</summary>
+    /// <summary>Whether there is anything to do here: a desk with a single monument is of no use once that is put together.</summary>
     protected override bool IsButtonAvailable => _monumentLinks is not [{ WasPutTogether: true }];
 
     public void ShowMonuments()

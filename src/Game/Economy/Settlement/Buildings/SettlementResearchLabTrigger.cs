@@ -7,15 +7,15 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
 
     [Authored] private List<SettlementResearchLabBlueprint> _blueprints = [];
     [Authored] private Sprite? _look;
-    [Authored(Names = typeof(TextNames))] private string? _nameKey;     // as its site is called
-    [Authored] private MessageHandler? _goodbye;            // for who looks for more when everything is sold
+    [Authored(Names = typeof(TextNames))] private string? _nameKey;     // the name of the laboratory's site
+    [Authored] private MessageHandler? _goodbye;            // for a player who looks for more when everything is sold
 
     private readonly List<SettlementResearchLabBlueprint> _orderedBlueprints = [];
     private bool _hasSaidGoodbye;
 
     public bool HasPlans => _blueprints.Exists(static blueprint => !GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintToUnlock));
 
-    /// <summary>What its screen shows.</summary>
+    /// <summary>What the laboratory's screen shows.</summary>
     public ResearchLabScreen.Parameters Offer => new(_orderedBlueprints, _look, _nameKey);
 
     protected override bool IsButtonAvailable => HasPlans;
@@ -33,7 +33,7 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
             ResearchLabScreen.Show(Offer);
     }
 
-    // They stand in the order of the missions that ask for them.
+    // The blueprints stand in the order of the missions that ask for them.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>How one state of a step looks, and how it comes and goes. The library shows its steps with the same ones.</summary>
+/// <summary>How one state of a step looks, and how it comes and goes. The steps of the library have the same states.</summary>
 public abstract class ResearchLabBlueprintItemState : Component
 {
     private const float Swell = 1.3f;
-    private const float SwellTime = 0.1f;           // seconds, like the next two
-    private const float ShrinkTime = 0.2f;
-    private const float LineTime = 0.3f;
+    private const float SwellTime = 0.1f;           // seconds
+    private const float ShrinkTime = 0.2f;          // seconds
+    private const float LineTime = 0.3f;            // seconds
 
     [Authored] private SceneObject _underGO = null!;
     [Authored] private SceneObject? _overGO;

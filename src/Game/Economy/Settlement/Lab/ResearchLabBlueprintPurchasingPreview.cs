@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Celebrates what was just bought: it stands for two seconds before turning rays. The library has it too.</summary>
 public sealed class ResearchLabBlueprintPurchasingPreview : Component
 {
-    private const float TransitionTime = 0.15f;             // seconds, like the next
-    private const float ShowTime = 2.15f;
+    private const float TransitionTime = 0.15f;             // seconds
+    private const float ShowTime = 2.15f;                   // seconds
     private const float ShadeAlpha = 0.392f;
 
     [Authored] private Graphic _shade = null!;
@@ -15,7 +15,7 @@ public sealed class ResearchLabBlueprintPurchasingPreview : Component
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private ParticleSystem _vfx = null!;
 
-    /// <param name="key">The text key of its name; the last one stays without it.</param>
+    /// <param name="key">The text key of the name. If it is empty, the last name stays.</param>
     public void Configure(Sprite? icon, string key)
     {
         _icon.Sprite = icon;

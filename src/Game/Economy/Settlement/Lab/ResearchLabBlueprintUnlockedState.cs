@@ -11,7 +11,7 @@ public sealed class ResearchLabBlueprintUnlockedState : ResearchLabBlueprintItem
     public override void SetActive(bool value)
     {
         base.SetActive(value);
-        // Whatever comes next hangs on it again.
+        // The other states of the step use the same line.
         _leftConnectionLine.LocalScale = Vector3.One;
         if (value)
             (_sign.Alpha, _sign.Transform.LocalScale) = (1, Vector3.One);

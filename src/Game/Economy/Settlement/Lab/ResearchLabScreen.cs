@@ -34,7 +34,7 @@ public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchL
 
     protected override void ShowInPreview(ResearchLabBlueprintItemView item) => PurchasingPreview.Configure(item.Icon, item.DescriptionKey);
 
-    /// <summary>The one that the present mission asks for, else the last one that the player owns.</summary>
+    /// <summary>The blueprint that the present mission asks for, else the last that the player owns.</summary>
     private int GetActiveBlueprintIndex()
     {
         var (save, last) = (GameSaveData.Current, -1);
@@ -57,7 +57,7 @@ public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchL
     private void UpdateActiveBlueprint() => Advance(GetActiveBlueprintIndex()).AppendCallback(Close);
 
     /// <param name="Blueprints">From the first to the last.</param>
-    /// <param name="Look">The laboratory that sells them.</param>
-    /// <param name="NameKey">What that is called.</param>
+    /// <param name="Look">The picture of whoever sells them.</param>
+    /// <param name="NameKey">The text key of the laboratory's name.</param>
     public sealed record Parameters(IReadOnlyList<SettlementResearchLabBlueprint> Blueprints, Sprite? Look = null, string? NameKey = null);
 }

@@ -11,7 +11,7 @@ public abstract class TrackItemView : Component
     [Authored] private LocalizedTextModule _unlockGradeDescriptionText = null!;
     [Authored] private LocalizedTextModule _purchasedGradeDescriptionText = null!;
 
-    /// <summary>The player goes to where he can get what he lacks.</summary>
+    /// <summary>Raised when the player leaves to get what he lacks.</summary>
     public event Action? CloseScreen;
 
     public enum State
@@ -31,7 +31,7 @@ public abstract class TrackItemView : Component
 
     public abstract State GetState();
 
-    /// <summary>Shows its state at once.</summary>
+    /// <summary>Shows the present state of the step at once.</summary>
     public void UpdateState()
     {
         ActiveState = GetState();
@@ -41,7 +41,7 @@ public abstract class TrackItemView : Component
         ShowLocked(ActiveState is State.Locked or State.None);
     }
 
-    /// <summary>Goes over to its new state; none when nothing has changed.</summary>
+    /// <summary>Goes over to the new state of the step; null when nothing has changed.</summary>
     public virtual Sequence? AnimateUpdateState(int activeIndex)
     {
         var state = GetState();
@@ -51,7 +51,7 @@ public abstract class TrackItemView : Component
         ActiveState = state;
         var sequence = World.Tweens.Sequence();
         sequence.SetId(this);
-        // Who showed nothing has nothing to hide.
+        // Null for a step that showed nothing before.
         before?.AppendHiding(sequence);
         if (state is State.Purchased or State.Unlocked)
             AppendUnlocking(sequence);
@@ -68,7 +68,7 @@ public abstract class TrackItemView : Component
 
     protected void ShowPrice(GameSettings.ResourceSet price, string placement) => _priceButtonModule.Initialize(price.Type, price.Count, placement);
 
-    /// <summary>Names the step; an owned one may go without.</summary>
+    /// <summary>Names the step. An owned step may go without a name.</summary>
     protected void Describe(string? key, string arguments = "", bool isNamedWhenOwned = true)
     {
         foreach (var text in (ReadOnlySpan<LocalizedTextModule>)[_unlockGradeDescriptionText, _purchasedGradeDescriptionText])
@@ -87,7 +87,7 @@ public abstract class TrackItemView : Component
     protected abstract void OnPurchased();
 
     /// <summary>Shows where the player gets what he lacks.</summary>
-    /// <param name="callback">Whether he goes there.</param>
+    /// <param name="callback">Hears whether the player goes there.</param>
     protected abstract void ShowHint(Action<bool> callback);
 
     protected virtual void ShowLocked(bool isLocked) { }

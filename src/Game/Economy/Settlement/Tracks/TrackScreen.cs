@@ -38,14 +38,14 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     protected TItem AddItem()
     {
         var item = World.Instantiate(_itemTemplate, _itemsRoot.Transform);
-        // Above all others, but before the line behind them.
+        // Above all other steps, but before the line behind them.
         item.Transform.SiblingIndex = 1;
         item.CloseScreen += Close;
         ItemList.Add(item);
         return item;
     }
 
-    /// <summary>Shows the track as it stands at a step.</summary>
+    /// <summary>Shows the track with this step on offer.</summary>
     protected void StartAt(int index)
     {
         ActiveIndex = index;
@@ -56,7 +56,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     }
 
     /// <summary>Shows that something was bought, and how the track goes on from there.</summary>
-    /// <param name="index">What is on offer now.</param>
+    /// <param name="index">The step that is on offer now.</param>
     protected Sequence Advance(int index)
     {
         StopUpdating();
@@ -123,7 +123,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
         ItemList.ForEach(static item => item.KillTweens());
     }
 
-    /// <summary>From the lowest knot to the one on offer.</summary>
+    /// <summary>The length of the bar, from the lowest step to the one on offer.</summary>
     private float GetProgressBarSize() => ItemHeight * Math.Max(0, ActiveIndex);
 
     private float GetScrollPosition(int index)

@@ -17,7 +17,7 @@ public sealed partial class SettlementWorkersHandler
         ? mine is { IsUnlocked: true, SceneObject.IsActiveInHierarchy: true }
         : !IsSpecialMineJob(type) && IslandObjectsSet.Instance?.GetAvailableResourceEmittersCount(GetResourceType(type)) > 0;
 
-    /// <summary>Whether another one can have it.</summary>
+    /// <summary>Whether another worker can have the job.</summary>
     public bool IsResourceCollectorAvailable(AIResourceCollectorType type) => GetSpecialResourceMine(type) is { } mine
         ? mine.IsUnlocked && !GameSaveData.Current.IsSpecialResourceMineActive(mine.Id)
         : Container.GetSettlementWorkersCount(type) < GameSettings.Instance.SettlementSameWorkersMaxCount;

@@ -26,10 +26,10 @@ public sealed partial class SettlementWorkersHandler : Component
         }
     } = AIResourceCollectorType.UnemployedCollector;
 
-    /// <summary>Who walks about for this house; nobody while he is in a mine.</summary>
+    /// <summary>The worker of this house while he walks about; null while he is in a mine.</summary>
     public AIResourceCollector? ResourceCollector { get; private set; }
 
-    /// <summary>The mine in which he works.</summary>
+    /// <summary>The gem mine in which the worker is.</summary>
     public SpecialResourceMine? LinkedSpecialMine { get; private set; }
 
     public IReadOnlyList<AIResourceCollectorType> SupportedWorkerTypes => _supportedWorkerTypes;
@@ -89,7 +89,7 @@ public sealed partial class SettlementWorkersHandler : Component
             Employ(link.Type, position, rotation, link.Id!);
             return;
         }
-        // He is new, or his mine is gone from the island: he waits before the house for work.
+        // A new worker, or one whose mine is gone from the island, waits before the house for work.
         ActiveResourceCollectorType = AIResourceCollectorType.UnemployedCollector;
         Employ(AIResourceCollectorType.UnemployedCollector, position, rotation, "");
         Container.LinkResourceCollectorToHouse(ResourceCollector!.EntityId.Id, AIResourceCollectorType.UnemployedCollector, Id);

@@ -7,7 +7,7 @@ public sealed class WorkerTypeItem : FactoryProduct
 {
     [Authored] private LoomButton _defaultStateButton = null!;
     [Authored] private Image _defaultStateIcon = null!;
-    [Authored] private LoomButton _selectedStateButton = null!;             // does nothing: he has that job
+    [Authored] private LoomButton _selectedStateButton = null!;             // does nothing: the worker has that job
     [Authored] private Image _selectedStateIcon = null!;
     [Authored] private SceneObject _wantedMark = null!;
     [Authored] private Text _normalDescription = null!;
@@ -27,10 +27,10 @@ public sealed class WorkerTypeItem : FactoryProduct
         Selected = 2,
     }
 
-    /// <summary>Gives him the job, or shows that he has it.</summary>
+    /// <summary>The button that gives the worker this job, or shows that he has it.</summary>
     public Button Button => _activeState == State.Selected ? _selectedStateButton : _defaultStateButton;
 
-    /// <summary>The task asks for it. Its card may lie under the popup.</summary>
+    /// <summary>Whether the mission asks for this job. The mission's card may lie under the popup, so the job is marked.</summary>
     public bool IsWanted { set => _wantedMark.SetActive(value); }
 
     public AIResourceCollectorType ResourceCollectorType => _resourceCollectorType;
@@ -69,7 +69,7 @@ public sealed class WorkerTypeItem : FactoryProduct
         house.ActiveResourceCollectorTypeChanged += OnJobChanged;
         _defaultStateIcon.Sprite = _selectedStateIcon.Sprite = GameSettings.Instance.GetResourceIcon(house.GetResourceType(job));
         OnJobChanged(house, house.ActiveResourceCollectorType);
-        // His own job is not lost to him when it is full.
+        // The worker's own job stays available to him when it is full.
         var isAvailable = job == house.ActiveResourceCollectorType || house.IsResourceCollectorAvailable(job);
         if (isAvailable)
             _normalDescription.Value = string.Create(CultureInfo.InvariantCulture, $"{house.Container.GetSettlementWorkersCount(job)}/{house.GetVacanciesCount(job)}");

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The jobs that a worker can have. It stands over him.</summary>
+/// <summary>The jobs that a worker can have, in a popup over his head.</summary>
 public sealed class WorkerTypeSelectionPopup : HoveringWindow
 {
     [Authored] private Transform _itemsRoot = null!;
@@ -28,7 +28,7 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             _items.Add(item);
             var isWanted = task?.Wants(job) == true;
             item.IsWanted = isWanted;
-            // Keys begin where the task leads, else at the job that he has, so that a press too many does not send him off.
+            // Keys begin at the job for which the mission asks, else at the worker's present one, so that a press too many does not change it.
             if (isWanted || _start is null && item.ActiveState == WorkerTypeItem.State.Selected)
                 _start = item.Button;
         }

@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Tidemark.Game;
 
-/// <summary>The services whose constructors are being worked out, each for the one before it.</summary>
+/// <summary>The services whose constructors are being examined. Each one is needed by the one before it.</summary>
 internal sealed class CallSiteChain
 {
     private readonly List<Type> _services = [];
 
-    /// <exception cref="InvalidOperationException">The service needs itself.</exception>
+    /// <exception cref="InvalidOperationException">The service needs itself, directly or through others.</exception>
     public void Add(Type service)
     {
         if (_services.Contains(service))

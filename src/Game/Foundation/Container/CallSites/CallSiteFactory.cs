@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Tidemark.Game;
 
-/// <summary>Works out how the instances of a service are made, once for each registration.</summary>
+/// <summary>Finds out how the instances of a service are created, once for each registration.</summary>
 internal sealed class CallSiteFactory(ServiceProviderEngine engine)
 {
-    // One lock for all: with one for each service, two threads that meet in a circle would wait for ever.
+    // One lock for all services: with one for each, two threads could wait for each other for ever.
     private readonly Lock _lock = new();
 
     public ICallSite GetCallSite(ServiceEntity entity, CallSiteChain? chain)
@@ -31,7 +31,7 @@ internal sealed class CallSiteFactory(ServiceProviderEngine engine)
         };
     }
 
-    /// <summary>Takes the constructor that uses most services.</summary>
+    /// <summary>Chooses the constructor that uses the most services.</summary>
     private ConstructorCallSite ChooseConstructor(Type type, CallSiteChain chain)
     {
         var constructors = type.IsAbstract ? [] : type.GetConstructors();
@@ -64,7 +64,7 @@ internal sealed class CallSiteFactory(ServiceProviderEngine engine)
         return true;
     }
 
-    /// <summary>Whether there is such a service. Its own recipe is worked out too, which finds services that need each other.</summary>
+    /// <summary>Whether a service is registered. How it is created is examined too, which finds services that need each other.</summary>
     private bool Has(Type service, CallSiteChain chain)
     {
         if (engine.Find(service) is { IsEmpty: false } exact)

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tidemark.Game;
 
-/// <summary>Calls a constructor with other services.</summary>
+/// <summary>Calls a constructor, with other services as its arguments.</summary>
 internal sealed class ConstructorCallSite(ConstructorInfo constructor, Type[] serviceTypes) : ICallSite
 {
     public ConstructorInfo Constructor { get; } = constructor;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The recipe for the instances of one service.</summary>
+/// <summary>Creates or returns the instances of one service.</summary>
 internal interface ICallSite
 {
     object? Make(ServiceProviderEngineScope scope);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What all step-by-step registrations share.</summary>
+/// <summary>The common part of all registrations that are built step by step.</summary>
 public abstract class FluentDescriptorBase<TFluentInterface>(IServiceContainer container) : IServiceDescriptor, IFluentGeneral<TFluentInterface>
     where TFluentInterface : class
 {
@@ -12,7 +12,7 @@ public abstract class FluentDescriptorBase<TFluentInterface>(IServiceContainer c
     public object? ImplementationInstance { get; protected set; }
     public Func<IServiceProvider, object?>? ImplementationFactory { get; protected set; }
 
-    /// <summary>This, as its callers see it.</summary>
+    /// <summary>This registration, as the type that callers use.</summary>
     protected TFluentInterface Self => (TFluentInterface)(object)this;
 
     public TFluentInterface SetLifetime(ServiceLifetime lifetime)
@@ -36,6 +36,6 @@ public abstract class FluentDescriptorBase<TFluentInterface>(IServiceContainer c
         container.AddService(this);
     }
 
-    /// <summary>Fills in what was left out.</summary>
+    /// <summary>Fills in the values that were not set.</summary>
     protected abstract void Build();
 }

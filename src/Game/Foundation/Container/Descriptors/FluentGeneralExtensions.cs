@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Ends a registration: chooses how long the service lives and hands it to the container.</summary>
+/// <summary>Ends a registration: chooses how long the service lives, and adds it to the container.</summary>
 public static class FluentGeneralExtensions
 {
     public static void AsSingleton<TFluentInterface>(this IFluentGeneral<TFluentInterface> descriptor) => Apply(descriptor, ServiceLifetime.Singleton);

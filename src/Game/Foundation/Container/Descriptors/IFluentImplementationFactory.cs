@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A registration that can be told how the service is made.</summary>
+/// <summary>A registration that can be given a function which creates the service.</summary>
 public interface IFluentImplementationFactory<out TFluentInterface, in TServiceImplementation>
 {
     TFluentInterface SetImplementationFactory(Func<IServiceProvider, TServiceImplementation?> factory);

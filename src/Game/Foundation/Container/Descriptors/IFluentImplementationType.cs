@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A registration that can be told what class serves.</summary>
+/// <summary>A registration that can be given the class of the service.</summary>
 public interface IFluentImplementationType<out TFluentInterface>
 {
     TFluentInterface SetImplementationType(Type type);

@@ -1,19 +1,19 @@
 namespace Tidemark.Game;
 
-/// <summary>Registers a component or settings file that is made when the service is first asked for.</summary>
+/// <summary>Registers a component or settings file that is created when the service is first needed.</summary>
 public interface ISceneObjectFluentDescriptor<T> :
     IFluentGeneral<ISceneObjectFluentDescriptor<T>>,
     IFluentImplementationInstance<ISceneObjectFluentDescriptor<T>, T>
     where T : EngineObject
 {
-    /// <summary>Names the prefab, or other content, that the service comes from.</summary>
+    /// <summary>Sets the prefab, or other content, from which the service comes.</summary>
     ISceneObjectFluentDescriptor<T> SetPathToResource(string path);
 
     ISceneObjectFluentDescriptor<T> SetReferenceToResource(T reference);
 
-    /// <summary>Whether what was found by its path is kept for later requests.</summary>
+    /// <summary>Whether the content that was found by its path is kept for later requests.</summary>
     ISceneObjectFluentDescriptor<T> SetKeepReferenceToResource(bool keep);
 
-    /// <summary>Whether a copy is handed out instead of the thing itself.</summary>
+    /// <summary>Whether the service is a copy of the content, and not the content itself.</summary>
     ISceneObjectFluentDescriptor<T> SetInstantiateOnDemand(bool instantiate);
 }

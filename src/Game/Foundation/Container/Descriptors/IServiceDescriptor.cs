@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>What a registration hands to the container. A ready instance wins over a factory, a factory over the type.</summary>
+/// <summary>A registration as the container sees it. An instance counts before a factory, and a factory before the type.</summary>
 public interface IServiceDescriptor
 {
     ServiceLifetime Lifetime { get; }
 
-    /// <summary>The key of the registration: a container takes each type once.</summary>
+    /// <summary>The key of the registration: a container accepts each type only once.</summary>
     Type? ImplementationType { get; }
 
     ServiceBinding[] Bindings { get; }

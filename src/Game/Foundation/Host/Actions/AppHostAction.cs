@@ -15,6 +15,6 @@ public sealed class AppHostAction(AppHostLayer layer, Action<IAppHost> action) :
 
     public override string ToString() => Describe(_action);
 
-    /// <summary>Names the callback for the log of the start-up.</summary>
+    /// <summary>The name of the callback for the log of the start-up.</summary>
     internal static string Describe(Delegate action) => $"{action.Method.DeclaringType?.FullName}.{action.Method.Name}";
 }

@@ -3,20 +3,20 @@ namespace Tidemark.Game;
 /// <summary>Asks for goods in the bag, and leads from one place where they grow to the next.</summary>
 public class CollectResourceMissionCondition : MissionCondition
 {
-    private const int FairPart = 2;                         // of what is lacking: one part of so many is worth the way
+    private const int FairPart = 2;                         // with one part in so many of what is lacking, a full backpack is worth the way
 
     [Authored(IsMain = true)] private ResourceType _resourceType;
-    [Authored] private bool _includeNonReadyEmitters;       // the first way may lead to one that grows yet
+    [Authored] private bool _includeNonReadyEmitters;       // the first way may lead to a plant that still grows
 
     private readonly GoodsErrand _errand = new();
     private ResourceStorageContainer? _bag;
     private int _total;
-    private int _thrownAway;                                // for this task, and still lying there: it has counted already
+    private int _thrownAway;                                // during this task, and still lying there: these goods have counted already
     private EnemyResourceEmitter? _selectedEnemyEmitter;
 
     public ResourceType ResourceType { get => _resourceType; set => _resourceType = value; }
 
-    /// <summary>The text of a mission that asks for them.</summary>
+    /// <summary>The text of a mission that asks for these goods.</summary>
     public static string? GetLocalizationKey(ResourceType type) => GameSettings.Instance.GetGoods(type)?.MissionKey;
 
     /// <summary>Only a sea chart is paid with goods.</summary>
@@ -24,15 +24,15 @@ public class CollectResourceMissionCondition : MissionCondition
 
     public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
 
-    /// <summary>The next mission asks for what he gathers. Only who can't carry so much at once has to sell some.</summary>
+    /// <summary>Keeps what the player gathers, as the next mission asks for it. Only if he can't carry so much at once he has to sell some.</summary>
     public override int GetReserve(ResourceType type) =>
         type == _resourceType && Save.Backpack.ResourcesLimit > TargetValue ? Math.Max(TargetValue, GetPrice(type)) : base.GetReserve(type);
 
-    /// <summary>What he carried before does not count.</summary>
+    /// <summary>What the mission has counted so far decides, and not what the player carries.</summary>
     public override int CountMissing(ResourceType type) => type == _resourceType ? Math.Max(TargetValue - CurrentValue, 0) : base.CountMissing(type);
 
     /// <summary>
-    /// Not even what one of them is made of fits in. What he carries of that makes room where he brings it, but with little he would soon stand there again.
+    /// Whether not even the sources of one piece fit in. Sources that the player carries make room at the mill, but with a few he would soon stand there again.
     /// </summary>
     public override bool LacksRoom
     {
@@ -43,7 +43,7 @@ public class CollectResourceMissionCondition : MissionCondition
         }
     }
 
-    /// <summary>Content may name a place that is none of its sources, or the first of them.</summary>
+    /// <summary>Content may name a place where the goods do not grow, or the first one where they do.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         defaultTarget is not null && defaultTarget.GetComponent<BaseResourceEmitter>() is null ? defaultTarget
         : (_resourceType == ResourceType.Scroll ? HideScroll() : Follow(present => FindSource(present ?? defaultTarget))) ?? defaultTarget;
@@ -76,7 +76,7 @@ public class CollectResourceMissionCondition : MissionCondition
             Count(isGain: !AnalyticsHelper.IgnorePlacements.Contains(placement));
             return;
         }
-        // What he threw away before he had this task is as good as any other.
+        // Goods that the player threw away before he had this task count like any others.
         var known = Math.Min(_thrownAway, amount - previousAmount);
         (_thrownAway, _total) = (_thrownAway - known, _total + known);
         Count(isGain: amount > _total);
@@ -119,7 +119,7 @@ public class CollectResourceMissionCondition : MissionCondition
         _selectedEnemyEmitter = null;
     }
 
-    /// <summary>Where it grows, or the tool for that if he has none and it lies somewhere. What does not grow anywhere is made or caught.</summary>
+    /// <summary>Where the goods grow, or the tool for them if the player has none and it lies somewhere. Goods that grow nowhere are made or caught.</summary>
     private Transform? FindSource(Transform? present)
     {
         var (place, factory) = (Nearest.Source(_resourceType, present) ?? Nearest.ResourceEmitter(_resourceType, _includeNonReadyEmitters)?.CameraTarget, Nearest.Factory(_resourceType));

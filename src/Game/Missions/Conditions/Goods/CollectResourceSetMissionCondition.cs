@@ -5,7 +5,7 @@ public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
 {
     private int _total;
 
-    /// <summary>Finds take none.</summary>
+    /// <summary>Finds take no room in the backpack.</summary>
     public override bool LacksRoom => Save.IsStorageFull(ResourceStorage.PlayerStorageName) && ResourceTypes.Any(Save.Backpack.TakesPlace);
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>

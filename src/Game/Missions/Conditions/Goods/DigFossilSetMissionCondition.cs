@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for the fossils of a monument, unless it is on its way already.</summary>
+/// <summary>Asks for the fossils of a monument, unless the player has its plan or has built it already.</summary>
 public sealed class DigFossilSetMissionCondition : DigResourceSetMissionCondition
 {
     protected override void OnInitialize()

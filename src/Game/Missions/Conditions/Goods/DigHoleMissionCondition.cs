@@ -8,7 +8,7 @@ public sealed class DigHoleMissionCondition : TallyMissionCondition
     protected override int Total => Save.CollectedHoleCount;
     protected override int Earlier => IgnorePreviousReachedTarget ? 0 : Total;
 
-    // Some open only once the camera shows them.
+    // Some holes open only once the camera shows them.
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         Follow(present => DigHoleMissionLogic.FindNext(null, present) ?? Nearest.Of(Link?.GetInteractableComponents<ResourceHole>())?.Transform)
             ?? defaultTarget;

@@ -6,9 +6,9 @@ internal static class DigHoleMissionLogic
     /// <summary>The nearest hole that can be dug.</summary>
     public static ResourceHole? FindNearest() => Nearest.Of(IslandMissionsSet.Instance?.Holes, IsReady);
 
-    /// <summary>The same, but rather the one to which the player is on his way.</summary>
-    /// <param name="place">Around which it lies; none for the whole island.</param>
-    /// <param name="present">Where he is going.</param>
+    /// <summary>The nearest hole that can be dug, but rather the one to which the player is on his way.</summary>
+    /// <param name="place">The place around which the hole lies; none for the whole island.</param>
+    /// <param name="present">Where the player is going.</param>
     public static Transform? FindNext(Transform? place, Transform? present)
     {
         var holes = (place?.GetComponentsInChildren<ResourceHole>() ?? IslandMissionsSet.Instance?.Holes ?? []).Where(IsReady);

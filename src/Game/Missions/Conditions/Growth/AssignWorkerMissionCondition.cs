@@ -13,10 +13,10 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
 
     public SettlementWorkerContainer Container => _container ??= Save.GetSettlementWorkerContainer(_level);
 
-    /// <summary>The job that is asked for; any other is as good when it asks for nobody in particular.</summary>
+    /// <summary>The job that is asked for. If the mission takes any settler, any other job is as good.</summary>
     public AIResourceCollectorType CollectorType => _collectorType;
 
-    /// <summary>Whether it waits for somebody in just this job.</summary>
+    /// <summary>Whether the mission waits for a settler in just this job.</summary>
     public bool Wants(AIResourceCollectorType job) => !WasPerformed && !_anyType && job == _collectorType;
 
     private int Employed => Container.SettlementWorkersCount - Container.GetSettlementWorkersCount(AIResourceCollectorType.UnemployedCollector);
@@ -40,7 +40,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
         _container = null;
     }
 
-    // Who is idle waits before his house. Once all work, one of them has to change, and nobody is at home any more.
+    // An idle settler waits before his house. Once all work, one of them has to change his job, and the arrow leads to him at his work.
     private Transform? FindSettler(Transform? present)
     {
         var houses = World.FindAll<SettlementWorkersHandler>();
@@ -52,7 +52,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
     {
         if (!_anyType)
             CurrentValue = Math.Min(Container.GetSettlementWorkersCount(_collectorType), 1);
-        // Somebody who was idle until now has got work, too, though nobody new has come.
+        // It counts, too, when a settler who was idle until now has got work, though nobody new has come.
         else if (total > _totalAnyTypes || Employed > _employed)
             CurrentValue = 1;
         else

@@ -7,7 +7,7 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
 
     [Authored(IsMain = true)] private UpgradeType _upgradeType;
     [Authored] private bool _forceHouseCameraFocus;         // also for what can be improved where it stands
-    [Authored] private string _customHouseName = "";        // where it is bought; the house without one
+    [Authored] private string _customHouseName = "";        // where the upgrade is bought; the house if this is empty
 
     private IUpgradeDescriptor? _upgradeDescriptor;
 
@@ -34,7 +34,7 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
             : FindDoor<UpgradeScreenTrigger>(_customHouseName.Length > 0 ? GetCameraFocusByName(_customHouseName)
             : GetCameraFocusByName(HouseNameMask) ?? GetCameraFocusByMask(HouseNameMask))) ?? defaultTarget;
 
-    /// <summary>The nearest place where it can be bought on the spot.</summary>
+    /// <summary>The nearest place where the upgrade can be bought on the spot.</summary>
     public static UpgradeControlHandler? GetUpgradeControlHandler(UpgradeType type) => Nearest.Of(
         IslandMissionsSet.Instance?.UpgradeControlHandlers, place => place.UpgradeType == type && place.SceneObject.IsActiveInHierarchy);
 

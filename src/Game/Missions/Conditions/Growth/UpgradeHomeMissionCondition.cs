@@ -18,7 +18,7 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
     /// <summary>There is always more furniture to buy.</summary>
     public override int MissingCoins => WasPerformed ? 0 : int.MaxValue;
 
-    /// <summary>At home it is the next piece to buy; one that he has still to place a hand shows him.</summary>
+    /// <summary>At home the next piece of furniture to buy. None while the player still has a piece to place: a hand points at that.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         HomeRoomSet.Instance is null ? GetCameraFocusByName("Home") ?? defaultTarget : Follow(FindStand);
 

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks for a number of sites of a kind, such as pieces of land, whichever the player likes.</summary>
 public sealed class AnyPurchaseMissionCondition : MissionCondition
 {
-    [Authored(IsMain = true)] private string _productId = "";               // or a part of it
+    [Authored(IsMain = true)] private string _productId = "";               // or a part of the id
     [Authored(Names = typeof(ProductNames))] private List<string> _preferedProductIds = [];      // the arrow shows these first
     [Authored] private bool _strongName;                                    // the id is the whole name
     [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // elsewhere the number is not cut to what can be bought
@@ -42,11 +42,11 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
         }
     }
 
-    /// <summary>The one that is begun most, else the one under the arrow.</summary>
+    /// <summary>The site of whose price most is paid, else the one under the arrow.</summary>
     public override LimitedResourceReceiverBase? WantedSite =>
         _joined.Where(site => !site.IsFull && site.GetFillAmount() > 0).MaxBy(site => site.GetFillAmount()) ?? GetRecommended();
 
-    /// <summary>Land that lies behind other land can be bought by then.</summary>
+    /// <summary>Also land that lies behind other land: by then it can be bought.</summary>
     public override LimitedResourceReceiverBase? FutureSite => WantedSite ?? GetTargets().Find(static site => !site.IsFull);
 
     public override bool Counts(LimitedResourceReceiverBase site) => _joined.Contains(site);

@@ -3,12 +3,12 @@ namespace Tidemark.Game;
 /// <summary>Asks for several sites of its link to be paid.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
-    private const float Errand = 1;                     // metres that he would rather walk than fetch one more piece
+    private const float Errand = 1;                     // metres that the hero would rather walk than fetch one more piece
 
     // Their payments, for a mission that begins where the sites are not, such as at home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
-    private Transform? _goal;                           // under the arrow
+    private Transform? _goal;                           // the site under the arrow
 
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
     public bool HasRecievers => ResourceReceivers.Count > 0;
@@ -59,10 +59,10 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
         ResourceReceivers = [];
     }
 
-    // Nobody is led to a site whose blueprint he has yet to buy.
+    // The arrow leads to no site whose blueprint the player has yet to buy.
     private static bool IsOpen(LimitedResourceReceiverBase site) => site is { IsFull: false, LockedByBlueprint: false };
 
-    // He may pay them in any order: the best one is near on foot, and he has what it takes.
+    // The player may pay the sites in any order: the best one is near on foot, and he has what it takes.
     private Transform? FindSite(Transform? present) =>
         Nearest.OnFoot(ResourceReceivers.Where(IsOpen).Select(static site => (site.CameraTarget, Errand * CountMissingGoods(site))), present);
 

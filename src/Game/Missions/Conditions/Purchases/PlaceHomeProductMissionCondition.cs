@@ -7,7 +7,7 @@ public sealed class PlaceHomeProductMissionCondition : WatchingMissionCondition
 
     private GameSaveData? _save;
 
-    /// <summary>Empty for any.</summary>
+    /// <summary>Empty if any piece will do.</summary>
     public string ProductId => _productId;
 
     public override bool NeedsSweptRoom => true;

@@ -12,7 +12,7 @@ public sealed class PurchaseAnimalMissionCondition : MissionCondition
 
     protected override void OnInitialize()
     {
-        // No farm holds more than that.
+        // No farm holds more animals than that.
         if (TargetValue >= GameSettings.Instance.GetMaxAnimalCount(_animalType))
             ForceComplete();
         _save = Save;

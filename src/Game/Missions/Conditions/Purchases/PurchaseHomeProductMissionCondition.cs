@@ -7,7 +7,7 @@ public sealed class PurchaseHomeProductMissionCondition : MissionCondition
 
     private GameSaveData? _save;
 
-    /// <summary>Empty for any.</summary>
+    /// <summary>Empty if any piece will do.</summary>
     public string ProductId => _productId;
 
     public override bool NeedsSweptRoom => true;
@@ -20,7 +20,7 @@ public sealed class PurchaseHomeProductMissionCondition : MissionCondition
     protected override void OnInitialize()
     {
         _save = Save;
-        // One that the game no longer has counts as bought.
+        // A piece that the game no longer has counts as bought.
         if (_productId.Length > 0 && (_save.WasHomeProductPurchased(_productId) || GameSettings.Instance.GetHomePartContentDescriptor(_productId) is null))
             PerformCondition();
         _save.HomeProductWasPurchased += OnHomeProductWasPurchased;

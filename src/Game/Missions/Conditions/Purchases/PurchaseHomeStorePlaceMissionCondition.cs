@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 /// <summary>Asks for one of the places where furniture is sold.</summary>
 public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCondition
 {
-    private const string Suffix = "Purchase";                   // the name of a payment is that of its product, with this behind
+    private const string Suffix = "Purchase";                   // a payment has the name of its product, with this behind
 
     [Authored(IsMain = true, Names = typeof(EntityNames))] private List<string> _productIds = [];
 
-    /// <summary>The price of the first, which stands at home: the card names it on the island too, where the goods are.</summary>
+    /// <summary>The price of the first place, which stands at home. The card names it on the island too, as the goods are there.</summary>
     public override IReadOnlyList<GameSettings.ResourceSet> WantedGoods => field ??=
         _productIds is [var place, ..] ? GameSettings.Instance.GetProductPrice(place.Replace(Suffix, "", StringComparison.Ordinal)) : [];
 
@@ -23,7 +23,7 @@ public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCond
         return 0;
     }
 
-    /// <summary>Nothing of it grows at home, so who comes with empty hands is led out again.</summary>
+    /// <summary>The goods do not grow at home, so a player who comes with empty hands is led out again.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         HomeRoomSet.Instance is { } home ? Follow(_ => BringsSome() ? defaultTarget : home.HomeExitPose) : defaultTarget;
 

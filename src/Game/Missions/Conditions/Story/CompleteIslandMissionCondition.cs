@@ -4,13 +4,13 @@ namespace Tidemark.Game;
 public sealed class CompleteIslandMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private int _islandNumber = 1;
-    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // of one that is on no map
+    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // of an island that is on no map
 
     private (int Done, int All)? _missions;
 
     public override int DescriptionTargetValue => _islandNumber + 1;
 
-    /// <summary>How many of them are done: who has come from there learns that the rest is what he is asked for.</summary>
+    /// <summary>How many of the island's missions are done, so that a player who comes from there learns that the rest is what he is asked for.</summary>
     public override (int Done, int All)? BegunParts => _missions;
 
     public void PerformCondition() => CurrentValue = 1;
@@ -20,7 +20,7 @@ public sealed class CompleteIslandMissionCondition : MissionCondition
         var islands = GameSettings.Instance.IslandMapContainers;
         if (_levelName.Length > 0 ? Save.WasIslandCompleted(_levelName) : _islandNumber <= 1 || _islandNumber > islands.Count || Save.WasIslandCompleted(islands[_islandNumber - 1].LevelName))
             PerformCondition();
-        // That of the map stands for all islands before it, too.
+        // An island of the map stands for all islands before it, too, so it has no number of its own.
         _missions = _levelName.Length > 0 ? CountMissions() : null;
     }
 

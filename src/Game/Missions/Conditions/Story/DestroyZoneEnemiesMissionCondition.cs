@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a camp to be cleared, and leads to one after the other who still holds it.</summary>
+/// <summary>Asks for a camp to be cleared, and leads to one after the other of the foes who still hold it.</summary>
 public sealed class DestroyZoneEnemiesMissionCondition : MissionCondition
 {
     [Authored(IsMain = true, Names = typeof(EntityNames))] private string _zoneEntityId = "";

@@ -9,7 +9,7 @@ public sealed class FindPortalStoneMissionCondition : MissionCondition
 
     public ResourceType PortalStoneType { get => _portalStoneType; set => _portalStoneType = value; }
 
-    /// <summary>He has to pay for a sea chart before the ship takes him there.</summary>
+    /// <summary>Where the player must buy a sea chart, if he has none: without it the ship does not take him to the stone.</summary>
     public override LimitedResourceReceiverBase? WantedSite => !WasPerformed && ShipGate.LacksChart ? Nearest.ChartSale : null;
 
     public override LimitedResourceReceiverBase? FirstSite => WantedSite;

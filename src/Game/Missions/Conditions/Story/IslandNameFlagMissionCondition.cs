@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a look at the editor for flags, and be it a short one. To who stands at the pole a hand shows the button that opens it.</summary>
+/// <summary>Asks for a look at the editor for flags, however short. When the hero stands at the pole, a hand shows the button that opens it.</summary>
 public sealed class IslandNameFlagMissionCondition : MissionCondition
 {
     private const float LookTime = 0.1f;                    // seconds
 
     private GameSaveData? _save;
     private Routine? _watch;
-    private ClickTutorial.Params? _hint;                    // what the hand does for it
+    private ClickTutorial.Params? _hint;                    // what the hand points at for this mission
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) => GetCameraFocusByMask("FlagStuff") ?? defaultTarget;
 

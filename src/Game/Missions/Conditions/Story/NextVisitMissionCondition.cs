@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Is done when the player comes to the island the next time, from wherever. Whoever leaves the feast or stays for long is led to his bed, and wakes up before his house.</summary>
+/// <summary>Is done when the player comes to the island the next time. If he leaves the feast or stays for long, the arrow leads him to his bed.</summary>
 public sealed class NextVisitMissionCondition : MissionCondition
 {
     private const float StayTime = 8;                       // seconds without an arrow
-    private const float FeastSize = 12;                     // metres within which he has not left
-    private const float LookTime = 0.2f;                    // seconds between two looks at where he is
+    private const float FeastSize = 12;                     // metres around the feast; further away the player has left it
+    private const float LookTime = 0.2f;                    // seconds between two looks at where the player is
     private const float Bedside = 1.5f;                     // metres around the bed
     private const float Mattress = 0.6f;                    // metres over the floor
-    private const float FeetEnd = 0.15f;                    // metres from the middle of the bed to his hips
+    private const float FeetEnd = 0.15f;                    // metres from the middle of the bed to the hero's hips
     private const float DreamTime = 2.6f;                   // seconds
     private const string Begun = "_begun";
 
@@ -25,7 +25,7 @@ public sealed class NextVisitMissionCondition : MissionCondition
     {
         if (HomeRoomSet.Instance is { } home)
             _sleep = StartRoutine(SleepRoutine(home));
-        // In a cave or a house, or still in the same visit.
+        // Not in a cave or a house, and only once in each visit.
         if (Link is null || Link == _visit)
             return;
         _visit = Link;
@@ -61,7 +61,7 @@ public sealed class NextVisitMissionCondition : MissionCondition
     private static bool IsAtBed(HomeRoomSet home, Vector3 place) =>
         FindBed(home) is { Collider.Bounds: var bed } && ((place - Vector3.Clamp(place, bed.Min, bed.Max)) with { Y = 0 }).Length() < Bedside;
 
-    /// <summary>He falls asleep, and the night passes behind the curtain.</summary>
+    /// <summary>The hero falls asleep in his bed, and the night passes behind the curtain. He wakes up before his house.</summary>
     private IEnumerator<Wait> SleepRoutine(HomeRoomSet home)
     {
         PlayerCharacter? hero;
@@ -70,7 +70,7 @@ public sealed class NextVisitMissionCondition : MissionCondition
             yield return Wait.Seconds(LookTime);
             hero = Location.Instance?.PlayerCharacter;
         }
-        // Who is furnishing does not fall asleep over it.
+        // While the player furnishes his home, the hero does not fall asleep.
         while (hero is null || Eye.IsOn(Attention.Screen) || !IsAtBed(home, hero.Transform.Position));
         if (FindBed(home)?.Transform is { } bed)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Who has fallen on the deck floats on the water and bobs.</summary>
+/// <summary>Lets those who have fallen on the deck float on the water and bob.</summary>
 public sealed class IntroCorpsesPoint : Component
 {
     private const float SettlePace = 2;                     // shares a second

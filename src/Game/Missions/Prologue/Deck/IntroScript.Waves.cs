@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-// Who climbs over the rail.
+// The foes who climb over the rail.
 public sealed partial class IntroScript
 {
-    private const float SpawnPause = 2;                     // seconds between two of them
+    private const float SpawnPause = 2;                     // seconds between two foes
 
     [Authored] private List<Transform> _enemySpawnPoints = [];
 

@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>The fight on the deck: two waves, an arm through the hatch, and one that nobody can beat.</summary>
 public sealed partial class IntroScript : Component
 {
-    private const float ViewTime = 1;                       // seconds, like the next
-    private const float LastPause = 2;
-    private const float EndTime = 3;
+    private const float ViewTime = 1;                       // seconds
+    private const float LastPause = 2;                      // seconds
+    private const float EndTime = 3;                        // seconds
 
     [Authored] private Transform _tentacleSpawnPoint = null!;
     [Authored] private Transform _tentacleCrushPoint = null!;

@@ -27,7 +27,7 @@ public sealed class IntroTentacle : ResourceCollectorTrigger
         FeedbacksLibrary.Instance?.OctopusTentacleRise.Play();
     }
 
-    /// <param name="interacted">Called when it has struck.</param>
+    /// <param name="interacted">Called when the tentacle has struck.</param>
     public void Ready(Action interacted)
     {
         (_interacted, _ready) = (interacted, true);

@@ -42,7 +42,7 @@ public sealed partial class Intro5Script
         WashAshore();
     }
 
-    /// <summary>The sea has taken all that he had.</summary>
+    /// <summary>Brings the hero to the first island. The sea has taken all that he had.</summary>
     private static void WashAshore()
     {
         var game = GameManager.Instance!;

@@ -37,7 +37,7 @@ public sealed partial class Intro5Script : BaseIntroScript
             _hintArrow = null;
             _pigAboard.SetActive(Location.Instance?.PlayerCharacter is { IsOnPet: true });
             FinishTask();
-            // It runs by itself from here on.
+            // The boat runs by itself from here on.
             _playerBoatActionTrigger.SceneObject.SetActive(true);
         };
         _playerBoatActionTrigger.Triggered += boat => StartRoutine(Finish(boat));

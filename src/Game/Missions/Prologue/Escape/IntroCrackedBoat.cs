@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What is left of the boat.</summary>
+/// <summary>The wreck of the boat.</summary>
 public sealed class IntroCrackedBoat : Component
 {
     private const float SinkTime = 2;                       // seconds
     private const float HeroDepth = 6;                      // metres
 
-    /// <summary>Lies there instead of the boat, and goes down; the hero with it.</summary>
+    /// <summary>Takes the place of the boat and goes down, and the hero with it.</summary>
     public void Move(Transform boat)
     {
         SceneObject.SetActive(true);

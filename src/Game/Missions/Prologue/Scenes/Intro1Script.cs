@@ -11,7 +11,7 @@ public sealed class Intro1Script : BaseIntroScript
 
     protected override IEnumerator<Wait> ScriptCoroutine()
     {
-        // Who closed the game here has it already.
+        // A player who closed the game in this scene has the wood already.
         if (GameSaveData.Current.Backpack.GetResource(ResourceType.Wood) == 0)
             GameSaveData.Current.AddResource(ResourceStorage.PlayerStorageName, ResourceType.Wood, Wood, "intro_1");
         _octopulusWithEscort.Go();

@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>The cave of bones: halfway through, the hero sees how the princess is dragged on.</summary>
 public sealed class Intro2Script : BaseIntroScript
 {
-    private const float ViewTime = 3;                       // seconds, like the next
-    private const float CallDelay = 0.5f;                   // the camera is on its way, and she not yet in the jaws
+    private const float ViewTime = 3;                       // seconds
+    private const float CallDelay = 0.5f;                   // seconds; the camera is on its way, and the princess not yet in the jaws
 
     [Authored] private Transform _target = null!;
     [Authored] private PlayerActionTrigger _actionTrigger = null!;

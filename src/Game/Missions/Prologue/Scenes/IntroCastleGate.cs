@@ -10,7 +10,7 @@ public sealed class IntroCastleGate : BaseGate
 
     [Authored(IsMain = true)] private string _id = "";
     [Authored] private SceneObject _hint = null!;           // the light over it
-    [Authored] private SceneObject? _bar;                   // across it, once he has passed
+    [Authored] private SceneObject? _bar;                   // across the door, once the hero has passed
 
     public override string SkipPlacement => "";
     public override string SkipTicketPlacement => "";

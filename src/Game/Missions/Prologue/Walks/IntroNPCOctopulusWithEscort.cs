@@ -5,10 +5,10 @@ namespace Tidemark.Game;
 /// <summary>The king with his two guards, who go home one after the other.</summary>
 public sealed class IntroNPCOctopulusWithEscort : Component
 {
-    private const float SetOutTime = 1.5f;                  // seconds, like the next
-    private const float SqueezeDelay = 0.75f;               // until he is at the mouth of the cave
-    private const float SqueezeTime = 0.35f;
-    private const float EndTime = 4.5f;
+    private const float SetOutTime = 1.5f;                  // seconds
+    private const float SqueezeDelay = 0.75f;               // seconds until the king is at the mouth of the cave
+    private const float SqueezeTime = 0.35f;                // seconds
+    private const float EndTime = 4.5f;                     // seconds
 
     private static readonly Vector3 Squeezed = new(1.15f, 0.42f, 1.15f);
 

@@ -40,7 +40,7 @@ public static partial class AD
             HideHutui(false);
     }
 
-    /// <param name="willRestore">Keeps it away from now on, whoever wants to show it.</param>
+    /// <param name="willRestore">Whether the other game stays hidden from now on, even when something wants to show it.</param>
     public static void HideHutui(bool willRestore)
     {
         if (!GameTest.OpenHutui)

@@ -6,11 +6,11 @@ public static partial class AD
     /// <summary>
     /// Shows an advert. While another one or a video runs, and for ten seconds after a video, it is refused without any callback.
     /// </summary>
-    /// <param name="adName">Without one it fails.</param>
-    /// <param name="onPlayed">It was shown; whether it may be shown again.</param>
-    /// <param name="onFailed">It could not be shown.</param>
-    /// <param name="onNotReady">There was none.</param>
-    /// <param name="onCompleted">After any of the others.</param>
+    /// <param name="adName">The name of the advert. An empty one fails.</param>
+    /// <param name="onPlayed">Called when the advert was shown, with whether it may be shown again.</param>
+    /// <param name="onFailed">Called when the advert could not be shown.</param>
+    /// <param name="onNotReady">Called when there was no advert.</param>
+    /// <param name="onCompleted">Called last, after any of the others.</param>
     public static void OpenPlaque(string adName, Action<bool>? onPlayed = null, Action? onFailed = null, Action? onNotReady = null, Action? onCompleted = null)
     {
         if (GetRefusal() is { } refusal)

@@ -1,12 +1,12 @@
 namespace Tidemark.Game.Edition;
 
-// Whether videos can be watched just now, and who wants to know it.
+// Whether videos can be watched just now, and the listeners to that.
 public static partial class AD
 {
-    private const float INTERVAL_LAZY_READY = 5;        // seconds for which an answer is good enough
+    private const float INTERVAL_LAZY_READY = 5;        // seconds for which the last answer is used again
 
-    /// <param name="adName">Without one nothing is ready.</param>
-    /// <param name="isForUI">Tells those who listen for videos on offer.</param>
+    /// <param name="adName">The name of the video. An empty one is never ready.</param>
+    /// <param name="isForUI">Whether a button asks. Then the listeners for offered videos are told.</param>
     public static bool IsVideoReady(string adName, bool isForUI = false)
     {
         if (adName == "" || !GameTest.isSkipVideoAd && !Manager.IsAdReady(adName))
@@ -25,7 +25,7 @@ public static partial class AD
         return state.IsReady;
     }
 
-    /// <summary>Lets the next lazy question ask anew.</summary>
+    /// <summary>Makes the next call of <see cref="IsVideoReady_Lazy"/> ask again.</summary>
     public static void ResetVideoReady_Lazy(string adName)
     {
         var state = GetLazy(adName);
@@ -36,8 +36,8 @@ public static partial class AD
     /// <param name="adName">The name of the video.</param>
     /// <param name="loop">Whether it goes on asking after the first time.</param>
     /// <param name="interval">Seconds between two questions, at least 1.</param>
-    /// <param name="delay">Seconds before the first one, which else comes with the next tick.</param>
-    /// <param name="ignoreTimeScale">Whether it goes on while the game is paused.</param>
+    /// <param name="delay">Seconds before the first question; 0 for the next tick.</param>
+    /// <param name="ignoreTimeScale">Whether the questions go on while the game is paused.</param>
     /// <param name="callback">Gets whether the video is ready.</param>
     public static SubscribeInfo SubscribeVideoReady(string adName, bool loop, float interval, float delay, bool ignoreTimeScale, Action<bool> callback)
     {
@@ -59,7 +59,7 @@ public static partial class AD
     }
 
     /// <param name="handler">Gets the name of each video that a button offers.</param>
-    /// <param name="multi">Lets it be called once for every registration.</param>
+    /// <param name="multi">Whether a handler that is registered twice is called twice.</param>
     public static void RegEventVideoReady(Action<string>? handler, bool multi = false) => Register(Now.EventVideReady, handler, multi);
 
     /// <summary>As <see cref="RegEventVideoReady"/>, for videos that were watched.</summary>
@@ -81,7 +81,7 @@ public static partial class AD
         handlers.Add(handler);
     }
 
-    /// <summary>Calls all of them, also when one fails.</summary>
+    /// <summary>Calls all handlers, even if one of them fails.</summary>
     private static void Tell(List<Action<string>> handlers, string adName, string complaint)
     {
         if (handlers.Count == 0)

@@ -3,17 +3,17 @@ namespace Tidemark.Game.Edition;
 // Videos that the player watches for a reward.
 public static partial class AD
 {
-    private const float QuietTime = 10;                 // seconds of the game after a video without interruptions
+    private const float QuietTime = 10;                 // seconds of play without interruptions after a video
 
-    /// <summary>What the last watched video has earned; 0 while one runs.</summary>
+    /// <summary>What the last watched video has earned the publisher; 0 while one runs.</summary>
     public static int ecpm => Now.Ecpm;
 
-    /// <summary>Plays a video. While another one runs, nothing is played and the answer is that none is ready.</summary>
+    /// <summary>Plays a video. While another one runs, the new one counts as not ready.</summary>
     /// <param name="adName">The name of the video.</param>
-    /// <param name="onPlayed">It was watched to its end; whether it may be watched again.</param>
-    /// <param name="onFailed">It was not watched to its end.</param>
-    /// <param name="onNotReady">There was none.</param>
-    /// <param name="onCompleted">After any of the others.</param>
+    /// <param name="onPlayed">Called when the video was watched to its end, with whether it may be watched again.</param>
+    /// <param name="onFailed">Called when the video was not watched to its end.</param>
+    /// <param name="onNotReady">Called when there was no video.</param>
+    /// <param name="onCompleted">Called last, after any of the others.</param>
     public static void OpenVideo(string adName, Action<bool>? onPlayed, Action? onFailed = null, Action? onNotReady = null, Action? onCompleted = null)
     {
         var request = new VideoRequest(adName, onPlayed, onFailed, onNotReady, onCompleted);
@@ -63,7 +63,7 @@ public static partial class AD
             case AdResult.Success:
                 Now.Ecpm = request.Parameters?.ecpm ?? 0;
                 request.OnPlayed?.Invoke(request.Parameters?.GetIsPlayAgain() ?? false);
-                // Nobody should have to watch it twice.
+                // Saved at once, so that no crash makes the player watch the video again.
                 GameSaveData.SaveSafely();
                 Tell(Now.EventVideoPlayed, request.AdName, "eventVideoPlayed EXCPTION : ");
                 break;
@@ -80,7 +80,7 @@ public static partial class AD
 
     private sealed record VideoRequest(string AdName, Action<bool>? OnPlayed, Action? OnFailed, Action? OnNotReady, Action? OnCompleted)
     {
-        /// <summary>None while the video runs.</summary>
+        /// <summary>How the video ended; null while it runs.</summary>
         public AdResult? Result { get; set; }
 
         public AdResultParameters? Parameters { get; set; }

@@ -1,8 +1,8 @@
 namespace Tidemark.Game.Edition;
 
 /// <summary>
-/// All adverts that the player sees, by their names. A rewarded video answers on a later tick, never during the call, and after
-/// it nothing interrupts the game for a while.
+/// All adverts that the player sees, by their names. The result of a rewarded video comes on a later tick, never during the call, and
+/// afterwards nothing interrupts the game for a while.
 /// </summary>
 public static partial class AD
 {
@@ -35,7 +35,7 @@ public static partial class AD
             Manager.CloseAd(adName);
     }
 
-    /// <summary>Has the action called whenever the player touches that advert.</summary>
+    /// <summary>Sets the action that runs whenever the player touches an advert.</summary>
     public static void RegisterAdClicked(string adName, Action? action)
     {
         if (adName == "" || action is null)

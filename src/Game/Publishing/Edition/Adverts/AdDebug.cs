@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Stands in scenes for trying adverts out, and leaves the game at once: no player meets the switches for it.</summary>
+/// <summary>The switches for trying adverts out. They stand in some scenes, but leave at once, so that no player finds them.</summary>
 public sealed class AdDebug : SingletonBehaviour<AdDebug>
 {
     protected override void OnUpdate() => World.Destroy(SceneObject);

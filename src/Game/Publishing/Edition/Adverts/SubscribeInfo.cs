@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Somebody who wants to know when a video can be watched.</summary>
+/// <summary>Asks again and again whether a video can be watched, and tells a listener.</summary>
 public sealed class SubscribeInfo(string adName, bool loop, float interval, float delay, bool ignoreTimeScale, Action<bool> callback)
 {
     private BoundTimer? _timer;
@@ -12,7 +12,7 @@ public sealed class SubscribeInfo(string adName, bool loop, float interval, floa
     public bool ignoreTimeScale { get; } = ignoreTimeScale;
     public Action<bool> callback { get; } = callback;
 
-    /// <summary>What was last told.</summary>
+    /// <summary>The last answer that the listener got.</summary>
     public bool isReady { get; private set; }
 
     internal void Begin() => _timer = delay > 0 ? AskAfter(delay) : GameTimer.inst.AddFrameTimer(Check);
@@ -23,7 +23,7 @@ public sealed class SubscribeInfo(string adName, bool loop, float interval, floa
 
     private void Check()
     {
-        // First, so that the callback may cancel it.
+        // The next question is planned first, so that the callback may cancel it.
         _timer = loop ? AskAfter(interval) : null;
         var ready = AD.IsVideoReady(adName, isForUI: true);
         if (ready == isReady)

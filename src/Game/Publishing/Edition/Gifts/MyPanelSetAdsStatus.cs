@@ -9,8 +9,8 @@ namespace Tidemark.Game.Edition;
 public sealed class MyPanelSetAdsStatus : Component
 {
     private const int NoIndex = 999;
-    private const float PlaqueDelay = 1;                // seconds of real time, as the next
-    private const float ButtonDelay = 1.5f;
+    private const float PlaqueDelay = 1;                // seconds of real time
+    private const float ButtonDelay = 1.5f;             // seconds of real time
 
     [Authored] private bool _showLoadMsg;
     [Authored] private bool _showLoadMsgLow;            // the strip is below, not above
@@ -22,7 +22,7 @@ public sealed class MyPanelSetAdsStatus : Component
     [Authored] private bool _shouldShowBanner = true;
     [Authored] private bool _xiaomiCloseBanner;
 
-    // What was found when the panel came, to put it back.
+    // The state before the panel came, to bring it back.
     private bool _myShowLoadMsg;
     private bool _hasMovedLoadMsg;
     private bool _bannerShowStatus;
@@ -30,7 +30,7 @@ public sealed class MyPanelSetAdsStatus : Component
 
     protected override void OnEnabled()
     {
-        // Under a hint there is no room for the strip, also later on.
+        // While a hint is shown there is no room for the strip, so this panel never shows it.
         if (GameCtrl.inst.IsVisibleTutorial)
             _showLoadMsg = false;
         if (_showLoadMsg)

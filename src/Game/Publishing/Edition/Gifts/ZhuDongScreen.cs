@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game.Edition;
 
 /// <summary>
-/// Something has washed ashore: the popup that comes by itself now and then. Who just closes it gets a little, who watches a
-/// video ten times as much.
+/// Something has washed ashore: the gift that comes up by itself now and then. A player who closes it gets a little; one who watches
+/// a video gets ten times as much.
 /// </summary>
 public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Parameters, ZhuDongScreen.Result>
 {
@@ -26,7 +26,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
     private SceneObject? _hiddenTutorial;
     private bool _isGiven;
 
-    /// <summary>The popup chooses what it offers itself.</summary>
+    /// <summary>Ignored: the popup chooses its gift itself.</summary>
     public sealed record Parameters(int XFactor = 0, int Coins = 0);
 
     public sealed record Result(bool Earned);
@@ -77,7 +77,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
         base.OnDisabled();
     }
 
-    /// <summary>However it is closed, the player gets his gift, and only one.</summary>
+    /// <summary>Gives the gift, unless the player has got it already or has pressed the back button.</summary>
     protected override void Close(Result? result)
     {
         Give(_offer.Amount);
@@ -103,11 +103,11 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
         if (_isGiven)
             return;
         _isGiven = true;
-        // A full backpack must not swallow a gift.
+        // Forced into the backpack, as a full one must not swallow a gift.
         GameSaveData.Instance?.AddResource(ResourceStorage.PlayerStorageName, _offer.Type, amount, Placement, force: true);
     }
 
-    /// <summary>One of the goods that the player has met already, and can carry even if he watches the video. The first, coins, he always can.</summary>
+    /// <summary>Chooses goods that the player knows and has room for, even after the video. Coins, the first in the list, always fit.</summary>
     private Gift Choose()
     {
         var (known, hands) = (World.Find<GameHudManager>()?.myZhuDongType, Location.Instance?.PlayerCharacter?.ResourceCollector);

@@ -6,9 +6,9 @@ public enum AdKind
     /// <summary>A strip on the edge of the screen.</summary>
     Banner,
 
-    /// <summary>One that interrupts the game.</summary>
+    /// <summary>An advert that interrupts the game.</summary>
     Plaque,
 
-    /// <summary>One that he has asked for, as it earns him something.</summary>
+    /// <summary>A video that the player has asked for, as it brings him a reward.</summary>
     Video,
 }

@@ -6,7 +6,7 @@ public sealed class AdResultParameters
     public string adName { get; set; } = "";
     public int adResult { get; set; }
 
-    /// <summary>What it has earned.</summary>
+    /// <summary>What the advert has earned the publisher.</summary>
     public int ecpm { get; set; }
 
     /// <summary>0 stands for yes.</summary>

@@ -1,8 +1,8 @@
 namespace Tidemark.Game.Edition;
 
 /// <summary>
-/// No adverts at all: nothing interrupts the player, and no strip covers his screen. What he would get for a video, he gets for a
-/// short play of our own.
+/// No adverts at all: nothing interrupts the player, and no strip covers his screen. Instead of a video he sees a short play of our own,
+/// and gets the same reward.
 /// </summary>
 public sealed class DesktopAds : IAdManager
 {

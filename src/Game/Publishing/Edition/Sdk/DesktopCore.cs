@@ -2,16 +2,16 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>A game that nobody steers from afar.</summary>
+/// <summary>Answers for a publisher who changes nothing from afar.</summary>
 public sealed class DesktopCore : ICoreManager
 {
     public string GetChannel() => "desktop";
     public string GetPrjid() => "";
 
-    // Videos can be watched here, so their signs may show.
+    // All switches are on, so buttons may show the sign of a video.
     public string GetCustomSwitch(string name) => "1";
 
-    // Seconds between two gifts. Each one stops the game, so they come seldom enough to be welcome.
+    // Seconds between two gifts that come up by themselves. Each one stops the game, so they are rare enough to be welcome.
     public string GetGameParameter(string name) => name is "jg" or "dxc" ? "300" : "";
 
     public void ShowDebugDialog()
@@ -20,7 +20,7 @@ public sealed class DesktopCore : ICoreManager
             ToolsPopUp.Show(new ToolsPopUp.Input());
     }
 
-    // Without a game server there is nothing to sign in to.
+    // The text speaks of signing in only if there is a game server.
     public void OpenPrivacyPolicy() => Open("privacy_title_key", GameServerSettings.Current.IsSet ? "privacy_cloud_text_key" : "privacy_text_key");
     public void OpenUserAgreementByWeb() => Open("agreement_title_key", "agreement_text_key");
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Leaves all dialogs to the game.</summary>
+/// <summary>Has no dialogs of its own, so the game shows them all.</summary>
 public sealed class DesktopPay : IPayManager
 {
     public bool IsSupportExit() => false;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>A computer, of which only a gamepad vibrates.</summary>
+/// <summary>The tools of a desktop computer: only a gamepad can vibrate.</summary>
 public sealed class DesktopTool : IToolManager
 {
     public void ShockPhoneTime(long milliseconds) => World.Current.Platform.Window.Shake(milliseconds / 1000f);

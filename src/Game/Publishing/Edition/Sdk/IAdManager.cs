@@ -3,10 +3,10 @@ namespace Tidemark.Game.Edition;
 /// <summary>The publisher's adverts, by the names under which he keeps them.</summary>
 public interface IAdManager
 {
-    /// <summary>The player has touched the advert of that name.</summary>
+    /// <summary>Raised when the player has touched an advert, with its name.</summary>
     event Action<string>? Clicked;
 
-    /// <summary>Whether an advert of that kind could be shown at once.</summary>
+    /// <summary>Whether this advert could be shown at once.</summary>
     bool IsAdReady(string name);
 
     /// <summary>Shows an advert. The result comes exactly once, when it has closed or could not be shown.</summary>
@@ -14,6 +14,6 @@ public interface IAdManager
 
     void CloseAd(string name);
 
-    /// <summary>Draws an advert into a part of the screen as soon as it is there.</summary>
+    /// <summary>Draws an advert into a part of the screen as soon as the advert is ready.</summary>
     void OpenYsAdWhenReady(Box place, string name);
 }

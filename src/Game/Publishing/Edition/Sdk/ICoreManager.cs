@@ -9,16 +9,16 @@ public interface ICoreManager
     /// <summary>The number under which the publisher keeps the game.</summary>
     string GetPrjid();
 
-    /// <summary>Empty while nothing is known.</summary>
+    /// <summary>A switch that the publisher sets from afar; empty while it is unknown.</summary>
     string GetCustomSwitch(string name);
 
-    /// <summary>A value that the publisher tunes; empty when he has none.</summary>
+    /// <summary>A value that the publisher sets from afar; empty without one.</summary>
     string GetGameParameter(string name);
 
-    /// <summary>The newest version of the game; none when nobody knows of any.</summary>
+    /// <summary>The newest version of the game; null when none is known.</summary>
     GameUpdate? GetUpdate() => null;
 
-    /// <summary>For the publisher's testers.</summary>
+    /// <summary>Opens the dialog for the publisher's testers.</summary>
     void ShowDebugDialog() { }
 
     void OpenPrivacyPolicy();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>What the publisher does with the device.</summary>
+/// <summary>The publisher's functions around the device.</summary>
 public interface IToolManager
 {
     void ShockPhoneTime(long milliseconds);

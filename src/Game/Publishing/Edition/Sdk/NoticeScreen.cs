@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>A page to read.</summary>
+/// <summary>Shows a text to read, such as the privacy policy.</summary>
 public sealed class NoticeScreen : PopupScreen<NoticeScreen, NoticeScreen.Input, object>
 {
     [Authored] private LocalizedTextModule _title = null!;

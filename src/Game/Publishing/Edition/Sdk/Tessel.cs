@@ -1,8 +1,8 @@
 namespace Tidemark.Game.Edition;
 
 /// <summary>
-/// The services of the edition's publisher. On the desktop stand-ins answer at once; a publisher's own, or those of a test, take
-/// their places before the game starts.
+/// The services of the edition's publisher. On the desktop stand-ins answer at once. A publisher or a test puts its own in their places
+/// before the game starts.
 /// </summary>
 public sealed class Tessel
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>What holds for one channel. The names are those of "mygameconfig.json"; what an entry leaves out keeps its default.</summary>
+/// <summary>The settings of one channel. The names are those of "mygameconfig.json"; what an entry leaves out keeps its default.</summary>
 public sealed class ChannelConfig
 {
     /// <summary>"def" is the entry for all channels without one of their own.</summary>
@@ -12,7 +12,7 @@ public sealed class ChannelConfig
     public bool skipIAP { get; set; }
     public bool notify { get; set; } = true;
 
-    /// <summary>Whether the game shows others of the publisher.</summary>
+    /// <summary>Whether the game shows other games of the publisher.</summary>
     public bool oppoHutui { get; set; } = true;
 
     public bool moregame { get; set; }
@@ -21,12 +21,12 @@ public sealed class ChannelConfig
     public bool skipBanner { get; set; }
     public bool skipLoadmsg { get; set; }
 
-    /// <summary>Rewarded videos count as watched without being shown.</summary>
+    /// <summary>Whether rewarded videos count as watched without being shown.</summary>
     public bool skipAd { get; set; }
 
     public bool skipPlaqueAd { get; set; }
 
-    /// <summary>Switches the test mode on.</summary>
+    /// <summary>Whether the test mode is on.</summary>
     public bool tool { get; set; }
 
     /// <summary>How players reach us, for the settings screen.</summary>

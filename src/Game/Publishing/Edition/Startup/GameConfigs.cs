@@ -10,7 +10,7 @@ public sealed class GameConfigs
     private ChannelConfig[] _configs = [];
     private Dictionary<string, ChannelConfig>? _dictConfigs;
 
-    /// <summary>The entry of this channel; the built-in one while nothing has been read.</summary>
+    /// <summary>The settings of this channel; the built-in ones while the file has not been read.</summary>
     [JsonIgnore]
     public static ChannelConfig channelConfig => GameCtrl.inst.gameConfig?.GetConfigOfChannel() ?? Run.BuiltIn;
 
@@ -20,7 +20,7 @@ public sealed class GameConfigs
         set => _configs = value ?? [];
     }
 
-    /// <summary>The entries by channel. Of two for the same channel the later one counts.</summary>
+    /// <summary>The entries by channel. If a channel has two, the later one counts.</summary>
     [JsonIgnore]
     public IReadOnlyDictionary<string, ChannelConfig> dictConfigs => _dictConfigs ??= Sort();
 
@@ -30,7 +30,7 @@ public sealed class GameConfigs
 
     private static Choice Run => World.Current.State<Choice>();
 
-    /// <summary>The entry of this channel. The first answer holds for the whole run.</summary>
+    /// <summary>The entry of this channel. It is looked up once and holds for the whole run.</summary>
     public ChannelConfig GetConfigOfChannel()
     {
         if (Run.Chosen is { } known)

@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Game.Edition;
 
-// Files that came with the game, things from content, and pages of the web.
+// Loads files that came with the game, objects from content, and pages of the web.
 public sealed partial class GameCtrl
 {
-    /// <summary>Hands over the text of a file that came with the game, a tick later; an empty one without such a file.</summary>
+    /// <summary>Passes on the text of a file that came with the game, a tick later; an empty one if there is no such file.</summary>
     [OverloadResolutionPriority(1)]
     public void LoadStreamingAsset(string assetPath, Action<string>? callback)
     {
@@ -15,7 +15,7 @@ public sealed partial class GameCtrl
             StartRoutine(Later(() => callback?.Invoke(LoadStreamingAsset(assetPath))));
     }
 
-    /// <summary>Hands over a PNG picture that came with the game, a tick later; none without such a file.</summary>
+    /// <summary>Passes on a PNG picture that came with the game, a tick later; null if there is no such file.</summary>
     public void LoadStreamingAsset(string assetPath, Action<Texture?>? callback)
     {
         if (string.IsNullOrWhiteSpace(assetPath))
@@ -24,28 +24,28 @@ public sealed partial class GameCtrl
             StartRoutine(Later(() => callback?.Invoke(ReadTexture(assetPath, ReadAsset(assetPath)))));
     }
 
-    /// <summary>The text of a file that came with the game; an empty one without such a file.</summary>
+    /// <summary>The text of a file that came with the game; empty if there is no such file.</summary>
     public string LoadStreamingAsset(string assetPath) => ReadText(ReadAsset(assetPath)) ?? "";
 
-    /// <summary>Hands over the text of a page; an empty one when it cannot be had.</summary>
+    /// <summary>Passes on the text of a web page; an empty one if the page cannot be loaded.</summary>
     public void LoadWebText(string url, Action<string>? onLoaded) => LoadWebResource(url, body => onLoaded?.Invoke(ReadText(body) ?? ""));
 
-    /// <summary>Hands over a PNG picture of the web; none when it cannot be had.</summary>
+    /// <summary>Passes on a PNG picture from the web; null if it cannot be loaded.</summary>
     public void LoadWebTexture(string url, Action<Texture?>? onLoaded) => LoadWebResource(url, body => onLoaded?.Invoke(ReadTexture(url, body)));
 
-    /// <summary>Hands over what lies at an address of the web; none when it cannot be had.</summary>
+    /// <summary>Passes on the bytes at a web address; null if they cannot be loaded.</summary>
     public void LoadWebResource(string url, Action<byte[]?>? onLoaded) => StartRoutine(Fetch(url, onLoaded));
 
-    /// <summary>Waits for the page: the game stands still meanwhile.</summary>
+    /// <summary>The text of a web page. The game stands still while it loads.</summary>
     public string LoadWebText(string url) => ReadText(WebPages.Current.Load(url)) ?? "";
 
     /// <inheritdoc cref="LoadWebText(string)"/>
     public Texture? LoadWebTexture(string url) => ReadTexture(url, WebPages.Current.Load(url));
 
-    /// <summary>Something from content, by a name that may be written like a path.</summary>
+    /// <summary>Finds an object in the content by its name, which may be written like a path.</summary>
     public T? LoadResource<T>(string path) where T : EngineObject => Resources.Find<T>(path);
 
-    /// <summary>The same, handed over a tick later; at once when it was loaded this way before.</summary>
+    /// <summary>Passes on the object a tick later, or at once if it was loaded this way before.</summary>
     public void LoadResource<T>(string path, Action<T?>? callback) where T : EngineObject
     {
         if (Run.Prefabs.TryGetValue(path, out var known))

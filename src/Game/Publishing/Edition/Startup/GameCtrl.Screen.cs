@@ -6,13 +6,13 @@ public sealed partial class GameCtrl
     private const string TutorStr = "TutorialController";
 
     private SceneObject? _tutorial;
-    private bool _hasNewScenes = true;                  // else there is no use in searching again
+    private bool _hasNewScenes = true;                  // otherwise searching again is of no use
     private int _part;
 
-    /// <summary>For what asks the player whether he wants to leave. On a desktop the window does, so it never comes.</summary>
+    /// <summary>For a dialog that asks whether to leave the game. On a desktop the window does that, so the event never comes.</summary>
     public event Action? OnOpenExitGame { add { } remove { } }
 
-    /// <summary>The back button was pressed.</summary>
+    /// <summary>Raised when the back button was pressed.</summary>
     public event Action? OnEscapeKey;
 
     /// <summary>Whether the window is at least twice as high as it is wide.</summary>
@@ -21,7 +21,7 @@ public sealed partial class GameCtrl
     /// <summary>Whether a hint points at something just now.</summary>
     public bool IsVisibleTutorial => Tutorial is { } tutorial && ShowsSomething(tutorial);
 
-    /// <summary>What holds the hints; none before its scene is loaded.</summary>
+    /// <summary>The object that holds the hints; null before its scene is loaded.</summary>
     internal SceneObject? Tutorial
     {
         get
@@ -43,7 +43,7 @@ public sealed partial class GameCtrl
 
     public int GetRetryPart() => _part;
 
-    /// <summary>Calls everybody who listens, also when one of them fails.</summary>
+    /// <summary>Runs all listeners, even if one of them fails.</summary>
     public void dealEventAction(Action? action, string name)
     {
         foreach (var handler in Delegate.EnumerateInvocationList(action))
@@ -61,7 +61,7 @@ public sealed partial class GameCtrl
         }
     }
 
-    /// <summary>Tells those who listen that the back button was pressed.</summary>
+    /// <summary>Raises <see cref="OnEscapeKey"/>.</summary>
     public void PressEscape() => dealEventAction(OnEscapeKey, nameof(OnEscapeKey));
 
     protected override void OnEnabled() => World.SceneLoaded += OnSceneLoaded;

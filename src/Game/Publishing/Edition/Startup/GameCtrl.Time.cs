@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-// The time of the net, which no player can turn back. Without one it is that of the device.
+// The time from the web, which no player can turn back. Until it is known, the device's own time counts.
 public sealed partial class GameCtrl
 {
     private const int DATE_DETECT_TIMEOUT = 5;          // seconds
@@ -9,13 +9,13 @@ public sealed partial class GameCtrl
     public static bool hasStartDetectDateTime => Now.HasStarted;
     public static bool hasDetectDateTime => Now.HasDetected;
 
-    /// <summary>When the game was started, by the time of the net once that is known.</summary>
+    /// <summary>When the game was started, by the time from the web once that is known.</summary>
     public static DateTime datetimeStart => Now.Start ??= DeviceTime;
 
-    /// <summary>Where the time is asked for.</summary>
+    /// <summary>The web addresses that are asked for the time.</summary>
     public static IReadOnlyList<string> dateUrls => GameSettings.Instance.TimeAddresses;
 
-    /// <summary>The time at this place.</summary>
+    /// <summary>The local time.</summary>
     public static DateTime GetTimeNow => TryGetTimeNow(out var time) ? time : DeviceTime;
 
     /// <summary>Today at midnight.</summary>
@@ -25,7 +25,7 @@ public sealed partial class GameCtrl
     private static DateTime DeviceTime => World.Current.Clock.UtcNow.ToLocalTime();
     private static TimeSpan SinceStart => TimeSpan.FromSeconds(World.Current.Clock.UnscaledTime);
 
-    /// <returns>False while the net has not told the time.</returns>
+    /// <returns>False while the web has not told the time.</returns>
     public static bool TryGetTimeNow(out DateTime time)
     {
         time = datetimeStart + SinceStart;
@@ -40,7 +40,7 @@ public sealed partial class GameCtrl
         return isKnown;
     }
 
-    /// <summary>Asks for the time until somebody has told it, once in a run.</summary>
+    /// <summary>Asks for the time until an address has answered, once in a run.</summary>
     public void GetDateTimeFromNet()
     {
         if (hasStartDetectDateTime)
@@ -50,7 +50,7 @@ public sealed partial class GameCtrl
         StartRoutine(AskForTime());
     }
 
-    /// <summary>Takes the time from whatever the web has answered. The first answer holds.</summary>
+    /// <summary>Takes the time from the first page that has one.</summary>
     public void onWebResponse(WebPage page)
     {
         if (hasDetectDateTime || !page.Url.StartsWith("http", StringComparison.OrdinalIgnoreCase) || page.Date is not { } date)

@@ -9,7 +9,7 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
 
     private Action? _handlerLoadeGameConfig;
 
-    /// <summary>None until the file was read.</summary>
+    /// <summary>The settings of all channels; null until the file was read.</summary>
     public GameConfigs? gameConfig { get; private set; }
 
     /// <summary>Whether the channel's switches are set.</summary>
@@ -18,7 +18,7 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
     /// <summary>Whether the back button may close screens.</summary>
     public static bool ShowBackCloseView { get => Run.ShowBackCloseView; set => Run.ShowBackCloseView = value; }
 
-    /// <summary>Cleared when a level is entered.</summary>
+    /// <summary>A flag that is cleared when a level is entered.</summary>
     public static bool tyr_wepon { get => Run.TyrWepon; set => Run.TyrWepon = value; }
 
     /// <inheritdoc cref="tyr_wepon"/>
@@ -26,8 +26,8 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
 
     private static Progress Run => World.Current.State<Progress>();
 
-    /// <summary>Sets the switches of the channel, then goes on: at once when they are set already.</summary>
-    /// <param name="onLoaded">Of two callers who wait for the first load, only the later one is called.</param>
+    /// <summary>Sets the switches of the channel, then continues; at once if they are already set.</summary>
+    /// <param name="onLoaded">Called afterwards. If two callers wait for the first load, only the later one is called.</param>
     public void LoadGame(Action? onLoaded)
     {
         ChanelSetting();
@@ -49,11 +49,11 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
         var channel = Platform.GetChannel();
         Log.Info($"=Platform.GetChannel(){channel}");
         GameTest.isOppoChanel = channel is "oppo" or "oppo2" or "oppoml" or "oppomj";
-        // "xioamiml" is what the channel is really called.
+        // The channel is really called "xioamiml".
         GameTest.isXiaomiChanel = channel is "xiaomi" or "xiaomimj" or "xioamiml" or "xmyy";
     }
 
-    /// <summary>Reads what differs from channel to channel. Without a readable file the built-in values hold.</summary>
+    /// <summary>Reads the settings of all channels. If the file cannot be read, the built-in values are used.</summary>
     public void LoadGameConfigs(Action? callback)
     {
         _handlerLoadeGameConfig = callback;
@@ -88,7 +88,7 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
     private void OnFirstConfigs()
     {
         GameTest.CheckTestProjectId(Platform.GetPrjid());
-        // Switches are only ever turned on here; what is on already stays so.
+        // These lines only turn switches on; what is on already stays on.
         var config = gameConfig!.GetConfigOfChannel();
         GameTest.isEnabled |= config.tool;
         GameTest.isSkipVideoAd |= config.skipAd;
@@ -112,7 +112,7 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
         public bool TyrWepon { get; set; }
         public bool Revice { get; set; }
 
-        /// <summary>What was loaded from content, by its path.</summary>
+        /// <summary>The objects that were loaded from content, by path.</summary>
         public Dictionary<string, EngineObject?> Prefabs { get; } = [];
     }
 }

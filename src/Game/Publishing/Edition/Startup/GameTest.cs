@@ -1,18 +1,18 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>The switches of this run: test mode, skipped adverts and what the channel brings with it.</summary>
+/// <summary>The switches of this run: test mode, skipped adverts and what the channel sets.</summary>
 public static class GameTest
 {
     private const float PauseBetweenRequests = 3;       // seconds of the game
     private static readonly string[] TestProjects = ["480926", "480927", "480928", "480964"];
 
-    /// <summary>Test mode: the developers' console and switches are there.</summary>
+    /// <summary>Whether the test mode is on, with the developers' console and switches.</summary>
     public static bool isEnabled { get => Now.IsEnabled; set => Now.IsEnabled = value; }
 
-    /// <summary>Rewarded videos count as watched without being shown.</summary>
+    /// <summary>Whether rewarded videos count as watched without being shown.</summary>
     public static bool isSkipVideoAd { get => Now.IsSkipVideoAd; set => Now.IsSkipVideoAd = value; }
 
-    /// <summary>Adverts that interrupt the game count as shown.</summary>
+    /// <summary>Whether adverts that interrupt the game count as shown.</summary>
     public static bool isSkipPlaqueAd { get => Now.IsSkipPlaqueAd; set => Now.IsSkipPlaqueAd = value; }
 
     public static bool skipBanner { get => Now.SkipBanner; set => Now.SkipBanner = value; }
@@ -25,19 +25,19 @@ public static class GameTest
 
     public static bool MoreGame { get => Now.MoreGame; set => Now.MoreGame = value; }
 
-    /// <summary>Lets the three switches below act.</summary>
+    /// <summary>Whether the three switches below have an effect.</summary>
     public static bool useAdDebug { get => Now.UseAdDebug; set => Now.UseAdDebug = value; }
 
     public static bool debugAdReady { get => Now.DebugAdReady; set => Now.DebugAdReady = value; }
     public static bool debugNoAd { get => Now.DebugNoAd; set => Now.DebugNoAd = value; }
 
-    /// <summary>What a skipped video says about being watched again.</summary>
+    /// <summary>Whether a skipped video says that it may be watched again.</summary>
     public static bool debugPlayAgain { get => Now.DebugPlayAgain; set => Now.DebugPlayAgain = value; }
 
     /// <summary>The name of the remote switch for video signs.</summary>
     public static string vlogo { get => Now.Vlogo; set => Now.Vlogo = value; }
 
-    /// <summary>How often that switch is asked again while there is no answer.</summary>
+    /// <summary>How often the switch for video signs is asked for while there is no answer.</summary>
     public static int RequestTimes { get => Now.RequestTimes; set => Now.RequestTimes = value; }
 
     public static int CurRequsetTimes => Now.CurRequsetTimes;
@@ -68,7 +68,7 @@ public static class GameTest
         Log.Info($"Project '{id}', test mode {(isEnabled ? "on" : "off")}");
     }
 
-    /// <summary>Shows or hides an object, and leaves one alone that is so already.</summary>
+    /// <summary>Shows or hides an object, unless it already is as wanted.</summary>
     public static void MySetActive(SceneObject? place, bool visible)
     {
         if (!place.IsAlive())
@@ -77,10 +77,10 @@ public static class GameTest
             place.SetActive(visible);
     }
 
-    /// <summary>Deletes all that the game keeps of this player: saves and preferences. Then it ends. Other files in the folder are not its own.</summary>
+    /// <summary>Deletes this player's saves and preferences, then ends the game. Other files in the folder do not belong to the game and stay.</summary>
     public static void ResetGameData()
     {
-        // First, because the game would else write its save once more when it ends.
+        // This comes first, or the game would write its save once more when it ends.
         LoomGameSaveData.DeleteAndCloseApplication();
         World.Current.Files.Delete(GameEventLog.FileName);
         World.Current.Preferences.DeleteAll();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>What the game asks of its publisher outside of adverts and statistics.</summary>
+/// <summary>The publisher's services other than adverts and statistics.</summary>
 public static class Platform
 {
     public static string GetChannel() => Tessel.Current.Core.GetChannel();

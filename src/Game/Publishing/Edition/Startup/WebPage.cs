@@ -1,5 +1,5 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>What a server has sent.</summary>
-/// <param name="Date">The server's own time; none if it keeps that to itself.</param>
+/// <summary>A page that a server has sent.</summary>
+/// <param name="Date">The server's time; null if the server does not tell it.</param>
 public sealed record WebPage(string Url, byte[] Body, DateTimeOffset? Date);

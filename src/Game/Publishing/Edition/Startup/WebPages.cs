@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Fetches pages of the web. A failure is logged and gives none.</summary>
+/// <summary>Loads pages of the web. A failure is logged, and the result is null.</summary>
 public sealed class WebPages
 {
     private const int MostBytes = 64 << 20;
@@ -8,11 +8,11 @@ public sealed class WebPages
 
     public static WebPages Current => World.Current.State<WebPages>();
 
-    /// <summary>What carries the requests; tests put their own here.</summary>
+    /// <summary>Sends the requests. Tests put their own here.</summary>
     public HttpMessageHandler Carrier { get; set; } = new SocketsHttpHandler();
 
-    /// <summary>Ends with the page, or with none.</summary>
-    /// <param name="patience">How long it may take; half a minute if not given.</param>
+    /// <summary>Loads a page; null if that fails.</summary>
+    /// <param name="patience">How long the request may take; half a minute if not given.</param>
     public async System.Threading.Tasks.Task<WebPage?> LoadAsync(string url, TimeSpan? patience = null)
     {
         try
@@ -29,6 +29,6 @@ public sealed class WebPages
         }
     }
 
-    /// <summary>Waits until the page is there.</summary>
+    /// <summary>Loads a page and waits for it.</summary>
     public byte[]? Load(string url) => LoadAsync(url).GetAwaiter().GetResult()?.Body;
 }

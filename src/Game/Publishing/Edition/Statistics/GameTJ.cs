@@ -34,7 +34,7 @@ public static class GameTJ
         Tessel.Current.Statistics.FinishLevel(currLevelName, "");
     }
 
-    /// <summary>Videos are counted under their own names.</summary>
+    /// <summary>The event of a video is named like the video itself.</summary>
     public static string videoAdEventId(string adName) => adName;
 
     public static void CustomEvent(string id, string label) => StatisticsEvent.Send(id, label);

@@ -1,14 +1,14 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>The publisher's statistics: one call for each thing that he counts.</summary>
+/// <summary>The publisher's statistics: one call for each thing that they count.</summary>
 public static class MyGameTj
 {
     public static bool homeshow => World.Current.State<Sent>().HomeShow;
 
-    /// <summary>The game begins to load.</summary>
+    /// <summary>Reports that the game begins to load.</summary>
     public static void LoadingShow() => CustomEvent("app_loading_show", "");
 
-    /// <summary>A level is there. Only the first one counts, and brings the banner.</summary>
+    /// <summary>Reports that a level is loaded. Only the first one is reported, and shows the banner.</summary>
     public static void HomeShow()
     {
         if (homeshow)
@@ -18,7 +18,7 @@ public static class MyGameTj
         CustomEvent("app_home_show", "");
     }
 
-    /// <summary>A video is offered.</summary>
+    /// <summary>Reports that a video is offered.</summary>
     public static void VideoShow(string adPos)
     {
         if (adPos != "")
@@ -35,7 +35,7 @@ public static class MyGameTj
     public static void self_world(string world, params string[] pairs) => CustomEvent("self_world", "world", world, pairs);
     public static void self_rewards(string days, params string[] pairs) => CustomEvent("self_rewards", "days", days, pairs);
 
-    // These three are one event there, told apart by their keys.
+    // In the statistics these three are one event, told apart by their keys.
     public static void self_weapon(string value) => CustomEvent("self_weapon", "golden", value);
     public static void self_drone(string value) => CustomEvent("self_weapon", "drone_id", value);
     public static void self_characters(string value) => CustomEvent("self_weapon", "characters_id", value);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Counts how long somebody has played, in steps of a few seconds.</summary>
+/// <summary>Counts how long the game or a place was played, in steps of a few seconds.</summary>
 internal sealed class PlayTime
 {
     private const float gapTime = 5;                    // seconds of the game for each tick

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Puts an event into the form that the publisher takes.</summary>
+/// <summary>Puts an event into the form that the publisher expects.</summary>
 internal static class StatisticsEvent
 {
     public static void Send(string id, string label)
@@ -20,7 +20,7 @@ internal static class StatisticsEvent
         Send(id, values);
     }
 
-    /// <summary>Without any values, or with a blank key among them, nothing is sent.</summary>
+    /// <summary>Sends an event, unless it has no values or one of its keys is blank.</summary>
     public static void Send(string id, IReadOnlyDictionary<string, string?>? values)
     {
         if (values is not { Count: > 0 })

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Takes the publisher's other games off the screen when it comes.</summary>
+/// <summary>Hides the publisher's other games when this object appears.</summary>
 public sealed class CloseHuTuiScript : Component
 {
     protected override void OnEnabled() => AD.CloseHutui();

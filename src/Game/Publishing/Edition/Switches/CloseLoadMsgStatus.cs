@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Puts the publisher's strip away for as long as it is there, and then back into its place.</summary>
+/// <summary>Hides the publisher's strip while this object is there, and then puts the strip back into its place.</summary>
 public sealed class CloseLoadMsgStatus : Component
 {
     private bool _showingH;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>A button that nobody presses by accident: it clicks only after many quick taps.</summary>
+/// <summary>A button that cannot be pressed by accident: it clicks only after many quick taps.</summary>
 public abstract class HiddenTapButton : Button
 {
     private readonly QuickTaps _taps = new();

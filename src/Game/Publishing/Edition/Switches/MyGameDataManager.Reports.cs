@@ -4,7 +4,7 @@ namespace Tidemark.Game.Edition;
 
 public sealed partial class MyGameDataManager
 {
-    /// <summary>Tells the statistics of a watched video. Some gifts are not counted there.</summary>
+    /// <summary>Reports a watched video to the statistics. Some gifts are not counted there.</summary>
     public static void GameTj(string name, int count)
     {
         var reported = name switch

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Videos that were watched for gifts outside the store. The store's own list is kept by <see cref="IapService"/>.</summary>
+/// <summary>Counts the videos that were watched for gifts outside the store. For the store <see cref="IapService"/> counts them.</summary>
 public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataManager>
 {
     private const string Key = "watchAdCopy";
@@ -26,14 +26,14 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
         }
     }
 
-    /// <summary>Reads the list unless that has happened.</summary>
+    /// <summary>Reads the list, unless it has been read already.</summary>
     public void InitGameData()
     {
         if (!_init)
             InitDta();
     }
 
-    /// <summary>Some gifts are gone after a week. None, with an error in the log, for an unknown one.</summary>
+    /// <summary>How far a gift is; some expire after a week. Null, with an error in the log, for an unknown one.</summary>
     public WatchVideo? GetGiftData(string name)
     {
         var found = Find(name);
@@ -68,7 +68,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
             Reset(found);
     }
 
-    /// <summary>Whether a week has passed, whatever the gift says.</summary>
+    /// <summary>Whether a week has passed. The days of the gift do not count.</summary>
     public static bool GetTimePass(int time, int day) => ConvertDateTimeInt(GameCtrl.GetTimeNow) - time > Week;
 
     /// <inheritdoc cref="IapService.ConvertDateTimeInt"/>
@@ -92,7 +92,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
         World.Preferences.Flush();
     }
 
-    /// <summary>The names are those of the list that is kept.</summary>
+    /// <summary>Names as in the stored list.</summary>
     public sealed class WatchVideo
     {
         public string name { get; set; } = "";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Something that <see cref="GameTimer"/> watches, for the whole run or as long as an object exists.</summary>
+/// <summary>An action that <see cref="GameTimer"/> runs later. The timer lasts for the whole run, or as long as an object exists.</summary>
 public abstract class BoundTimer(Action action)
 {
     private SceneObject? _bound;
@@ -8,14 +8,14 @@ public abstract class BoundTimer(Action action)
     public Action action { get; } = action;
     public bool isBinded => _bound is not null;
 
-    /// <summary>Whether it is done with, or was taken away.</summary>
+    /// <summary>Whether the timer has done its work or was removed.</summary>
     internal bool IsOver { get; set; }
 
     internal bool IsValid => !IsOver && (_bound is null || _bound.IsAlive());
 
-    /// <summary>Lets it go with the object.</summary>
+    /// <summary>Ends the timer together with an object.</summary>
     public void Bind(SceneObject place) => _bound = place;
 
-    /// <summary>One tick; calls the action when the time has come.</summary>
+    /// <summary>Counts one tick, and runs the action when its time has come.</summary>
     internal abstract void Step(float scaled, float unscaled);
 }

@@ -1,23 +1,23 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Calls actions after seconds, after ticks or when a condition holds, whatever scenes come and go.</summary>
+/// <summary>Runs actions after some seconds, after some ticks or when a condition holds, even if the scene changes meanwhile.</summary>
 public sealed class GameTimer : SingletonBehaviour<GameTimer>
 {
     private readonly List<SecondsTimer> _secondsTimers = [];
     private readonly List<FrameTimer> _frameTimers = [];
     private readonly List<WaitCondition> _waits = [];
 
-    /// <summary>Every tick, with its scaled and its real seconds.</summary>
+    /// <summary>Raised every tick, with its scaled and its real seconds.</summary>
     public event Action<float, float>? OnMonoUpdate;
 
     public IReadOnlyList<SecondsTimer> secondsTimers => _secondsTimers;
     public IReadOnlyList<FrameTimer> frameTimers => _frameTimers;
     public IReadOnlyList<WaitCondition> waits => _waits;
 
-    /// <param name="seconds">Without any there is no timer.</param>
-    /// <param name="loops">How often the action comes; below 0 for ever.</param>
+    /// <param name="seconds">Seconds until the action. Without any there is no timer.</param>
+    /// <param name="loops">How often the action runs; below 0 for ever.</param>
     /// <param name="unscale">Whether the timer goes on while the game is paused.</param>
-    /// <param name="action">Without one there is no timer.</param>
+    /// <param name="action">The action. Without one there is no timer.</param>
     public SecondsTimer? AddTimer(float seconds, int loops, bool unscale, Action? action) =>
         seconds > 0 && action is not null ? Add(_secondsTimers, new SecondsTimer(seconds, loops, unscale, action)) : null;
 
@@ -66,7 +66,7 @@ public sealed class GameTimer : SingletonBehaviour<GameTimer>
 
     private void Step<T>(List<T> timers, float scaled, float unscaled) where T : BoundTimer
     {
-        // From the last to the first: what an action adds now waits for the next tick.
+        // The loop runs backwards, so that a timer which an action adds now waits for the next tick.
         for (var i = timers.Count - 1; i >= 0; i--)
         {
             if (!timers[i].IsValid)
@@ -77,7 +77,7 @@ public sealed class GameTimer : SingletonBehaviour<GameTimer>
             }
             catch (Exception error)
             {
-                // One that fails must not hold up the others.
+                // An action that fails must not hold up the others.
                 Log.Error($"The action of a timer has failed: {error.Message}", error);
             }
         }

@@ -1,12 +1,12 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Calls its action again and again until its loops are used up.</summary>
+/// <summary>Runs its action again and again until its loops are used up.</summary>
 public abstract class LoopTimer(int loops, Action action) : BoundTimer(action)
 {
-    /// <summary>How often it still comes; below 0 for ever.</summary>
+    /// <summary>How often the action still runs; below 0 for ever.</summary>
     public int loops { get; private set; } = loops;
 
-    /// <summary>Adds what has passed; true when a whole round is full, which starts the next one.</summary>
+    /// <summary>Adds the time of a tick. True when a round is full, which starts the next one.</summary>
     protected abstract bool Advance(float scaled, float unscaled);
 
     internal sealed override void Step(float scaled, float unscaled)

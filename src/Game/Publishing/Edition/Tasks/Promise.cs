@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>A result that comes later. It settles once, as resolved or rejected, and hands its values down the chain.</summary>
+/// <summary>A result that comes later. A promise settles once, as resolved or rejected, and hands its values on to the next in its chain.</summary>
 public sealed class Promise
 {
     private readonly Action<Action<object[]>, Action<object[]>>? _handler;
@@ -9,10 +9,10 @@ public sealed class Promise
     private Action<object[]>? _actReject;
     private object[] _paras = [];
 
-    /// <summary>One that settles with the promise whose chain it joins.</summary>
+    /// <summary>Makes a promise that settles with the one whose chain it joins.</summary>
     public Promise() { }
 
-    /// <param name="handler">Runs at once. It gets two ways to settle the promise, now or later.</param>
+    /// <param name="handler">Runs at once, and gets two functions: one resolves the promise, the other rejects it, now or later.</param>
     public Promise(Action<Action<object[]>, Action<object[]>> handler) : this(handler, isStarted: true) { }
 
     private Promise(Action<Action<object[]>, Action<object[]>> handler, bool isStarted)
@@ -32,7 +32,7 @@ public sealed class Promise
 
     public Status status { get; private set; }
 
-    /// <summary>Whether this one and all that follow it are resolved.</summary>
+    /// <summary>Whether this promise and all that follow it are resolved.</summary>
     public bool isResolvedRecursive
     {
         get
@@ -46,20 +46,20 @@ public sealed class Promise
         }
     }
 
-    /// <summary>Resolves when all the others and their chains have; a rejected one holds it up for ever.</summary>
+    /// <summary>Resolves when all the promises and their chains have resolved. If one is rejected, this never happens.</summary>
     public static Promise All(params Promise[] promises) => WaitFor(promises.Length, [.. promises]);
 
     public static Promise? Any(params Promise[]? promises) => Any(1, promises);
 
-    /// <summary>Resolves when so many of the others have: at least one, at most all.</summary>
-    /// <returns>None without any promise.</returns>
+    /// <summary>Resolves when this many of the promises have resolved: at least one, at most all.</summary>
+    /// <returns>Null without any promise.</returns>
     public static Promise? Any(int count, params Promise[]? promises) =>
         promises is { Length: > 0 } ? WaitFor(Math.Clamp(count, 1, promises.Length), promises) : null;
 
-    /// <summary>The callbacks come at once when this promise has settled already.</summary>
+    /// <summary>Adds callbacks. They run at once if this promise has already settled.</summary>
     public Promise Then(Action<object[]>? resolve, Action<object[]>? reject = null) => Chain(new Promise { _actResolve = resolve, _actReject = reject });
 
-    /// <summary>The handler runs when this promise has settled.</summary>
+    /// <summary>Adds a handler that runs when this promise has settled.</summary>
     public Promise Then(Action<Action<object[]>, Action<object[]>> handler) => Chain(new Promise(handler, isStarted: false));
 
     private static Promise WaitFor(int count, Promise[] promises)

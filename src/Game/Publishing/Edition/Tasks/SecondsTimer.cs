@@ -5,7 +5,7 @@ public sealed class SecondsTimer(float seconds, int loops, bool unscale, Action 
     public float seconds { get; } = seconds;
     public float secondsPassed { get; private set; }
 
-    /// <summary>Whether it goes on while the game is paused.</summary>
+    /// <summary>Whether the timer goes on while the game is paused.</summary>
     public bool unscale { get; } = unscale;
 
     protected override bool Advance(float scaled, float unscaled)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>A component that exists once and outlives all scenes. It is made when somebody first asks for it.</summary>
+/// <summary>A component that exists once and outlives all scenes. It is created when it is first used.</summary>
 public abstract class SingletonBehaviour<T> : Component where T : SingletonBehaviour<T>, new()
 {
     public static T inst => Record.Value as T ?? Create();

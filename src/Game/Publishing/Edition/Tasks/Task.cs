@@ -1,7 +1,7 @@
 namespace Tidemark.Game.Edition;
 
 /// <summary>
-/// Steps that run over many ticks whatever scenes come and go. They begin one tick after <see cref="Start()"/> and end either
+/// Steps that run over many ticks, even if the scene changes meanwhile. They begin one tick after <see cref="Start()"/> and end either
 /// completed or stopped.
 /// </summary>
 public sealed class Task
@@ -21,7 +21,7 @@ public sealed class Task
     public event Action<Task>? onCompleted;
     public event Action<Task>? onStoped;
 
-    /// <summary>For those who look at the running tasks. A blank name changes nothing.</summary>
+    /// <summary>The name in the list of running tasks. A blank name changes nothing.</summary>
     public string Name
     {
         get => _name;
@@ -41,12 +41,12 @@ public sealed class Task
 
     public static Task Start(IEnumerator<Wait>? routine, Action<Task>? onCompleted = null) => Create(routine, onCompleted, autoStart: true);
 
-    /// <summary>Completes when all the others have. One that was stopped never counts.</summary>
+    /// <summary>Completes when all the tasks have completed. A stopped task never completes.</summary>
     public static Task WhenAll(params Task[] tasks) => WhenAny(tasks.Length, tasks);
 
     public static Task WhenAny(params Task[] tasks) => WhenAny(1, tasks);
 
-    /// <summary>Completes when so many of the others have: at least one, at most all.</summary>
+    /// <summary>Completes when this many of the tasks have completed: at least one, at most all.</summary>
     public static Task WhenAny(int count, params Task[] tasks) => Start(WaitFor(Math.Min(Math.Max(count, 1), tasks.Length), tasks));
 
     public Task Start()
@@ -122,7 +122,7 @@ public sealed class Task
         return next;
     }
 
-    /// <summary>Holds the other task until this one has completed.</summary>
+    /// <summary>Lets the other task wait until this one has completed.</summary>
     public Task ContinueWith(Task next)
     {
         next.IsPaused = true;
@@ -144,7 +144,7 @@ public sealed class Task
     {
         while (!IsCompleted)
         {
-            // Then it never will, and the next one never begins.
+            // A stopped task never completes, so the next one never begins.
             if (IsStoped)
                 yield break;
             yield return Wait.Frame;
@@ -175,7 +175,7 @@ public sealed class Task
         }
         finally
         {
-            // Steps that failed will never complete.
+            // Steps that ended with an error never complete, so the task is stopped.
             if (!IsCompleted)
                 Stop();
         }

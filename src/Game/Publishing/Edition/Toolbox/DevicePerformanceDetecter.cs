@@ -3,7 +3,7 @@ using Tidemark.Game.Rook;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Finds out once how fast the device draws.</summary>
+/// <summary>Measures once how fast the device draws.</summary>
 public sealed class DevicePerformanceDetecter : SingletonBehaviour<DevicePerformanceDetecter>
 {
     private const string IsDetectedKey = "DevicePerformanceChecker.IsDetected";
@@ -18,7 +18,7 @@ public sealed class DevicePerformanceDetecter : SingletonBehaviour<DevicePerform
     public static bool IsDetected => GameData.GetBool(IsDetectedKey);
     public static bool IsLowQuality => GameData.GetBool(IsLowQualityKey);
 
-    /// <param name="completed">Called at once when it is known already.</param>
+    /// <param name="completed">Called with the result, at once if it is already known.</param>
     public void Detect(Action<bool>? completed = null)
     {
         if (IsDetected)

@@ -20,14 +20,14 @@ public sealed class ForbiddenWords
 
     private static ForbiddenWords Current => World.Current.State<ForbiddenWords>();
 
-    /// <summary>Whether one of them is in the text, also with spaces in between.</summary>
+    /// <summary>Whether the text contains a forbidden word, even with spaces in it.</summary>
     public static bool IsForbidden(string text)
     {
         var condensed = Condense(text);
         return Current._words.Any(word => condensed.Contains(word, StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>The name, or the replacement for a forbidden one.</summary>
+    /// <summary>The name, or the replacement if the name is forbidden.</summary>
     public static string CheckedName(string name, string replacement) => IsForbidden(name) ? replacement : name;
 
     private static string Condense(string text) => string.Concat(text.Where(letter => !char.IsWhiteSpace(letter)));

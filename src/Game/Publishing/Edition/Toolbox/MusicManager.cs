@@ -7,7 +7,7 @@ public sealed class MusicManager : Component
 
     private AudioSource? _source;
 
-    /// <summary>The one that was created last.</summary>
+    /// <summary>The manager that was created last.</summary>
     public static MusicManager? Instance => World.Current.State<Latest>().Manager;
 
     protected override void OnCreated()

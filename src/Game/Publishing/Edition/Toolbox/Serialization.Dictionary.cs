@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>A dictionary that is written as two lists. What one of them lacks is left out.</summary>
+/// <summary>Writes a dictionary as two lists. When it is read, a key or a value without its counterpart is left out.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Serialization<TKey, TValue> where TKey : notnull
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Rook;
 
-/// <summary>A plain class that exists once in a run. It is made when somebody first asks for it, and by nobody else.</summary>
+/// <summary>A plain class that exists once in a run. It is created when it is first used, and in no other way.</summary>
 public abstract class Singleton<T> where T : Singleton<T>
 {
     private static readonly Lock Gate = new();

@@ -5,7 +5,7 @@ namespace Tidemark.Game.Rook;
 /// <summary>Plays sounds by their paths, each from a source of its own.</summary>
 public sealed class SoundManager : SingletonBehaviour<SoundManager>
 {
-    private const float TimedLoopEnd = 0.2f;            // real seconds after its last start
+    private const float TimedLoopEnd = 0.2f;            // real seconds from the last call until the loop ends
 
     private readonly Dictionary<string, AudioSource> _music = [];
     private readonly Dictionary<string, AudioSource> _sounds = [];
@@ -15,7 +15,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>
     public bool IsMusicOn { get; set => Switch(_music, field = value); } = true;
     public bool IsSoundOn { get; set => Switch(_sounds, field = value); } = true;
 
-    /// <summary>The music before it stops.</summary>
+    /// <summary>Plays a piece of music. The one before it stops.</summary>
     public void PlayMusic(string path)
     {
         StopMusic();
@@ -28,7 +28,7 @@ public sealed class SoundManager : SingletonBehaviour<SoundManager>
     public void PlayLoop(string path) => Start(_sounds, path, IsSoundOn, loops: true);
     public void StopSound(string path) => _sounds.GetValueOrDefault(path)?.Stop();
 
-    /// <summary>Sounds as long as somebody calls this again and again.</summary>
+    /// <summary>Plays a loop for as long as this is called again and again.</summary>
     public void PlayTimedLoop(string path)
     {
         _timedLoops[path] = World.Clock.UnscaledTime;

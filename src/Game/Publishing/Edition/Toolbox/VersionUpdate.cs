@@ -1,23 +1,23 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Finds out from the publisher whether there is a newer game.</summary>
+/// <summary>Asks the publisher whether there is a newer version of the game.</summary>
 public sealed class VersionUpdate : Rook.Singleton<VersionUpdate>
 {
     private const string UsualDescription = "检测到新版本，更多有趣内容等你来更新！";
 
     private VersionUpdate() { }
 
-    /// <summary>A check has ended.</summary>
+    /// <summary>Raised when a check has ended.</summary>
     public event Action<VersionUpdate>? Checked;
 
     public bool HasNewVersion { get; private set; }
     public string Version { get; private set; } = "";
     public string Description { get; private set; } = "";
 
-    /// <summary>Where it can be had; empty without one.</summary>
+    /// <summary>Where the new version can be had; empty without one.</summary>
     public string Address { get; private set; } = "";
 
-    /// <summary>Whether the present game may not be played any more.</summary>
+    /// <summary>Whether the present version may no longer be played.</summary>
     public bool IsForced { get; private set; }
 
     public void Check()

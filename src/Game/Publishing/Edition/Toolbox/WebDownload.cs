@@ -3,14 +3,14 @@ using System.Net.Http.Headers;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Fetches large files into the data folder, one download for each. What was fetched before a break is not fetched again.</summary>
+/// <summary>Loads large files from the web into the data folder, with one download for each file. After a break it goes on where it stopped.</summary>
 public sealed class WebDownload
 {
     private readonly Dictionary<string, CancellationTokenSource> _running = [];
 
     public static WebDownload Current => World.Current.State<WebDownload>();
 
-    /// <param name="progress">Told how much is there, from 0 to 1.</param>
+    /// <param name="progress">Called with the part that is there, from 0 to 1.</param>
     /// <returns>Whether the whole file is there now.</returns>
     /// <exception cref="ArgumentException">The target leads out of the data folder.</exception>
     public async System.Threading.Tasks.Task<bool> StartAsync(string address, string target, Action<float>? progress = null)
@@ -54,11 +54,11 @@ public sealed class WebDownload
         if (output.Length > 0)
             request.Headers.Range = new RangeHeaderValue(output.Length, null);
         using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, token);
-        // Nothing is left to fetch.
+        // The file is already complete.
         if (response.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable && response.Content.Headers.ContentRange?.Length == output.Length)
             return;
         response.EnsureSuccessStatusCode();
-        // Not every server knows how to go on in the middle.
+        // If the server cannot continue in the middle, the file begins anew.
         if (response.StatusCode == HttpStatusCode.PartialContent)
             output.Seek(0, SeekOrigin.End);
         else

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>No adverts but the ones that the player asks for, and these are short plays of our own.</summary>
+/// <summary>Shows no adverts. If the player asks for a video, he sees a short play of our own.</summary>
 public sealed class DesktopZephkitAds : IZephkitAds
 {
     public double BannerReadyTime => 0;
@@ -12,7 +12,7 @@ public sealed class DesktopZephkitAds : IZephkitAds
 
     public void ShowRewarded(string placement, Action<bool> closed)
     {
-        // Whoever shows adverts of others has switched the input off, but this one is closed inside the game.
+        // The caller has switched the input off for an advert, but the player needs it to close the play.
         UserInputService.Instance?.IsEnabled = true;
         TheatreScreen.Show(new TheatreScreen.Input(closed));
     }

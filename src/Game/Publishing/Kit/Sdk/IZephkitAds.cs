@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The kit's adverts. What closes an advert is called once for each that was shown.</summary>
+/// <summary>The kit's adverts. The callback of each advert runs once, when the advert is closed.</summary>
 public interface IZephkitAds
 {
-    /// <summary>The second of the run from which on a banner can be shown.</summary>
+    /// <summary>How many seconds after the start a banner can be shown.</summary>
     double BannerReadyTime { get; }
 
     bool IsInterstitialAvailable(string placement);
@@ -11,8 +11,8 @@ public interface IZephkitAds
 
     bool IsRewardedAvailable(string placement);
 
-    /// <param name="placement">Where in the game it stands.</param>
-    /// <param name="closed">Gets whether it was watched to its end.</param>
+    /// <param name="placement">Where in the game the video is offered.</param>
+    /// <param name="closed">Called with whether the video was watched to its end.</param>
     void ShowRewarded(string placement, Action<bool> closed);
 
     void ShowBanner();

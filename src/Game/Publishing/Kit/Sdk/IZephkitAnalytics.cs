@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The kit's reports about what players do. Nothing comes back from them.</summary>
+/// <summary>The kit's reports about what players do. The game gets nothing back from them.</summary>
 public interface IZephkitAnalytics
 {
     void TrackEvent(string name, string parameter);
@@ -10,26 +10,26 @@ public interface IZephkitAnalytics
     void TrackLevelCompleted(string tag, int level, int score);
     void TrackLevelFailed(int level, int score);
 
-    /// <summary>A stage of the level that is open.</summary>
+    /// <summary>Reports a stage of the open level.</summary>
     void TrackChunkStarted(string name, int number);
 
     void TrackChunkCompleted();
     void TrackChunkFailed();
 
-    /// <summary>A level beside the main road.</summary>
+    /// <summary>Reports a level beside the main road.</summary>
     void TrackLevelExtraStarted(string tag);
 
     void TrackLevelExtraCompleted(string tag, int score);
 
-    /// <summary>Money that the game gives freely.</summary>
-    /// <param name="amount">How much came.</param>
-    /// <param name="total">What there was before.</param>
-    /// <param name="place">Where it came from.</param>
+    /// <summary>Reports money that the game gives freely.</summary>
+    /// <param name="amount">How much the player got.</param>
+    /// <param name="total">How much he had before.</param>
+    /// <param name="place">Where the money came from.</param>
     void TrackSoftIncome(int amount, int total, string place);
 
     void TrackSoftOutcome(int amount, int total, string place);
 
-    /// <summary>Money that is dear.</summary>
+    /// <summary>Reports money that is hard to get, such as gold.</summary>
     void TrackHardIncome(int amount, int total, string place);
 
     void TrackHardOutcome(int amount, int total, string place);

@@ -5,19 +5,19 @@ public interface IZephkitCore
 {
     bool IsInitialized { get; }
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The version of the kit; 0 for none.</summary>
     int Version => 0;
 
-    /// <summary>Whether he has paid to see no adverts.</summary>
+    /// <summary>Whether the player has paid to see no adverts.</summary>
     bool IsPremium { get; }
 
-    /// <summary>Unix time at which his subscription ends; 0 when the kit knows of none.</summary>
+    /// <summary>Unix time at which the player's subscription ends; 0 when the kit knows of none.</summary>
     int SubscriptionExpiration => 0;
 
-    /// <summary>He has paid, perhaps on another device.</summary>
+    /// <summary>Tells the kit that the player has paid, perhaps on another device.</summary>
     void GrantPremium() { }
 
-    /// <summary>Settings from afar as JSON; empty without any.</summary>
+    /// <summary>The publisher's settings as JSON; empty without any.</summary>
     string RemoteConfig { get; }
 
     /// <summary>The kit's windows, if it has any.</summary>
@@ -27,12 +27,12 @@ public interface IZephkitCore
 
     void Start(ZephkitConfiguration configuration);
 
-    /// <summary>The game is ready to be played.</summary>
+    /// <summary>Tells the kit that the game is ready to be played.</summary>
     void ReportLoaded();
 
-    /// <summary>Asks for the number by which adverts know the device; an empty one when it is kept secret. False where there is none.</summary>
+    /// <summary>Asks for the id by which adverts know the device; it is empty if kept secret. False where there is no such id.</summary>
     bool RequestAdvertisingIdentifier(Action<string> callback) => false;
 
-    /// <summary>Whether the publisher wants a window of the game before the adverts of that placement.</summary>
+    /// <summary>Whether the publisher wants a window of the game before the adverts of a placement.</summary>
     bool HasCustomPopup(string placement);
 }

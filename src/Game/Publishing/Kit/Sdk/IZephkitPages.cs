@@ -6,13 +6,13 @@ public interface IZephkitPages
     /// <summary>Whether the player was ever asked to rate the game.</summary>
     bool WasRateAppShown { get; }
 
-    /// <summary>Whether his country lets him say what may be kept about him; none while nobody knows.</summary>
+    /// <summary>Whether the player's country lets him decide what may be kept about him; null while that is unknown.</summary>
     bool? IsConsentApplicable { get; }
 
     void ShowRateApp();
 
-    /// <summary>The game has asked in its own way; the kit need not ask any more.</summary>
-    /// <param name="rating">Stars, or 0 without an answer.</param>
+    /// <summary>Tells the kit that the game has asked for a rating, so that the kit need not ask.</summary>
+    /// <param name="rating">The stars, or 0 without an answer.</param>
     void ShowCustomRateApp(int rating);
 
     void RevokeConsent();
@@ -22,7 +22,7 @@ public interface IZephkitPages
 
     void OpenSupport();
 
-    /// <summary>Where the kit tells what it does with the data of players; empty without such a page.</summary>
+    /// <summary>The address of the privacy policy; empty without one.</summary>
     string PrivacyPolicyLink { get; }
 
     /// <summary>Opens the page of the game where it can be rated.</summary>

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The services of the publisher's kit. On the desktop stand-ins answer at once; the kit's own, or those of a test, take their
-/// places before the game starts.
+/// The services of the publisher's kit. On the desktop stand-ins answer at once. The kit or a test puts its own in their places before
+/// the game starts.
 /// </summary>
 public sealed class Zephkit
 {
@@ -14,6 +14,6 @@ public sealed class Zephkit
     public IZephkitTexts Texts { get; set; } = new DesktopZephkitTexts();
     public IZephkitPages Pages { get; set; } = new DesktopZephkitPages();
 
-    /// <summary>The address of the game's content that the kit was told from afar; none for the game's own.</summary>
+    /// <summary>The address of newer content, if the publisher has told the kit one; null for the content that came with the game.</summary>
     public string? CdnEndpoint { get; set; }
 }

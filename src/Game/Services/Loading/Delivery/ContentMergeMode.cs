@@ -1,14 +1,14 @@
 namespace Tidemark.Game;
 
-/// <summary>What several keys mean together.</summary>
+/// <summary>How several keys are combined.</summary>
 public enum ContentMergeMode
 {
-    /// <summary>The first key that names anything.</summary>
+    /// <summary>The content of the first key that has any.</summary>
     UseFirst,
 
-    /// <summary>Everything that any of them names.</summary>
+    /// <summary>The content of all keys together.</summary>
     Union,
 
-    /// <summary>Only what all of them name.</summary>
+    /// <summary>Only content that belongs to all keys.</summary>
     Intersection,
 }

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that takes a while and gives a result.</summary>
+/// <summary>An operation that ends with a result.</summary>
 public class ContentOperation<T> : ContentOperation
 {
-    /// <summary>There once it is done, unless it failed.</summary>
+    /// <summary>The result; null before the operation is done, and if it has failed.</summary>
     public T? Result { get; private set; }
 
     internal override object? Value => Result;

@@ -1,20 +1,20 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that takes a while. Whoever asked for it waits until it is done, and releases it.</summary>
+/// <summary>An operation on content that takes a while. The caller waits until it is done, and then releases it.</summary>
 public class ContentOperation
 {
     public bool IsDone { get; private set; }
 
-    /// <summary>Until it is released.</summary>
+    /// <summary>Whether the operation has not been released yet.</summary>
     public bool IsValid { get; private set; } = true;
 
-    /// <summary>Why it failed.</summary>
+    /// <summary>The reason why the operation has failed; null if it has not.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>How far it has come, from 0 to 1.</summary>
+    /// <summary>How far the operation is, from 0 to 1.</summary>
     public float PercentComplete { get; set; }
 
-    /// <summary>The part that is on the device, from 0 to 1.</summary>
+    /// <summary>The part of the content that is on the device, from 0 to 1.</summary>
     public float DownloadedPercent { get; set; }
 
     internal virtual object? Value => null;
@@ -23,8 +23,8 @@ public class ContentOperation
     public void Fail(Exception error) => (IsDone, Error) = (true, error);
     public void Release() => IsValid = false;
 
-    /// <summary>Ends it at once, while the game stands still.</summary>
-    /// <exception cref="InvalidOperationException">It cannot be hurried.</exception>
+    /// <summary>Waits until the operation is done, while the game stands still.</summary>
+    /// <exception cref="InvalidOperationException">The operation cannot be completed at once.</exception>
     public virtual void WaitForCompletion()
     {
         if (!IsDone)

@@ -1,16 +1,16 @@
 namespace Tidemark.Game;
 
-/// <summary>Names a piece of content, and keeps it once it is loaded.</summary>
+/// <summary>Names a piece of content, and holds it once it is loaded.</summary>
 public class ContentReference(string assetGuid)
 {
     public string AssetGuid { get; } = assetGuid;
 
-    /// <summary>The name of the part that is meant, or that of the whole.</summary>
+    /// <summary>The name of a part of the content, or that of the whole.</summary>
     public string SubObjectName { get; init; } = assetGuid;
 
     public object RuntimeKey => AssetGuid;
 
-    /// <summary>What was loaded through this reference; none before.</summary>
+    /// <summary>The content that was loaded through this reference; null before.</summary>
     public object? Asset => Operation is { IsValid: true, IsDone: true, Error: null } ? Operation.Value : null;
 
     /// <summary>The load that was started through this reference.</summary>
@@ -18,7 +18,7 @@ public class ContentReference(string assetGuid)
 
     public bool RuntimeKeyIsValid() => !string.IsNullOrEmpty(AssetGuid);
 
-    /// <summary>Whether an editor may put this asset here.</summary>
+    /// <summary>Whether this asset may be assigned to the reference.</summary>
     public virtual bool ValidateAsset(object asset) => true;
 
     /// <inheritdoc cref="ValidateAsset(object)"/>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The content that somebody asks for: by a key, by several of them or by a reference.</summary>
+/// <summary>Names the wanted content: by a key, by several keys or by a reference.</summary>
 public readonly record struct ContentTarget
 {
     private ContentTarget(IReadOnlyList<object> keys, ContentMergeMode mode = ContentMergeMode.UseFirst) => (Keys, Mode) = (keys, mode);

@@ -1,21 +1,21 @@
 namespace Tidemark.Game;
 
-/// <summary>Where scenes and assets come from, near or far.</summary>
+/// <summary>Delivers scenes and assets, from the device or from the web.</summary>
 public interface IContentDelivery
 {
     NetworkReachability Reachability { get; }
 
-    /// <summary>Gets ready to answer.</summary>
-    /// <param name="endpoint">The address of what is not on the device yet.</param>
+    /// <summary>Prepares the delivery.</summary>
+    /// <param name="endpoint">The web address of content that is not on the device.</param>
     Task InitializeAsync(string endpoint);
 
-    /// <summary>Asks for the bytes that are still missing on the device.</summary>
+    /// <summary>Finds out how many bytes are missing on the device.</summary>
     ContentOperation<long> GetDownloadSize(ContentTarget target);
 
-    /// <summary>Fetches what is missing, with everything that it needs.</summary>
+    /// <summary>Downloads missing content, together with everything that it needs.</summary>
     ContentOperation DownloadDependencies(ContentTarget target);
 
-    /// <summary>Loads a scene beside the others.</summary>
+    /// <summary>Loads a scene in addition to the others.</summary>
     ContentOperation<Scene> LoadScene(object key);
 
     ContentOperation UnloadScene(Scene scene);

@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Tidemark.Game;
 
-/// <summary>All content came with the game: nothing is ever missing, and everything is there at once.</summary>
+/// <summary>Delivers content that came with the game: nothing is missing, and everything is there at once.</summary>
 public sealed class LocalContentDelivery : IContentDelivery
 {
     public NetworkReachability Reachability

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Fetches content for a key. A failure is kept in <see cref="Status"/> and <see cref="Exception"/>.</summary>
+/// <summary>Downloads content by its key. A failure is kept in <see cref="Status"/> and <see cref="Exception"/>.</summary>
 public class DownloadOperation(ContentTarget target, IProgressView? progressView) : IAsyncOperation, IOperation, ICoroutineOperation
 {
     public string? Tag { get; set; }
@@ -8,7 +8,7 @@ public class DownloadOperation(ContentTarget target, IProgressView? progressView
     public Exception? Exception { get; private set; }
     public IProgressView? ProgressView { get; } = progressView;
 
-    /// <summary>What the download may use of the view.</summary>
+    /// <summary>The parts of the progress view that the download uses.</summary>
     public ProgressViewControl ProgressControl { get; set; } = AddressableUtils.DownloadProgressControls;
 
     public Task<long> GetDownloadSizeAsync(CancellationToken token) => AddressableUtils.GetDownloadSizeAsync(target, token);

@@ -2,12 +2,12 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Reports the start and the end of one try to the publisher.</summary>
+/// <summary>Reports the start and the end of one attempt to the publisher.</summary>
 internal sealed class DownloadReport(string eventName, string? target, long size)
 {
     private readonly double _start = World.Current.Clock.UnscaledTime;
 
-    /// <summary>Reports that it begins.</summary>
+    /// <summary>Reports the start of the attempt.</summary>
     public DownloadReport Begin()
     {
         Send("_started", new ZKDownloadEventDataModel { Target = target, DownloadSize = size });

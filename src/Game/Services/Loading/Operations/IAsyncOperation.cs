@@ -2,6 +2,6 @@ namespace Tidemark.Game;
 
 public interface IAsyncOperation
 {
-    /// <summary>Tries once.</summary>
+    /// <summary>Runs the operation once.</summary>
     Task ExecuteAsync(CancellationToken token);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Decides how often something is tried.</summary>
+/// <summary>Decides how often an operation is tried.</summary>
 public interface IAsyncOperationPolicy
 {
     Task ExecuteAsync(IAsyncOperation operation, CancellationToken token);

@@ -2,6 +2,6 @@ namespace Tidemark.Game;
 
 public interface ICoroutineOperation
 {
-    /// <summary>Tries once, as the steps of a routine.</summary>
+    /// <summary>Runs the operation once, as the steps of a routine.</summary>
     IEnumerator<Wait> Execute();
 }

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that can be tried again, and that remembers how the last try went.</summary>
+/// <summary>An operation that can be tried again, and remembers the result of the last attempt.</summary>
 public interface IOperation
 {
     string? Tag { get; }
     OperationStatus Status { get; }
 
-    /// <summary>Why the last try failed.</summary>
+    /// <summary>The reason why the last attempt failed; null if it did not.</summary>
     Exception? Exception { get; }
 
     IProgressView? ProgressView { get; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How an operation stands. It says so instead of throwing.</summary>
+/// <summary>The state of an operation, which never throws an exception.</summary>
 public enum OperationStatus
 {
     None = 0,

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Tries until it works or the tries are used up. While there is no connection it waits for one.</summary>
+/// <summary>Tries an operation until it works or no attempts are left. Without a connection it waits for one.</summary>
 public sealed class RepeatPolicy : IAsyncOperationPolicy
 {
     private const float Pause = 1;      // seconds
 
-    /// <summary>0 or less for no limit.</summary>
+    /// <summary>How often the operation is tried; 0 or less for no limit.</summary>
     public int Attempts { get; set; } = 3;
 
     public async Task ExecuteAsync(IAsyncOperation operation, CancellationToken token)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What is reported about a download. The names are those of the report.</summary>
+/// <summary>The values that are reported about a download, under the names of the report.</summary>
 public sealed class ZKDownloadEventDataModel
 {
     public string? Target { get; init; }
@@ -18,9 +18,9 @@ public sealed class ZKDownloadEventDataModel
         _ => "undefined",
     };
 
-    /// <summary>Megabytes.</summary>
+    /// <summary>Memory of the device in megabytes.</summary>
     public int SystemMemorySize => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>Seconds since the start; none in the report of the start itself.</summary>
+    /// <summary>Seconds since the start; null in the report of the start itself.</summary>
     public float? Duration { get; init; }
 }

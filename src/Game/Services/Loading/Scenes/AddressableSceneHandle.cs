@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A scene of the content, by its key or a reference.</summary>
+/// <summary>A scene of the content, named by its key or a reference.</summary>
 public class AddressableSceneHandle : ISceneHandle
 {
     private readonly string? _assetKey;
@@ -30,7 +30,7 @@ public class AddressableSceneHandle : ISceneHandle
     public Task<long> GetDownloadSizeAsync(CancellationToken token) => AddressableUtils.GetDownloadSizeAsync(Target, token);
     public Task DownloadAsync(IProgressView? view, CancellationToken token) => AddressableUtils.DownloadAsync(Target, view, token);
 
-    /// <exception cref="InvalidOperationException">It is loaded already.</exception>
+    /// <exception cref="InvalidOperationException">The scene is already loaded.</exception>
     public async Task LoadAsync(IProgressView? view, CancellationToken token)
     {
         if (_loaded)

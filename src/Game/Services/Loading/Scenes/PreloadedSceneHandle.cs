@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A scene that somebody else has loaded.</summary>
+/// <summary>A scene that other code has already loaded.</summary>
 public sealed class PreloadedSceneHandle(Scene scene) : ISceneHandle
 {
     public string SceneName => scene.Name;

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 internal static class SceneExtensions
 {
-    /// <summary>The first component of the type on an object at the top of the scene.</summary>
+    /// <summary>The first component of a type on one of the scene's top objects.</summary>
     public static T? FindInRoots<T>(this Scene scene) where T : class
     {
         foreach (var root in scene.Roots)

@@ -1,20 +1,20 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps one level loaded, and changes it for another. Unlike <see cref="AddressableHelper"/> it shows nothing and calls back.</summary>
+/// <summary>Keeps one level loaded, and replaces it by another. Unlike <see cref="AddressableHelper"/> it shows nothing.</summary>
 public sealed class SceneLevelLoader
 {
     private Scene? _scene;
     private State _state;
 
-    /// <summary>Lets new objects go into the level.</summary>
+    /// <summary>Whether new objects become part of the loaded level.</summary>
     public bool AutoSetActiveScene { get; set; }
 
     public GameSession? CurrentSession { get; private set; }
     public bool IsLoaded => _scene is { IsLoaded: true };
 
-    /// <summary>Does nothing, and calls nobody, when that level is loaded already.</summary>
-    /// <param name="loadAsync">Lets the present tick end first.</param>
-    /// <exception cref="InvalidOperationException">Something is being loaded or unloaded.</exception>
+    /// <summary>Loads a level. If it is already loaded, nothing happens and the callback is not called.</summary>
+    /// <param name="loadAsync">Whether to wait until the present tick has ended.</param>
+    /// <exception cref="InvalidOperationException">A level is being loaded or unloaded.</exception>
     public void Load(string sceneName, bool loadAsync, Action<Scene>? callback)
     {
         Log.Info($"sceneName============>{sceneName}");
@@ -29,7 +29,7 @@ public sealed class SceneLevelLoader
     /// <inheritdoc cref="Load(string, bool, Action{Scene})"/>
     public void Load(string sceneName, Action<Scene>? callback) => Load(sceneName, loadAsync: true, callback);
 
-    /// <exception cref="InvalidOperationException">Something is being loaded or unloaded.</exception>
+    /// <exception cref="InvalidOperationException">A level is being loaded or unloaded.</exception>
     public void Unload(Action? callback = null)
     {
         if (_state != State.Ready)
@@ -65,7 +65,7 @@ public sealed class SceneLevelLoader
         }
         finally
         {
-            // A level that cannot be loaded must not keep the next one out.
+            // After a failure the next level can still be loaded.
             _state = State.Ready;
         }
         if (AutoSetActiveScene)

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The side from which a character is read.</summary>
+/// <summary>The direction in which a character is read.</summary>
 public enum BidirectionalCategory
 {
-    /// <summary>It follows its neighbours, as digits and spaces do.</summary>
+    /// <summary>The character follows its neighbours, as digits and spaces do.</summary>
     Undefined = 0,
     LeftToRight = 1,
     RightToLeft = 2,

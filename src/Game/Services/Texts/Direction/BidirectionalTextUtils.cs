@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Tidemark.Game;
 
-/// <summary>Turns text round for labels, which are drawn from left to right.</summary>
+/// <summary>Reorders text for labels, which are drawn from left to right.</summary>
 public static class BidirectionalTextUtils
 {
     /// <summary>
-    /// Puts a line into the order in which it is seen: the runs of each direction from the last to the first, and inside those
-    /// from the right the characters too.
+    /// Puts the characters of a line into the order in which they are seen: the parts of each direction come last to first, and in a part that
+    /// is read from the right the characters do too.
     /// </summary>
     public static string ConvertToLtr(string? text)
     {
@@ -45,7 +45,7 @@ public static class BidirectionalTextUtils
         }
     }
 
-    /// <summary>The character at a place; half of one that is alone counts as one too.</summary>
+    /// <summary>The character at a place. Half a surrogate pair without its other half also counts as one.</summary>
     private static int Read(ReadOnlySpan<char> text, int at, out int length)
     {
         var isWhole = Rune.DecodeFromUtf16(text[at..], out var rune, out length) == System.Buffers.OperationStatus.Done;

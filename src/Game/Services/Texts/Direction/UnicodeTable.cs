@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows which characters are read from the right.</summary>
+/// <summary>Knows which characters are read from right to left.</summary>
 /// <remarks>
 /// The table is the file "UnicodeTable": a version, a count, then five bytes for each character. Without that file it is made
 /// from the list in "UnicodeTable.txt", which is written like the Unicode character database.
@@ -57,7 +57,7 @@ public sealed class UnicodeTable
         return records;
     }
 
-    /// <summary>A range is written as its first and its last character, named so.</summary>
+    /// <summary>Reads the list of characters. A range stands there as its first and its last character, which are named so.</summary>
     private static Dictionary<int, UnicodeTableRecord> ReadList(string list)
     {
         var records = new Dictionary<int, UnicodeTableRecord>();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The side from which one character is read.</summary>
+/// <summary>The direction in which one character is read.</summary>
 public readonly record struct UnicodeTableRecord(int Code, BidirectionalCategory BidirectionalCategory)
 {
     /// <summary>Reads a line of the Unicode character database: fields between semicolons, the code first, the class of direction fifth.</summary>

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>How the labels of one language differ from the others.</summary>
+/// <summary>How labels differ in one language.</summary>
 public interface ILanguageSettings
 {
-    /// <summary>A whole name such as "ar-SA", or a language alone such as "ar".</summary>
+    /// <summary>The name of the language, with a country such as "ar-SA", or without one such as "ar".</summary>
     string Language { get; }
 
     IReadOnlyList<IFontOverride> FontOverrides { get; }
 
-    /// <summary>The first one for that font, or none.</summary>
+    /// <summary>The replacement for a font in this language; null for none.</summary>
     IFontOverride? GetFontOverride(Font font);
 }

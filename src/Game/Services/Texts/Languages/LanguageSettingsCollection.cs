@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>What is special about which language, whatever the case of its name.</summary>
+/// <summary>The settings of all languages. Upper and lower case in their names do not matter.</summary>
 public sealed class LanguageSettingsCollection : IEnumerable<LanguageSettings>
 {
     private readonly Dictionary<string, LanguageSettings> _settings = new(StringComparer.OrdinalIgnoreCase);
@@ -18,7 +18,7 @@ public sealed class LanguageSettingsCollection : IEnumerable<LanguageSettings>
 
     public int Count => _settings.Count;
 
-    /// <exception cref="ArgumentException">It names no language, or one that is there already.</exception>
+    /// <exception cref="ArgumentException">The language is not named, or already has settings.</exception>
     public void Add(LanguageSettings settings)
     {
         if (string.IsNullOrWhiteSpace(settings.Language))
@@ -30,7 +30,7 @@ public sealed class LanguageSettingsCollection : IEnumerable<LanguageSettings>
     public void Clear() => _settings.Clear();
     public LanguageSettings? Find(string language) => _settings.GetValueOrDefault(language);
 
-    /// <summary>The entry for the whole name ("ar-SA"), else that for the language ("ar").</summary>
+    /// <summary>The settings for a language with its country ("ar-SA"), else for the language alone ("ar").</summary>
     public LanguageSettings? Find(CultureInfo culture) => Find(culture.Name) ?? Find(culture.TwoLetterISOLanguageName);
 
     public IEnumerator<LanguageSettings> GetEnumerator() => _settings.Values.GetEnumerator();

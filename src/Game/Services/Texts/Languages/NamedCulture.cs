@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>A language that is known by its name until somebody needs it.</summary>
+/// <summary>A language that is stored by its name, and looked up when it is first needed.</summary>
 internal struct NamedCulture
 {
     private string? _name;

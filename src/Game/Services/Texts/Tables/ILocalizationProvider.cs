@@ -2,20 +2,20 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Where translations come from.</summary>
+/// <summary>Provides the translations of texts.</summary>
 public interface ILocalizationProvider
 {
-    /// <summary>Its texts stand in for missing ones.</summary>
+    /// <summary>The language whose texts replace missing ones.</summary>
     CultureInfo? DefaultCulture { get; }
 
     CultureInfo CurrentCulture { get; }
     IEnumerable<CultureInfo> GetSupportedCultures();
 
-    /// <summary>True when it serves that language now; false changes nothing.</summary>
+    /// <summary>Changes the language. False if the provider does not have it; then nothing changes.</summary>
     bool TryChangeCurrentCulture(CultureInfo culture);
 
     bool HasLocalizedString(string key);
 
-    /// <summary>None for an unknown key.</summary>
+    /// <summary>The text of a key; null for an unknown key.</summary>
     LocalizedStringResult? GetLocalizedString(string key);
 }

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Texts that code puts together.</summary>
+/// <summary>Provides texts that code has added.</summary>
 public sealed class InMemoryLocalizationProvider : ILocalizationProvider
 {
     private readonly Dictionary<CultureInfo, IDictionary<string, string>> _texts = [];
     private CultureInfo? _default;
     private CultureInfo? _current;
 
-    /// <summary>The first language, unless another one was named.</summary>
+    /// <summary>The first language that was added, unless another one was chosen.</summary>
     /// <exception cref="KeyNotFoundException">There are no texts in that language.</exception>
     public CultureInfo? DefaultCulture
     {
@@ -21,7 +21,7 @@ public sealed class InMemoryLocalizationProvider : ILocalizationProvider
 
     public void AddCulture(string name, bool isDefault = false) => AddCulture(CultureInfo.GetCultureInfo(name), isDefault);
 
-    /// <exception cref="ArgumentException">It is there already.</exception>
+    /// <exception cref="ArgumentException">The language has already been added.</exception>
     public void AddCulture(CultureInfo culture, bool isDefault = false)
     {
         _texts.Add(culture, new Dictionary<string, string>());

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Stands in for a game without translations.</summary>
+/// <summary>The provider of a game without translations.</summary>
 public sealed class LocalizationProviderStub : ILocalizationProvider
 {
     public CultureInfo DefaultCulture { get; } = CultureInfo.CurrentCulture;

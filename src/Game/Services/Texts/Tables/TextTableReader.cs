@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// <summary>Reads the rows of a table whose cells are separated by commas; a cell with commas or line breaks stands in quotes.</summary>
 internal static class TextTableReader
 {
-    /// <summary>Characters. A longer row has lost a quote and would swallow the rest of the table.</summary>
+    /// <summary>The most characters of a row. A longer one lacks a quote and would swallow the rest of the table.</summary>
     private const int LongestRow = 32_768;
 
     private static readonly CsvReaderOptions Options = new()
@@ -15,7 +15,7 @@ internal static class TextTableReader
         HasHeader = false,
         TrimWhitespace = true,
         TrackLineNumbers = true,
-        // One careless quote must not take all texts away.
+        // A stray quote is logged, but must not take all texts away.
         OnMalformedRecord = row => Log.Error($"The table of texts has a stray quote in line {row.LineNumber}: {row.RawRecord}"),
     };
 

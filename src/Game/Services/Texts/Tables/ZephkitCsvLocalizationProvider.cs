@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The table of all texts: a row for each key, a column for each language. The languages are known by the place of their
-/// column; a missing translation is shown in English.
+/// The table of all texts: a row for each key, a column for each language. The columns have a fixed order. A missing translation is shown
+/// in English.
 /// </summary>
 public sealed class ZephkitCsvLocalizationProvider : ILocalizationProvider
 {
@@ -27,7 +27,7 @@ public sealed class ZephkitCsvLocalizationProvider : ILocalizationProvider
     {
         foreach (var row in TextTableReader.Read(reader).Skip(1))
         {
-            // Spreadsheets leave such rows behind.
+            // Spreadsheets often leave empty rows behind.
             if (row.Cells[0].Length == 0)
                 continue;
             var texts = new string?[Columns.Length];
@@ -41,9 +41,9 @@ public sealed class ZephkitCsvLocalizationProvider : ILocalizationProvider
     public CultureInfo DefaultCulture => Columns[0];
     public CultureInfo CurrentCulture => Columns[_column];
 
-    /// <summary>Reads the table and disposes the reader, whatever happens.</summary>
+    /// <summary>Reads the table, and disposes the reader in any case.</summary>
     /// <exception cref="ArgumentException">A key is there twice.</exception>
-    /// <exception cref="InvalidDataException">A row is endless, because a quote is missing.</exception>
+    /// <exception cref="InvalidDataException">A row is much too long, because a quote is missing.</exception>
     public static ZephkitCsvLocalizationProvider CreateFromFile(TextReader reader)
     {
         using (reader)
@@ -52,7 +52,7 @@ public sealed class ZephkitCsvLocalizationProvider : ILocalizationProvider
 
     public IEnumerable<CultureInfo> GetSupportedCultures() => _supported;
 
-    /// <summary>Players write "zh" and mean the Chinese that there is. None when the game does not speak the language.</summary>
+    /// <summary>The language for a code. "zh" finds the Chinese that the game has. Null when the game does not have the language.</summary>
     /// <param name="language">A code such as "zh" or "en-GB".</param>
     public CultureInfo? FindCulture(string? language) =>
         Array.Find(_supported, known => known.TwoLetterISOLanguageName.Equals(language?.Split('-')[0], StringComparison.OrdinalIgnoreCase));

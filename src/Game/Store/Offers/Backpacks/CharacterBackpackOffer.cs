@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A stand with another backpack. Who walks up to it may have it for a while or, as the settings say, for good.</summary>
+/// <summary>A stand with another backpack. The hero who walks up to it may have it for a while or, as the settings say, for good.</summary>
 public sealed class CharacterBackpackOffer : OfferTrigger
 {
     private const int Minute = 60;
@@ -10,7 +10,7 @@ public sealed class CharacterBackpackOffer : OfferTrigger
 
     private BackpackType _backpackType;
 
-    /// <summary>Whether a backpack hangs there.</summary>
+    /// <summary>Whether a backpack hangs on the stand.</summary>
     public bool BackpackActive
     {
         get => _root.IsActive;
@@ -21,13 +21,13 @@ public sealed class CharacterBackpackOffer : OfferTrigger
         }
     }
 
-    /// <summary>Whether one backpack keeps the others back.</summary>
+    /// <summary>Whether another backpack is on offer or in use, so that this stand stays empty.</summary>
     public static bool HasActiveOffer => CharacterBackpackActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterBackpackOfferController.Instance is { CanCreate: false };
 
     public static BackpackScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<BackpackScreen>();
 
-    /// <summary>Hangs up the one that comes after the hero's own.</summary>
+    /// <summary>Hangs up the backpack that comes after the hero's own.</summary>
     public void SelectNewBackpack()
     {
         _backpackType = GameSaveData.Current.GetNextBackpack();

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Knows which pet the hero rides, and brings it back to its place when its time is up.</summary>
 public sealed class CharacterPetOfferController : BaseOfferController<CharacterPetOfferController, CharacterPetSpawnPointId>
 {
-    /// <summary>What waits for the end of each pet's time.</summary>
+    /// <summary>The routine that waits for the end of each pet's time.</summary>
     private readonly Dictionary<CharacterPetSpawnPointId, Routine> _pets = [];
 
     public override float Time => GameSettings.Instance.PetOfferTime;
@@ -14,7 +14,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
     public bool IsAvailableForZone => Location.Instance is not { } level
         || !level.BossZone && (!level.BattleZone || GameSettings.Instance.IsPetAtBattleZoneEnabled) && (!level.Home || GameSettings.Instance.IsPetAtHomeZoneEnabled);
 
-    /// <summary>A cave or the water must not cost him the ride that he has paid for.</summary>
+    /// <summary>A ride does not run out in a cave or in the water, where the hero cannot use it.</summary>
     protected override bool IsOfUse => IsAvailableForZone && Location.Instance?.PlayerCharacter is not { FisherState: true };
 
     private static PlayerCharacter Hero => Location.Instance!.PlayerCharacter!;
@@ -24,13 +24,13 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
     {
         if (!IsAvailableForZone)
             return;
-        // One that still waits from the level before would bring the pet back a second time.
+        // A routine from the level before would bring the pet back a second time.
         if (_pets.Remove(type, out var earlier))
             StopRoutine(earlier);
         _pets[type] = StartRoutine(PetRoutine(type));
     }
 
-    /// <summary>The hero has arrived. His pet comes along also where it has no place of its own.</summary>
+    /// <summary>When the hero arrives in a level, his pet comes along, even if it has no place of its own there.</summary>
     public void OnLevelLoaded()
     {
         if (!HasActive())
@@ -55,11 +55,11 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
         if (isMounted)
         {
             Hero.SelectPet(type);
-            // A member's ride has no end: he would find no other pet, and nobody who lets him get off.
+            // A member's ride has no end. Without the next pet in the free place he would find no other, and could never get off.
             if (GameSurroundings.Current.HasAnySubscription && place.IsAlive() && place.PassOn())
                 place = null;
             yield return Wait.Until(() => !HasActive(type));
-            // The next pet may be mounted in this very tick, so only a hero who is not there yet is waited for.
+            // The next pet may be mounted in this very tick, so the routine waits only while there is no hero yet.
             if (!Location.WasPlayerSpawned)
                 yield return Location.WaitForSpawnPlayer;
         }

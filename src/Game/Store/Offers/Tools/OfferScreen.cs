@@ -8,12 +8,12 @@ public sealed class OfferScreen : PopupScreen<OfferScreen, OfferScreen.Parameter
     [Authored] private LocalizedTextModule _title = null!;
     [Authored] private LocalizedTextModule _timeText = null!;
     [Authored] private TicketRewardedVideoButtonModule _ticketRewardedVideoButtonModule = null!;
-    [Authored] private Transform _rotator = null!;                  // the views of the tools lie in it
+    [Authored] private Transform _rotator = null!;                  // holds the views of the tools
     [Authored] private Vector3 _rotationAxis = Vector3.UnitY;
     [Authored] private float _rotationAngularSpeed = 45;            // degrees a second
 
     /// <param name="Type">The tool.</param>
-    /// <param name="Time">Minutes that it is golden.</param>
+    /// <param name="Time">Minutes for which the tool is golden.</param>
     public sealed record Parameters(UpgradeType Type, int Time);
 
     public sealed record Result(bool OfferTaken);

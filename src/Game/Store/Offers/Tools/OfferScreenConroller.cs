@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Opens the screens of what the player finds. While one is open, nothing else is offered.</summary>
+/// <summary>Opens the screens of offers that the player finds. While one is open, nothing else is offered.</summary>
 public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
 {
     private const int Minute = 60;
@@ -9,8 +9,8 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
 
     public bool HasActiveOfferScreen => _activeOfferScreenCount > 0;
 
-    /// <summary>Offers a golden tool. Who refuses it is not asked again for a while.</summary>
-    /// <param name="answered">Learns whether he has taken it.</param>
+    /// <summary>Offers a golden tool. A player who refuses it is not asked again for a while.</summary>
+    /// <param name="answered">Called with whether the player has taken the tool.</param>
     public void ShowOfferScreen(UpgradeType type, Action<bool>? answered = null)
     {
         _activeOfferScreenCount++;
@@ -28,7 +28,7 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
     }
 
     /// <summary>Offers a multiple of some coins.</summary>
-    /// <param name="callback">Gets the coins that the player shall have: all that the screen has promised.</param>
+    /// <param name="callback">Called with the coins that the player gets: all that the screen has promised.</param>
     public void ShowBonusOfferScreen(Action<int> callback)
     {
         _activeOfferScreenCount++;

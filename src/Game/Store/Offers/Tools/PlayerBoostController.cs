@@ -7,10 +7,10 @@ public sealed class PlayerBoostController : BaseOfferController<PlayerBoostContr
     public override TimerIconType TimerIconType => TimerIconType.PlayerBoost;
     protected override float CooldownTime => GameSettings.Instance.BoostCooldownTime;
 
-    /// <summary>Trees and rocks stand under the open sky.</summary>
+    /// <summary>A golden tool is for trees and rocks under the open sky, so its time stands still in caves and at home.</summary>
     protected override bool IsOfUse => Location.Instance is not ({ BattleZone: true } or { Home: true });
 
-    /// <summary>The hero has arrived.</summary>
+    /// <summary>Called when the hero arrives in a level.</summary>
     public void OnLevelLoaded()
     {
         foreach (var type in Active.Keys)

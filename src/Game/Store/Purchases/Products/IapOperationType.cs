@@ -5,6 +5,6 @@ public enum IapOperationType
 {
     Purchase = 0,
     Restore = 1,
-    /// <summary>An earlier run was interrupted before it could.</summary>
+    /// <summary>An earlier run was interrupted before it could hand over the product.</summary>
     UncompletedTransaction = 2,
 }

@@ -9,7 +9,7 @@ public static partial class IapProductIds
         FoodPack, TreesPack, FarmerPack, MinerPack, BreederPack, GemsPack, BreederPackSale, MinerPackSale, GemsPack2, GemsPack3,
     ];
 
-    /// <summary>Empty for what is no product.</summary>
+    /// <summary>The product id of a bundle; empty for one that is not sold.</summary>
     public static string IapProductIdByBundleType(IAPStoreBundleType type) => (int)type >= 0 && (int)type < Bundles.Length ? Bundles[(int)type] : "";
 
     public static IAPStoreBundleType BundleTypeByIapProductId(string? productId) =>

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static partial class IapProductIds
 {
-    /// <summary>All of them, in the order in which the stores outside list them.</summary>
+    /// <summary>All products, in the order in which the stores outside list them.</summary>
     public static IReadOnlyList<string> All { get; } = Array.AsReadOnly(
     [
         NoAds, NoAds2, Coins1, Coins2, Coins3, Coins4, Coins5, Coins6, FactoryPack, WinterPack, DesertPack, SwampPack, StonePack, SakuraPack,
@@ -16,12 +16,12 @@ public static partial class IapProductIds
         Offer38, Offer39, Offer40,
     ]);
 
-    /// <summary>The product that ends all adverts now. It stays the same for the whole run, whatever becomes of the settings.</summary>
+    /// <summary>The product that ends all adverts. It stays the same for the whole run, even if the settings change.</summary>
     public static string CurrentNoAds => World.Current.State<Choice>().NoAds;
 
     public static bool IsSubscription(string? productId) => productId is VipWeek or VipMonth or VipYear;
 
-    /// <summary>Whether it can be bought only once.</summary>
+    /// <summary>Whether the product ends the adverts.</summary>
     public static bool IsRemoveAds(string? productId) => productId is NoAds or NoAds2;
 
     private sealed class Choice

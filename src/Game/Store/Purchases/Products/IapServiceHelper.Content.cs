@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What is in a product. Whoever sells it gives its goods himself; here they are given only when he could not.
+// What is in a product. Usually the card that sells it gives the goods; here they are given only when it could not.
 public static partial class IapServiceHelper
 {
     public const string RestorePurchasesPlacement = "IAPStoreRestorePurchase";
@@ -8,7 +8,7 @@ public static partial class IapServiceHelper
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>Does all that belongs to a sold product. What goes wrong is logged and keeps nobody from going on.</summary>
+    /// <summary>Hands over all that belongs to a sold product. An error is logged and stops nothing else.</summary>
     public static void OpenProductContentSafety(string? productId, IapOperationType operation)
     {
         try
@@ -72,7 +72,7 @@ public static partial class IapServiceHelper
             ForceAddResources(money, reward.Amount, UncompleteTransactionsPlacement);
     }
 
-    /// <summary>They come once in a save, by whichever way.</summary>
+    /// <summary>Gives the presents of the product without adverts. Each save gets them once, however it came by the product.</summary>
     private static void GiveNoAdsRewards(string placement)
     {
         if (Save.NoAdsTicketsWasAdded)

@@ -8,7 +8,7 @@ public static partial class IapServiceHelper
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>Declares all products, and joins everybody who wants to know of purchases.</summary>
+    /// <summary>Declares all products, and connects everything that listens to purchases.</summary>
     public static void Configure(EngineIapConfig config)
     {
         var service = IapService.Instance;
@@ -67,7 +67,7 @@ public static partial class IapServiceHelper
         if (!result.IsSucceeded)
             return;
         var (save, cloud) = (GameSaveData.Current, Settings.CloudSaveSettings);
-        // Who has paid once has something to lose.
+        // Offers the sign-in after the first purchase: from then on the player has something to lose.
         if (cloud is { IsEnabled: true, ShowLoginAfterFirstIAP: true } && !save.IsCloudSaveActivated && save.TotalSuccessfulIAPs == 0)
             GameManager.Instance?.StartRoutine(OfferLogin(cloud.FirstIAPLoginPopupDelay));
         save.TrackSuccessfulIAP(result.ProductId);

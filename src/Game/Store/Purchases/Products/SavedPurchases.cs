@@ -22,7 +22,7 @@ internal sealed class SavedPurchases : IPurchaseJournal
             if (to.HasTransaction(transaction))
                 continue;
             to.OweProduct(transaction, product);
-            // A subscription that has begun goes on, and does not begin anew.
+            // A running subscription ends when it would have ended, and does not begin anew.
             if (IapProductIds.IsSubscription(product))
                 to.SubscriptionTimestamp = Math.Max(to.SubscriptionTimestamp, from.SubscriptionTimestamp);
         }

@@ -18,16 +18,16 @@ public sealed class DesktopStore : IPlatformStore
         AlreadyOwned,
         Sell,
         SellTwice,
-        /// <summary>The payment comes with <see cref="Pay"/>.</summary>
+        /// <summary>The payment comes only with <see cref="Pay"/>.</summary>
         SellPending,
     }
 
-    /// <summary>How many purchases it has made.</summary>
+    /// <summary>How many purchases the store has made.</summary>
     public int Sold { get; private set; }
 
     public Answer NextAnswer { get; set; }
 
-    /// <summary>Seconds until it answers.</summary>
+    /// <summary>Seconds until the store answers.</summary>
     public float Delay { get; set; }
 
     public bool CanRestore { get; set; } = true;
@@ -72,7 +72,7 @@ public sealed class DesktopStore : IPlatformStore
         answered(true);
     }
 
-    /// <summary>The money for all open purchases has come.</summary>
+    /// <summary>Pays for all open purchases.</summary>
     public void Pay()
     {
         for (var i = 0; i < _open.Count; i++)
@@ -95,6 +95,6 @@ public sealed class DesktopStore : IPlatformStore
             _products.Find(product => product.Id == purchase.Product.Id)?.IsOwned = true;
     }
 
-    // Never during the call, like a real one.
+    // The store never answers during the call, just like a real one.
     private Task Wait() => Delay > 0 ? World.Current.Tasks.Delay(Delay) : World.Current.Tasks.NextFrame();
 }

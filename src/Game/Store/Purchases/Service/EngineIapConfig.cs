@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What the game sells, and what it wants to know of earlier runs.</summary>
 public sealed class EngineIapConfig
 {
-    // What the player reads meanwhile, where there is no translation.
+    // What the player reads during a purchase, where there is no translation.
     public const string PleaseWaitMessage = "Please wait...";
     public const string PurchaseSucceededMessage = "Purchase succeeded.";
     public const string FailedToPurchaseMessage = "Purchase failed.";
@@ -14,13 +14,13 @@ public sealed class EngineIapConfig
 
     public List<ProductDeclaration> Products { get; } = [];
 
-    /// <summary>Whether purchases that an earlier run has left open are handed over now. Else they are closed and give nothing.</summary>
+    /// <summary>Whether purchases that an earlier run has left open are handed over now. If not, they are closed and give nothing.</summary>
     public bool ProcessUnfinishedTransactions { get; set; } = true;
 
     /// <summary>How a store for testers shows itself.</summary>
     public int FakeStoreUIMode { get; set; }
 
-    /// <summary>Remembers what was handed over; without one a store that reports a purchase twice is paid out twice.</summary>
+    /// <summary>Remembers what was handed over. Without it, a purchase that the store reports twice is paid out twice.</summary>
     public IPurchaseJournal? Journal { get; set; }
 
     public ProductDeclaration AddProduct(string productId, ProductType productType)

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>Starts the purchases with the other common services.</summary>
-/// <param name="config">None for the usual one.</param>
-/// <param name="configure">Completes it right before the service starts.</param>
+/// <param name="config">The settings; null for the usual ones.</param>
+/// <param name="configure">Completes the settings right before the service starts.</param>
 public sealed class EngineIapModule(EngineIapConfig? config, Action<EngineIapConfig>? configure) : IAppHostModule
 {
     public void AttachToAppHostBuilder(IAppHostBuilder builder) => builder

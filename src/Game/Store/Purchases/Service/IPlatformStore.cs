@@ -5,12 +5,12 @@ public interface IPlatformStore
 {
     bool CanRestore { get; }
 
-    /// <summary>Looks the products up. Then the listener hears of them, and of purchases that an earlier run has left open.</summary>
+    /// <summary>Looks the products up, then tells the listener of them and of purchases that an earlier run has left open.</summary>
     void Initialize(EngineIapConfig config, IPlatformStoreListener listener);
 
     void Purchase(StoreProduct product);
 
-    /// <summary>Reports again what can only be bought once.</summary>
-    /// <param name="answered">Hears whether it went well, after the last report.</param>
+    /// <summary>Reports again all purchases that can be made only once.</summary>
+    /// <param name="answered">Called after the last report, with whether it went well.</param>
     void Restore(Action<bool> answered);
 }

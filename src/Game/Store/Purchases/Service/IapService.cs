@@ -1,34 +1,34 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The way to the device's store. It declares the products, buys, restores, and finishes what an earlier run has left open. Each end
-/// reaches its caller first and then everybody who listens; what was refused before the store heard of it reaches the caller alone.
+/// The way to the device's store. It declares the products, buys, restores, and finishes what an earlier run has left open. The result of
+/// a purchase goes to its caller first and then to all listeners. Without a store or such a product, only the caller is told.
 /// </summary>
 public sealed partial class IapService
 {
     private IapServiceStoreController? _controller;
     private IapServiceData? _data;
 
-    /// <summary>Somebody wants to buy this product, whether or not there is a store.</summary>
+    /// <summary>Raised when the player wants to buy a product, whether or not there is a store.</summary>
     public event Action<string>? PurchaseProductIntended;
 
-    /// <summary>The store is asked.</summary>
+    /// <summary>Raised when the store is asked.</summary>
     public event Action<StoreProduct>? PurchaseProductStarted;
 
-    /// <summary>A purchase has ended in whatever way.</summary>
+    /// <summary>Raised when a purchase has ended, in whatever way.</summary>
     public event Action<PurchaseProductResult>? PurchaseProductComplete;
 
     public event Action<RestorePurchasesResult>? RestorePurchasesComplete;
 
     public static IapService Instance => World.Current.State<IapService>();
 
-    /// <summary>What sells; another one takes its place before <see cref="Run"/>.</summary>
+    /// <summary>The store that sells. A publisher or a test sets another one before <see cref="Run"/>.</summary>
     public IPlatformStore Store { get; set; } = new DesktopStore();
 
     public bool IsRunning { get; private set; }
     public bool IsReady => _controller is { IsReady: true };
 
-    /// <summary>None until the store is ready.</summary>
+    /// <summary>All products; null until the store is ready.</summary>
     public IReadOnlyList<StoreProduct>? Products => _controller?.Products;
 
     /// <summary>Opens the store, once in a run.</summary>
@@ -47,7 +47,7 @@ public sealed partial class IapService
     public bool IsProductAvailable(string? productId) =>
         !string.IsNullOrEmpty(productId) && GetProduct(productId) is { } product && (IapServiceSupport.InAppPurchaseSimulationEnabled || product.IsAvailable);
 
-    /// <summary>Whether the player has it for ever.</summary>
+    /// <summary>Whether the player owns the product for ever.</summary>
     public bool IsProductPurchased(string productId) => _data?.PurchasedProductIds.Contains(productId) == true;
 
     public void PurchaseProduct(string productId, Action<PurchaseProductResult>? callback) =>

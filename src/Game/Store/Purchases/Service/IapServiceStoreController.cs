@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Listens to the store, and finds out for whom each of its reports is. Only one purchase or restoring runs at a time.</summary>
+/// <summary>Listens to the store, and finds out which request each of its reports answers. Only one purchase or restoring runs at a time.</summary>
 internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapConfig config) : IPlatformStoreListener
 {
     private readonly HashSet<string> _deferred = [];            // purchases of this run whose payment is still on its way
@@ -9,7 +9,7 @@ internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapC
 
     public bool IsReady { get; private set; }
 
-    /// <summary>None until the store is ready.</summary>
+    /// <summary>All products; null until the store is ready.</summary>
     public IReadOnlyList<StoreProduct>? Products { get; private set; }
 
     private bool IsBusy => _purchase is not null || _restore is not null;
@@ -56,11 +56,11 @@ internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapC
             if (purchase.IsPaymentPending)
                 return PurchaseAnswer.Pending;
             _restore.AddProduct(purchase.Product);
-            // Only what is owned for ever comes back this way. Other goods have just been paid, and are handed over as always.
+            // Only products that are owned for ever are restored. Other goods have just been paid for, and are handed over as always.
             if (purchase.Product.Type != ProductType.Consumable)
                 return PurchaseAnswer.Complete;
         }
-        // The store has missed our last answer.
+        // The player has this purchase already, but the store did not get our answer.
         if (config.Journal?.Contains(purchase.TransactionId) == true)
             return PurchaseAnswer.Complete;
         if (_purchase?.IsMatchedWithProduct(purchase.Product) == true)
@@ -117,7 +117,7 @@ internal sealed class IapServiceStoreController(IPlatformStore store, EngineIapC
         return PurchaseAnswer.Complete;
     }
 
-    /// <summary>Another one may begin before this one has told everybody.</summary>
+    /// <summary>Ends the purchase before its listeners are told, as one of them may begin another.</summary>
     private PurchaseProductOperation TakePurchase()
     {
         var operation = _purchase!;

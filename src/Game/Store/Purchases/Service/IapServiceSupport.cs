@@ -15,14 +15,14 @@ internal static class IapServiceSupport
         }
     }
 
-    /// <summary>Whether testers get everything for nothing.</summary>
+    /// <summary>Whether testers get everything for free.</summary>
     public static bool InAppPurchaseSimulationEnabled =>
         GameSettings.Instance is { IsDevelopmentBuild: true, DevelopmentBuildSettings.IsInAppPurchaseSimulationEnabled: true };
 
     public static IAlert ShowLoadingIndicator(string message, string localizationKey) => AlertsService.Instance.ShowLoadingIndicator(message, localizationKey);
     public static void ShowMessage(string message, string localizationKey) => AlertsService.Instance.ShowMessage(message, localizationKey, MessageTime);
 
-    /// <summary>Runs a callback that must not keep a purchase from ending.</summary>
+    /// <summary>Runs a callback so that an error in it cannot stop the purchase.</summary>
     public static void CallSafely<T>(Action<T>? callback, T result)
     {
         try

@@ -10,7 +10,7 @@ public sealed class ProductDeclaration(string productId, ProductType productType
     public string ProductId => productId;
     public ProductType ProductType => productType;
 
-    /// <summary>What each store calls it.</summary>
+    /// <summary>The name of the product in each store.</summary>
     public Dictionary<string, string> StoreIds { get; } = storeIds ?? [];
 
     public ProductDeclaration AddAmazonStoreId(string id) => AddStoreId(Amazon, id);

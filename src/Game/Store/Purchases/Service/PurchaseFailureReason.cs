@@ -6,6 +6,6 @@ public enum PurchaseFailureReason
     Unknown = 0,
     ProductUnavailable = 1,
     UserCancelled = 2,
-    /// <summary>The player owns it already.</summary>
+    /// <summary>The player already owns the product.</summary>
     DuplicateTransaction = 3,
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What to buy, and who wants to know of it.</summary>
+/// <summary>The product to buy, and the callback for the result.</summary>
 public sealed class PurchaseProductOptions
 {
     public const PurchaseProductOperationAlerts DefaultAlerts =

@@ -3,16 +3,16 @@ namespace Tidemark.Game;
 /// <summary>How a purchase ended.</summary>
 /// <param name="ResultCode">The end itself.</param>
 /// <param name="ProductId">What was to be bought.</param>
-/// <param name="EnginePurchaseEventArgs">The store's own record; none unless the store has worked on the purchase.</param>
+/// <param name="EnginePurchaseEventArgs">The store's own record; null if the store did not work on the purchase.</param>
 public sealed record PurchaseProductResult(PurchaseProductResultCode ResultCode, string ProductId, object? EnginePurchaseEventArgs = null)
 {
-    /// <summary>None when the request never reached the store.</summary>
+    /// <summary>The product; null when there is no store or no such product.</summary>
     public StoreProduct? Product { get; init; }
 
-    /// <summary>Whether nobody in this run was waiting for it any more.</summary>
+    /// <summary>Whether no request was waiting for the purchase, as it comes from an earlier run or its payment came late.</summary>
     public bool IsUnfinishedTransaction { get; init; }
 
-    /// <summary>Whether it was bought in this run, and only its payment came late.</summary>
+    /// <summary>Whether the product was bought in this run, and only its payment came late.</summary>
     public bool WasDeferred { get; init; }
 
     public bool IsSucceeded => ResultCode is PurchaseProductResultCode.Ok or PurchaseProductResultCode.ProductAlreadyOwned;

@@ -5,7 +5,7 @@ internal sealed class RestorePurchasesOperation(RestorePurchasesOptions options)
 {
     private readonly HashSet<StoreProduct> _products = [];
 
-    /// <summary>None while the store has not been asked.</summary>
+    /// <summary>Asks the player to wait; null before the store is asked.</summary>
     public StoreWait? Wait { get; set; }
 
     public void AddProduct(StoreProduct product) => _products.Add(product);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Who wants to know what was restored.</summary>
+/// <summary>What the player is told while purchases are restored, and the callback for the result.</summary>
 public sealed class RestorePurchasesOptions
 {
     public RestorePurchasesOperationAlerts Alerts { get; set; } = RestorePurchasesOperationAlerts.All;

@@ -3,15 +3,15 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-// Products are paid with videos too. What was watched is written down after each of them.
+// Products can be paid for with videos. The number of watched videos is written down after each one.
 public sealed partial class IapService
 {
     private const string WatchKey = "watchAd";
 
     private List<WatchVideo> _videos = [];
-    private string? _readVideos;                        // what the list was read from
+    private string? _readVideos;                        // the text from which the list was read
 
-    /// <summary>None, with an error in the log, for what cannot be had for videos.</summary>
+    /// <summary>How far a product is; null, with an error in the log, if it cannot be had for videos.</summary>
     public WatchVideo? GetGiftDataById(string id)
     {
         var found = FindGiftData(id);
@@ -20,7 +20,7 @@ public sealed partial class IapService
         return found;
     }
 
-    /// <summary>The same for whoever asks again and again.</summary>
+    /// <summary>How far a product is, or null. Logs nothing, for callers that ask again and again.</summary>
     internal WatchVideo? FindGiftData(string id)
     {
         InitDta();
@@ -50,7 +50,7 @@ public sealed partial class IapService
         return video.Geted;
     }
 
-    /// <summary>The player has got it; the next one begins at 0.</summary>
+    /// <summary>Sets the count of a product back to 0, once the player has got it.</summary>
     public void ResetGiftDataById(string id)
     {
         if (GetGiftDataById(id) is not { } video)
@@ -59,11 +59,11 @@ public sealed partial class IapService
         Keep();
     }
 
-    /// <summary>Whole seconds since 1970 for a time of this place.</summary>
+    /// <summary>A local time as whole seconds since 1970.</summary>
     public static int ConvertDateTimeInt(DateTime time) =>
         (int)(long)(time - TimeZoneInfo.ConvertTimeFromUtc(DateTime.UnixEpoch, TimeZoneInfo.Local)).TotalSeconds;
 
-    /// <summary>Reads the list anew if somebody has written it.</summary>
+    /// <summary>Reads the list again if something else has written it.</summary>
     public void InitDta()
     {
         var text = World.Current.Preferences.GetString(WatchKey);
@@ -81,7 +81,7 @@ public sealed partial class IapService
         }
     }
 
-    /// <summary>Takes in what is sold for videos now. Who has begun to watch goes on towards the number that he was shown.</summary>
+    /// <summary>Adds the products that are sold for videos now. A player who has begun to watch keeps the number that he was shown.</summary>
     internal void AddMissing(IEnumerable<WatchVideo> sold)
     {
         InitDta();

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Sees to it that every product can be had for videos, and knows how many the player has watched.</summary>
 public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
 {
-    // He has bought the game already: a few plays are enough for anything.
+    // Few videos for each product, as the player has already bought the game.
     private const int NoAdsVideos = 5;
     private const int WeekVideos = 3;
     private const int MonthVideos = 6;
@@ -28,8 +28,8 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     public void ResetGiftDataById(string id) => Service.ResetGiftDataById(id);
 
     /// <summary>
-    /// The save owes the player a product. Its count begins anew as soon as the disk has that: should the game die before, he can take
-    /// it again.
+    /// The save owes the player a product from now on. Its count begins anew as soon as the save is on the disk: if the game dies before,
+    /// he can take the product again.
     /// </summary>
     public void Settle(string id)
     {
@@ -45,7 +45,7 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     {
         var sold = GetSold(GameSettings.Instance.IAPStoreSettings).ToList();
         Service.AddMissing(sold);
-        // The game may have ended right after the save, and nobody gets anything twice.
+        // The game may have ended right after the save. The count is reset now, so that nobody gets a product twice.
         foreach (var product in sold.Select(video => video.GiftName))
         {
             if (Service.FindGiftData(product) is { Geted: true } video && GameSaveData.Instance?.WasWatchedProductGiven(product, video.GetTime) == true)
@@ -65,7 +65,7 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     {
         if (!GameSaveData.SaveSafely())
             return false;
-        // He may have begun to watch for the next one.
+        // The player may already have begun to watch for the next one.
         if (Service.GetGiftDataById(id) is { IsOnItsWay: true })
             Service.ResetGiftDataById(id);
         return true;

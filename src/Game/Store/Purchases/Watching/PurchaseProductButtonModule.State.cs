@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public sealed partial class PurchaseProductButtonModule
 {
-    /// <summary>What a button does that sells for money.</summary>
+    /// <summary>What a button that sells a product does now.</summary>
     public enum State
     {
         None = 0,

@@ -18,13 +18,13 @@ public sealed partial class PurchaseProductButtonModule : ComponentModule<LoomBu
 
     public event Action<PurchaseProductButtonModule, State>? StateChanged;
 
-    /// <summary>The store knows the product now.</summary>
+    /// <summary>Raised when the store knows the product.</summary>
     public event Action<PurchaseProductButtonModule, StoreProduct?>? ProductDataLoaded;
 
-    /// <summary>The player has earned the product.</summary>
+    /// <summary>Raised when the player has earned the product.</summary>
     public event Action<PurchaseProductButtonModule, string>? PurchaseCompleted;
 
-    /// <summary>One more video was watched, and there are some to go.</summary>
+    /// <summary>Raised when a video was watched, and more of them are to go.</summary>
     public event Action<bool>? WatchVideoCompleted;
 
     internal event Action? ProductChanged;
@@ -45,7 +45,7 @@ public sealed partial class PurchaseProductButtonModule : ComponentModule<LoomBu
         }
     }
 
-    /// <param name="force">Applies it anew even if it is the present one.</param>
+    /// <param name="force">Applies the state again even if it is the present one.</param>
     public void SetState(State state, bool force = false)
     {
         if (string.IsNullOrEmpty(ProductId))
@@ -62,7 +62,7 @@ public sealed partial class PurchaseProductButtonModule : ComponentModule<LoomBu
 
     private void Watch()
     {
-        // Whoever was interrupted before he got his product need not watch again.
+        // A player who was interrupted before he got his product need not watch again.
         if (IapService.Instance.GetGiftDataById(ProductId) is { IsEarned: true })
             PurchaseCompleted?.Invoke(this, ProductId);
         else

@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes on a button how many videos of a product were watched. While there is none to watch the button is not there.</summary>
+/// <summary>Writes on a button how many videos of a product were watched. The button is hidden while no video is ready.</summary>
 public sealed class WatchProgress : Component
 {
     private const float Period = 0.5f;                  // seconds of real time between two looks
@@ -45,7 +45,7 @@ public sealed class WatchProgress : Component
     private void Refresh()
     {
         var video = IapService.Instance.FindGiftData(_button.ProductId);
-        // What was earned already needs no further video.
+        // A product that is already earned needs no further video.
         var isOffered = video is not null && (video.IsEarned || AD.IsVideoReady(video.VideoName, isForUI: true));
         (_group.Alpha, _group.IsInteractable, _group.BlocksPointer) = (isOffered ? 1 : 0, isOffered, isOffered);
         if (isOffered && !_isOffered)

@@ -12,18 +12,18 @@ public sealed class WatchVideo
     [JsonProperty("watchedTimes")] public int WatchedTimes { get; set; }
     [JsonProperty("targetTimes")] public int TargetTimes { get; set; }
 
-    /// <summary>All of them were watched, and the player has not got the product yet.</summary>
+    /// <summary>Whether all videos were watched, and the player has not got the product yet.</summary>
     [JsonProperty("geted")] public bool Geted { get; set; }
 
-    /// <summary>When that was, in seconds since 1970; 0 when it was not.</summary>
+    /// <summary>When the last video was watched, in seconds since 1970; 0 before that.</summary>
     [JsonProperty("getTime")] public int GetTime { get; set; }
 
     [JsonProperty("useDay")] public int UseDay { get; set; }
     [JsonProperty("videoName")] public string VideoName { get; set; } = "";
 
-    /// <summary>He is being given it just now, but the save does not hold it yet.</summary>
+    /// <summary>Whether the product is being given just now, but the save does not hold it yet.</summary>
     public bool IsOnItsWay { get; set; }
 
-    /// <summary>Whether he can take it without another video.</summary>
+    /// <summary>Whether the player can take the product without another video.</summary>
     public bool IsEarned => Geted && !IsOnItsWay;
 }

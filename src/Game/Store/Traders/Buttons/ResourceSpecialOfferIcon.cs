@@ -7,7 +7,7 @@ public sealed class ResourceSpecialOfferIcon : TypedFactoryProduct<string>
 {
     private const float Speed = 25;                     // degrees a second
 
-    /// <summary>None for a product without a model, or where nobody makes them.</summary>
+    /// <summary>Null for a product without a model, or in a level without a factory for them.</summary>
     public static ResourceSpecialOfferIcon? Create(string productId, Transform parent)
     {
         if (World.Current.Find<ResourceSpecialOfferIconFactory>() is not { } factory || !factory.HasModel(productId))

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The parts of the store to which somebody in the level leads.</summary>
+/// <summary>The parts of the store to which a trader in the level leads.</summary>
 public enum ShopOfferButtonType
 {
     Gems = 0,

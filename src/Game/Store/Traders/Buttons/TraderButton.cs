@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hovers over somebody who has something to sell.</summary>
+/// <summary>Hovers over a trader.</summary>
 public abstract class TraderButton<T> : TypedHoveringButton<T>
 {
     [Authored] private LoomButton _button = null!;
@@ -9,7 +9,7 @@ public abstract class TraderButton<T> : TypedHoveringButton<T>
 
     protected override bool GivesWay => true;
 
-    /// <summary>Comes up over its owner.</summary>
+    /// <summary>Lets the button appear over its trader.</summary>
     protected void Hover(SpecialOfferTraderCallbackHandler handler, Transform anchor)
     {
         _handler = handler;

@@ -13,10 +13,10 @@ public abstract class GoodsOfferButton : HoveringButton
 
     protected override bool GivesWay => true;
 
-    /// <summary>What a ticket is spent on.</summary>
+    /// <summary>What a ticket is spent on, for the statistics.</summary>
     protected abstract string TicketPlacement { get; }
 
-    /// <summary>The player has earned the goods.</summary>
+    /// <summary>Gives the goods. Called when the player has earned them.</summary>
     protected abstract void OnTaken();
 
     protected void Initialize(ResourceType type)

@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>The cart whose load a <see cref="ResourcePackOfferButton"/> offers.</summary>
 public interface IResourcePackOfferCallbackHandler
 {
-    /// <summary>By which the save knows when it was last emptied.</summary>
+    /// <summary>The id by which the save knows when the cart was last emptied.</summary>
     string PackOfferID { get; }
 
-    /// <summary>The player has earned it.</summary>
+    /// <summary>Gives the player the load of the cart, which he has earned.</summary>
     void GiveOffer();
 }

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>Whoever gives the goods of a <see cref="ResourceOfferButton"/>.</summary>
+/// <summary>Gives the goods of a <see cref="ResourceOfferButton"/>.</summary>
 public interface OfferCallbackHandler
 {
-    /// <summary>The player has earned them.</summary>
+    /// <summary>Gives the player the goods, which he has earned.</summary>
     void GiveOffer(int amount);
 }

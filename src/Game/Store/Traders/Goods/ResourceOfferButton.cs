@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Offers goods beside a storage. Each time there are more of them.</summary>
+/// <summary>Offers goods beside a storage, each time more of them.</summary>
 public sealed class ResourceOfferButton : GoodsOfferButton
 {
     private const int UsualAmount = 30;
@@ -15,10 +15,10 @@ public sealed class ResourceOfferButton : GoodsOfferButton
 
     protected override string TicketPlacement => "ResourceOffer";
 
-    /// <param name="handler">Who gives the goods; without one they drop below the button.</param>
+    /// <param name="handler">Gives the goods; without it they drop below the button.</param>
     /// <param name="type">The goods.</param>
-    /// <param name="anchor">The place in the level over which it hovers.</param>
-    /// <param name="upgradeType">Whose level decides how many there are; without one it is how often they were taken.</param>
+    /// <param name="anchor">The place in the level over which the button hovers.</param>
+    /// <param name="upgradeType">The upgrade whose level decides how many there are; without one it is how often they were taken.</param>
     public static ResourceOfferButton Create(OfferCallbackHandler? handler, ResourceType type, Transform anchor, UpgradeType upgradeType)
     {
         var button = (ResourceOfferButton)ResourceOfferButtonFactory.Instance.Create();
@@ -31,7 +31,7 @@ public sealed class ResourceOfferButton : GoodsOfferButton
 
     public override void HideAndDestroy()
     {
-        // What the next one gives is not shown on its way out.
+        // A button on its way out must not show what the next offer gives.
         LeaveLevel();
         base.HideAndDestroy();
     }

@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>A place beside a storage that helps a player out who runs short of its goods, once he has gathered some himself.</summary>
+/// <summary>A place beside a storage that offers its goods to a player who runs short of them, once he has gathered some himself.</summary>
 public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
 {
     private const float Period = 0.03f;                             // seconds from one pickup to the next
@@ -11,14 +11,14 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
     private const float Near = 8;                                   // metres
 
     [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
-    [Authored] private Transform? _spawnPoint;                      // where the goods jump out; this place without one
-    [Authored] private List<ResourceStorage> _linkedResourceStorages = [];      // what they gain counts towards the first offer
+    [Authored] private Transform? _spawnPoint;                      // where the goods jump out; null for this place itself
+    [Authored] private List<ResourceStorage> _linkedResourceStorages = [];      // goods that these storages gain count towards the first offer
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // whose level decides how much is offered
-    [Authored] private SceneObject? _goods;                         // lie there while they can be had
+    [Authored] private SceneObject? _goods;                         // lie there while the offer stands
 
     private readonly List<ResourceStorageContainer> _storages = [];
     private GameSaveData _save = null!;
-    private bool _isPromised;                                       // to who is on his way to it, even if he gathers some more on it
+    private bool _isPromised;                                       // the offer stays for a player who is on his way to it, even if he gathers some more
 
     public override bool IsAvailable => !IsBlocked && GameSettings.Instance is { ResourceOfferEnabled: true } settings
         && settings.GetResourceOfferConfig(_resourceType) is { } offer
@@ -73,7 +73,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
         }
     }
 
-    // One offer of a kind counts for all places that have it.
+    // An offer that was taken counts for all places with the same goods.
     private void UpdateButtonState(ResourceType type)
     {
         if (type == _resourceType && !IsAvailable)

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A cart full of one kind of goods. Once emptied it goes to fetch more of them.</summary>
+/// <summary>A cart full of one kind of goods. Once emptied, it drives away to fetch more.</summary>
 public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackOfferCallbackHandler
 {
     private const string ViewPrefix = "PackOffer_";
 
     [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
-    [Authored] private int _offerAmount = 10;                       // unless the settings know more
-    [Authored] private Transform? _spawnPoint;                      // where the goods jump out; the cart without one
+    [Authored] private int _offerAmount = 10;                       // unless the settings have another amount
+    [Authored] private Transform? _spawnPoint;                      // where the goods jump out; null for the cart itself
     [Authored] private EntityId _enityId = null!;
     [Authored] private UIIntTextValue _offerAmountText = null!;
     [Authored] private Group _offerAmountGroup = null!;
@@ -19,7 +19,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
     [Authored] private float _viewAnimationTimeDuration = 0.08f;    // seconds
 
     private GameSaveData _save = null!;
-    private bool _isAmountShown = true;                             // as content has it
+    private bool _isAmountShown = true;                             // as in the content
 
     public string PackOfferID => _enityId.Id;
     public override bool IsAvailable => !IsBlocked && !OfferBlockedRemotely && TimeToShow <= 0;
@@ -28,7 +28,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
     /// <summary>Where the goods jump out.</summary>
     public Vector3 SpawnPoint => (_spawnPoint ?? Transform).Position;
 
-    /// <summary>Whether the settings take it away, alone or with others.</summary>
+    /// <summary>Whether the settings switch off this cart, all carts or all with these goods.</summary>
     public bool OfferBlockedRemotely => GameSettings.Instance is var settings
         && (!settings.ResourcePackOfferEnabled || settings.ResourcePackOfferDisabled.Contains(PackOfferID) || settings.ResourcePackOfferDisalbleTypes.Contains(_resourceType));
 
@@ -52,7 +52,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
 
     protected override IHoveringButton CreateButton() => ResourcePackOfferButton.Create(this, _resourceType, _offerAmount, Anchor);
 
-    // The button says the same, but waits until the hero has done his work: one of the two is always there.
+    // The cart shows its amount while the button, which says the same, is hidden: it waits until the hero has done his work.
     protected override void OnUpdate()
     {
         var isShown = IsHere && IsAvailable && !IsButtonSeen;

@@ -28,14 +28,14 @@ internal abstract class FocusMode(object? front)
     protected static UiFocus Focus => World.Current.Ui.Focus;
 
     /// <summary>Answers the keys of a tick.</summary>
-    /// <returns>The mode that has them from now on; null for the one that belongs to what is in front.</returns>
+    /// <returns>The mode that has the keys from now on; null for the one that belongs to what is in front.</returns>
     public virtual FocusMode? Take(FocusKeys keys)
     {
         var way = keys.ReadStep(out var isHeld);
         return way != Vector2.Zero && Go(way, isHeld) is var next && next != this ? next : Answer(keys.Wish);
     }
 
-    /// <summary>Another mode has the keys now.</summary>
+    /// <summary>Called when another mode has the keys.</summary>
     public virtual void End() { }
 
     protected virtual FocusMode? Answer(FocusWish wish) => wish switch
@@ -46,7 +46,7 @@ internal abstract class FocusMode(object? front)
         _ => this,
     };
 
-    /// <param name="isHeld">Whether it has gone that way before and goes on.</param>
+    /// <param name="isHeld">Whether the player has held this direction before and the frame goes on.</param>
     protected virtual FocusMode? Go(Vector2 way, bool isHeld) => this;
 
     protected abstract FocusMode? Press();

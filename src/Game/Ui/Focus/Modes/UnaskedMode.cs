@@ -8,8 +8,8 @@ namespace Tidemark.Game;
 /// </summary>
 internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true)
 {
-    private const float Calm = 0.6f;                    // seconds without a press after which he has looked
-    private const float Reading = 1.5f;                 // where a ticket pays: by then he has read the price
+    private const float Calm = 0.6f;                    // seconds without a press after which the player has looked at the page
+    private const float Reading = 1.5f;                 // seconds after which the player has read the price, where a ticket pays
 
     private bool TakesTicket => Page!.GetComponentInChildren<TicketRewardedVideoButtonModule>() is { State: TicketAdState.Ticket };
 

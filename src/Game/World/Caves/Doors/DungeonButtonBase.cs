@@ -5,7 +5,7 @@ public abstract class DungeonButtonBase : Component
 {
     public event Action? StateChanged;
 
-    /// <summary>It, or one of several, was pressed or let go.</summary>
+    /// <summary>Raised when this button, or one button of a set, was pressed or let go.</summary>
     public event Action? Changed;
 
     /// <summary>Where the hero must still step.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets a button, or several together, open a door. They may lie beyond the picture, so whoever has stood before the closed door
-/// is led to them.
+/// Lets a button, or several together, open a door. They may lie beyond the picture, so the arrow leads the hero to them once he has
+/// stood before the closed door.
 /// </summary>
 public sealed class DungeonDoorButtonController : Component
 {
@@ -15,7 +15,7 @@ public sealed class DungeonDoorButtonController : Component
 
     private bool _isSought;
 
-    /// <summary>The button that he may press next.</summary>
+    /// <summary>The button that the hero may press next; none until he has stood before the door.</summary>
     public Transform? NextStep => _isSought ? _button.Next : null;
 
     public void OnButtonStateChanged() => _door.Open(_button.Pressed);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Burns while it is on.</summary>
+/// <summary>An area that burns while it is on.</summary>
 public sealed class DamageZoneSource : DungeonTrapIntervalSource
 {
     [Authored(IsMain = true)] private DamageZone _damageZone = null!;

@@ -6,11 +6,11 @@ namespace Tidemark.Game;
 public sealed class DungeonFallingFloor : BehaviourTrigger<PlayerCharacter>
 {
     private const float Shake = 0.25f;              // metres
-    private const float FallTime = 1;               // seconds until he is beyond help
+    private const float FallTime = 1;               // seconds until the hero is beyond help
 
     [Authored] private DamageSource _attacker = null!;
     [Authored] private RigidBody _tile = null!;
-    [Authored] private float _time = 1;             // seconds that it shakes
+    [Authored] private float _time = 1;             // seconds for which the slab shakes
 
     private (Vector3 Position, Quaternion Rotation) _initialPose;
     private bool _fell;
@@ -20,7 +20,7 @@ public sealed class DungeonFallingFloor : BehaviourTrigger<PlayerCharacter>
 
     public void Fall()
     {
-        // Who hops on one slab must not shake it twice.
+        // A hero who hops on one slab must not shake it twice.
         if (_fall is not { IsRunning: true })
             _fall = StartRoutine(FallRoutine());
     }

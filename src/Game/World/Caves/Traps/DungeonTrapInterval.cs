@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 public sealed class DungeonTrapInterval : Component
 {
     [Authored] private DungeonTrapIntervalSource _trap = null!;
-    [Authored] private float _interval = 1;                         // seconds, for either
-    [Authored] private float _timeShift;                            // so much earlier than others
+    [Authored] private float _interval = 1;                         // seconds on, and as many off
+    [Authored] private float _timeShift;                            // seconds by which this trap is ahead of others
 
     private bool _active;
     private float _timer;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class DungeonTrapTriggered : BehaviourTrigger<CharacterHealth>
 {
     [Authored] private RigidBody _trap = null!;
-    [Authored] private NavObstacle _obstacle = null!;       // from the first visitor on others know of the danger
+    [Authored] private NavObstacle _obstacle = null!;       // keeps others away from the danger, from the first visitor on
     [Authored] private Transform _from = null!;
     [Authored] private Transform _to = null!;
     [Authored] private float _speed = 1;                    // metres a second

@@ -9,7 +9,7 @@ public sealed class SkipButton : HoveringButton
 
     private ISkipButtonHandler? _handler;
 
-    /// <param name="handler">Who opens the gate.</param>
+    /// <param name="handler">Opens the gate when the price is paid.</param>
     /// <param name="adsPlacement">The video.</param>
     /// <param name="ticketPlacement">What a ticket is spent on.</param>
     /// <param name="anchor">The place in the level over which it hovers.</param>
@@ -29,7 +29,7 @@ public sealed class SkipButton : HoveringButton
 
     protected override void OnCreated() => _ticketRewardedVideoButtonModule.TicketAdUseCompleted += OnTicketAdUseCompleted;
 
-    /// <summary>Nothing is sold across what somebody says.</summary>
+    /// <summary>Hides the button while somebody speaks: nothing is sold across his words.</summary>
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();

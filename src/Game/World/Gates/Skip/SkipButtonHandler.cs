@@ -11,14 +11,14 @@ public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHan
     private bool _isInitialized;
     private Action? _skipAction;
 
-    /// <summary>There is something to skip now.</summary>
+    /// <summary>Called when there is something to skip.</summary>
     /// <param name="skipAction">Ends the waiting time.</param>
     /// <param name="adsPlacement">The video; without one nothing is offered.</param>
     /// <param name="ticketPlacement">What a ticket is spent on.</param>
     public void Initialize(Action skipAction, string adsPlacement, string ticketPlacement)
     {
         (_skipAction, _adsPlacement, _ticketPlacement, _isInitialized) = (skipAction, adsPlacement, ticketPlacement, true);
-        // He may stand here already.
+        // The hero may stand here already.
         if (Targets.Count > 0)
             ShowButton();
     }
