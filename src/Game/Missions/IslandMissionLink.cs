@@ -16,6 +16,7 @@ public sealed class IslandMissionLink : Component
 
     public string Id => SceneObject.Name;
     public Transform? CameraFocus => _cameraFocus;
+    public bool HasInteractableObjects => _interactableObjects.Count > 0;
     public bool LockInteractableObjects => _lockInteractableObjects;
     public MessageHandler? MessageHandler => _messageHandler ??= GetComponent<MessageHandler>();
 

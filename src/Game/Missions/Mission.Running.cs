@@ -6,15 +6,21 @@ public sealed partial class Mission
     private const float MessageDelay = 0.2f;                // seconds
     private const float RewardDelay = 0.4f;                 // seconds
     private const float KnownRewardDelay = 1.9f;            // seconds; what was done in advance is read first
+    private const float IntroductionTime = 120;             // seconds from the start of a mission in which its site counts as new
 
     private GameSession? _session;
+    private double _start;
     private float _rewardDelay;
+
+    /// <summary>Whether the mission has just brought a site, an animal or another thing to use, which the player gets to know now.</summary>
+    public bool IsIntroducing => _link is { HasInteractableObjects: true } && Condition is { WasPerformed: false } && World.Clock.Time < _start + IntroductionTime;
 
     /// <summary>Counts from now on, shows the way, and fills the task card. Called again in every level that the player visits meanwhile.</summary>
     public void StartMission()
     {
         if (Condition is not { } condition)
             return;
+        _start = World.Clock.Time;
         Announce();
         if (GameSettings.Instance.GetNewMissionTarget(Id) is var target and > 0)
             condition.TargetValue = target;

@@ -100,6 +100,22 @@ public sealed class PurchaseMissionTests
     }
 
     [Fact]
+    public void WhoLacksFossilsForAllMonumentsIsLedToAHoleAndWithAllOfOneToTheMuseum()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Fill_Museum");
+        new Player(level).Begin();
+        level.Run(8);
+        var museum = level.Hero.Transform;
+        Assert.NotNull(FindGoal().GetComponent<ResourceHole>());
+        foreach (var part in GameSettings.Instance.GetProductPrice(GameSettings.Instance.MonumentBlueprintDescriptions[0].BlueprintProductId))
+            level.Save.AddResource(ResourceStorage.PlayerStorageName, part.Type, part.Count, "test");
+        Assert.Same(museum, FindGoal());
+
+        Transform FindGoal() => MissionsManager.Instance!.CurrentMission!.Condition!.GetCameraFocus(museum)!;
+    }
+
+    [Fact]
     public void TheExperienceOfASiteIsPaidWithItsMission()
     {
         const string Scene = "/House: { prefab: HouseSite }\n/Trial: { IslandMissionLink: { interactableObjects: ~/House } }\n/Island: { IslandMissionsSet: { resourceReceivers: ~/*, missionLinks: ~/* } }";

@@ -32,7 +32,7 @@ internal sealed partial class Player
 
     private void EnterWorkshop()
     {
-        var mat = World.Find<UpgradeScreenTrigger>()!.Transform.Position;
+        var mat = Nearest.Of(World.FindAll<UpgradeScreenTrigger>())!.Transform.Position;
         WalkTo(mat, 0.1f, Shows<UpgradeScreen>);
         if (!Stand(Shows<UpgradeScreen>, 3))
         {

@@ -27,6 +27,7 @@ internal sealed partial class Player
     public void WalkTo(Vector3 goal, float near = 0.25f, Func<bool>? isOver = null)
     {
         OpenWay(goal);
+        TakeTide(goal, isOver);
         var (scout, level) = (SendScout(goal), Level);
         var (best, last, untried) = (float.PositiveInfinity, Time, new Stack<Vector2>(Sides));
         while (!IsHeroThere || Distance(Place, goal) > near && isOver?.Invoke() != true)
@@ -67,6 +68,16 @@ internal sealed partial class Player
             Tick();
         }
         LetGo();
+    }
+
+    /// <summary>Lets the tide stones carry him if that spares him a long way.</summary>
+    private void TakeTide(Vector3 goal, Func<bool>? isOver)
+    {
+        if (!IsHeroThere || Teleport.FindShortcut(Place, goal) is not { } stone)
+            return;
+        WalkTo(stone.Transform.Position, isOver: isOver);
+        if (isOver?.Invoke() != true)
+            Stand(() => Distance(Place, stone.Transform.Position) > 5, 4);
     }
 
     /// <summary>Screens open to who comes, not to who has stayed since the last time.</summary>

@@ -168,7 +168,7 @@ internal sealed partial class Player
     /// <summary>Brings everything to the market that it takes.</summary>
     private void Sell()
     {
-        if (World.Find<ResourceConverter>() is not { } counter)
+        if (Nearest.Of(World.FindAll<ResourceConverter>()) is not { } counter)
         {
             PayElsewhere();
             return;

@@ -125,6 +125,23 @@ public sealed class ChestTests : IDisposable
         Assert.InRange(Vector3.Distance(ChestPlace.Find(_start, -Vector3.UnitX), place), 1.3f, 8);
     }
 
+    /// <summary>A crown is as wide as a hut, and a felled palm grows again while the chest lies there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NoChestFallsBehindTheCrownOfAPalm(bool isFelled)
+    {
+        var place = ChestPlace.Find(_start, -Vector3.UnitX);
+        var palm = _level.World.Instantiate(_level.World.Content.FindPrefab("Palm")!);
+        palm.Transform.Position = place + new Vector3(1.6f, 0, -2.6f);
+        if (isFelled)
+        {
+            palm.GetComponent<BaseResourceEmitter>()!.Health = 0;
+            _level.Run(3);
+        }
+        Assert.InRange(Vector3.Distance(ChestPlace.Find(_start, -Vector3.UnitX), place), 1.3f, 8);
+    }
+
     [Fact]
     public void ChestsFindRoomInAHomeWhoseOwnerStandsOutside()
     {

@@ -111,7 +111,7 @@ public sealed class StoreScreenTests
         VipStoreScreen.Show(new VipStoreScreen.Parameters("iap_store_button"));
         level.Run(1);
         var week = level.World.FindAll<StoreScreenVipSubscribe>().First(card => card.ProductId == "vipweek");
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 3; i++)
         {
             week.GetComponentInChildren<LoomButton>()!.Tap();
             _adverts.Answer(AdResult.Success);

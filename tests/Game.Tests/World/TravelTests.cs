@@ -93,6 +93,20 @@ public sealed class TravelTests
         static Transform Stone(string id) => Teleport.GetInstance(id)!.Transform;
     }
 
+    [Fact]
+    public void TheTideSparesTheWayFromThePierToThePortal()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("SetPortalStone_Red");
+        new Player(level).Begin();
+        var (pier, portal) = (Teleport.GetInstance("pier")!, Teleport.GetInstance("portal")!);
+        var (landing, market) = (new Vector3(30, 0, -1), new Vector3(5.6f, 0, 2));
+        Assert.Equal(pier, Teleport.FindShortcut(landing, portal.Transform.Position + 4 * Vector3.UnitX));
+        Assert.Equal(portal, Teleport.FindShortcut(portal.Transform.Position + 4 * Vector3.UnitX, landing));
+        // That is nearer on foot.
+        Assert.Null(Teleport.FindShortcut(landing, market));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

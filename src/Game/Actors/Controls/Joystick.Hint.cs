@@ -2,13 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Shows a new player how to move, until he does.
+// Shows a new player how to move, until he does. After the prologue the swinging stick comes at most once in a run, as a reminder.
 public sealed partial class Joystick
 {
     /// <summary>The preference that tells whether the hero has reached his island.</summary>
     public const string islandGo = "islandGo";
 
     private const float SwingSpeed = 3;         // radians a second
+    private const float HelpPause = 6;          // seconds without a step until the stick reminds a player who has come through the prologue
 
     [Authored] private SceneObject? _lesson;    // says in words how to walk, to a player who never has; a stray click does not end it
 
@@ -21,10 +22,12 @@ public sealed partial class Joystick
             Moved?.Invoke();
             yield break;
         }
-        // A player who has come through the prologue can walk.
-        var isNew = !GameSaveData.Current.IntroWasPassed && GameSaveData.Current.CurrentLocation == GameSettings.Instance.FirstScene;
+        var isLearning = !GameSaveData.Current.IntroWasPassed;
+        var isNew = isLearning && GameSaveData.Current.CurrentLocation == GameSettings.Instance.FirstScene;
+        var needsHelp = isLearning || !World.State<Walk>().HasBegun;
         // A player who has walked here with keys has no use for a stick.
-        var isShown = isNew || !FocusFrame.AreKeysInUse;
+        var isShown = isNew || needsHelp && !FocusFrame.AreKeysInUse;
+        var pause = isLearning ? 0 : HelpPause;
         var place = _stick.Transform.LocalPosition;
         var wasHeld = false;
         for (var t = 0f; !_moved;)
@@ -35,14 +38,16 @@ public sealed partial class Joystick
             // A click alone does not move the hero, so the stick goes on showing how.
             if (wasHeld && !_isHeld)
             {
-                isShown = true;
+                isShown = needsHelp;
                 _stick.Transform.LocalPosition = place;
             }
             wasHeld = _isHeld;
             // The hint waits while the camera shows something else, or while a story is about to begin.
             var hasTime = Eye.IsFree(Attention.Camera) && UIScreenLayout.FindScreen<StartReverieScreen>() is null;
+            if (hasTime && Eye.IsFree(Attention.Screen))
+                pause -= World.Clock.DeltaTime;
             if (!_isHeld)
-                ShowStick(isShown && hasTime);
+                ShowStick(isShown && hasTime && pause <= 0);
             // Not while a screen is open: a story has its own words on what to do.
             _lesson?.SetActive(isNew && hasTime && Eye.IsFree(Attention.Screen));
             t += World.Clock.DeltaTime * SwingSpeed;
@@ -52,5 +57,11 @@ public sealed partial class Joystick
         // Only a finger needs the stick on the screen; keys may be held, or let go since.
         if (!_isHeld || _keys is { IsRunning: true })
             ShowStick(false);
+    }
+
+    private sealed class Walk
+    {
+        /// <summary>The player has taken a step in this run.</summary>
+        public bool HasBegun { get; set; }
     }
 }

@@ -178,7 +178,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         _stickHandle.Position = length > _maxStickTilt ? point * (_maxStickTilt / length) : point;
         _lesson?.SetActive(false);
         _look.Alpha = _heldAlpha;
-        _moved = true;
+        _moved = World.State<Walk>().HasBegun = true;
         UpdateDirection();
         Moved?.Invoke();
     }

@@ -11,15 +11,13 @@ public sealed partial class LastStep
     private const float MatDepth = 0.3f;                    // metres that he steps onto the mat
     private const float AheadOfMat = 40;                    // degrees from his way: a hero who passes the corner of a mat wants something else
     private const float ArrowNear = 5;                      // metres to the arrow's goal: so near to it, he may have stopped to look for it
-    private const float ArrowAtMat = 2;                     // metres from the arrow's goal to the mat that it means
     private const float BesideField = 1.2f;                 // metres to each of two fields of a mill
 
     private bool _hasOtherBusiness;                         // the hero has done something else since he stopped
 
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
-        var goal = World.Find<HintArrow>()?.Goal ?? Vector3.PositiveInfinity;
-        var isLed = Vector3.Distance(goal, Transform.Position) < ArrowNear;
+        var isLed = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < ArrowNear;
         // A button may hang over the very door to which the arrow leads, and is no other business then.
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Eye.IsOn(Attention.Offer);
         if (_hasOtherBusiness || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
@@ -28,7 +26,7 @@ public sealed partial class LastStep
         var (nearest, least) = (default(Vector3?), isLed && hands.StandTime > Intent.Staying && Eye.IsFree(Attention.Offer) ? LedReach : MatReach);
         foreach (var mat in World.FindAll<IMat>())
         {
-            var isGoal = Vector3.Distance(goal, mat.Transform.Position) < ArrowAtMat;
+            var isGoal = Visit.IsGoal(mat.Transform);
             if (isLed && !isGoal || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
             if (isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : AheadOfMat))
@@ -45,20 +43,19 @@ public sealed partial class LastStep
     {
         if (hands.StandTime < Intent.Waiting || Doings.Current.Business != Business.Roam || !Eye.IsFree(MomentRank.Claim, Attention.Show) || World.Find<HoveringPopup>() is not null)
             return null;
-        var fields = World.FindAll<ResourceExchangeTrigger>().ConvertAll(field => (Mat: field, Way: Doorstep.GetWay(hands, field.GetComponent<Collider>()!)));
+        var fields = World.FindAll<ResourceExchangeTrigger>().ConvertAll(field => (Mat: field, Way: Visit.GetWay(hands, field.GetComponent<Collider>()!)));
         fields.RemoveAll(static field => field.Way.Length() > BesideField);
         if (!fields.Exists(one => fields.Exists(other => Vector3.Dot(one.Way, other.Way) < 0)) || fields.Exists(static field => field.Way == Vector3.Zero))
             return null;
         fields.RemoveAll(field => field.Mat.FindWay(hands) is null);
         if (fields.Count == 0)
             return null;
-        var goal = World.Find<HintArrow>()?.Goal ?? Vector3.PositiveInfinity;
-        var way = fields.MinBy(field => Vector3.Distance(goal, field.Mat.Transform.Position) < ArrowAtMat ? -2
+        var way = fields.MinBy(field => Visit.IsGoal(field.Mat.Transform) ? -2
             : field.Mat is ResourceSender store && store.Helps(hands) ? -1 : field.Way.Length()).Way;
         return way + Vectors.Direction(way) * MatDepth;
     }
 
-    private bool IsBusy(ResourceCollector hands) => Doings.Current.Business == Business.Pay || _hero.FisherState || IsServed(hands, isLed: true);
+    private bool IsBusy(ResourceCollector hands) => Visit.Current.IsHeldUp || Doings.Current.Business == Business.Pay || _hero.FisherState || IsServed(hands, isLed: true);
 
     /// <summary>Whether the hero stands before the mat in the picture, and so seems to stand on it.</summary>
     private bool IsHidden(IMat mat) => mat.Transform.Position - Transform.Position is var middle && middle.Z > MathF.Abs(middle.X);

@@ -26,9 +26,7 @@ public sealed partial class LastStep : Component
         var hands = _hero.ResourceCollector;
         if (Joystick.Instance is { } stick && stick.Direction != Vector2.Zero)
             (_heading, _nextLook, _hasOtherBusiness) = (_hero.MoveDirection, Pause, false);
-        else if (Eye.IsOn(Attention.Screen))
-            _hasOtherBusiness = true;
-        else if (hands.StandTime > _nextLook)
+        else if (hands.StandTime > _nextLook && Eye.IsFree(Attention.Screen))
             Look(hands);
     }
 
@@ -70,6 +68,6 @@ public sealed partial class LastStep : Component
     {
         LimitedResourceReceiverBase site => site.IsPaidBy(hands),
         BaseResourceEmitter or MessageInfoHandler and not (ResourceExchangeTrigger or ResourceConverter) => false,
-        _ => !isLed || Doorstep.IsOn(hands, place),
+        _ => !isLed || Visit.IsOn(hands, place),
     });
 }

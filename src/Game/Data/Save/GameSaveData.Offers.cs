@@ -16,6 +16,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<IAPStoreBundleType, DateTime> _lastIAPResourceOfferTimes = [];
     [JsonProperty] private HashSet<IAPStoreBundleType> _iapResourceOfferShown = [];
     [JsonProperty] private HashSet<string> _iapResourceOfferProductShown = [];
+    [JsonProperty] private HashSet<string> _knownOffers = [];
 
     public event Action<string>? LastResourcePackOfferTimeWasChanged;
     public event Action<ResourceType>? LastResourceOfferTimeWasChanged;
@@ -28,6 +29,12 @@ public sealed partial class GameSaveData
 
     public IReadOnlyList<string> SpecialOffersWereShown => _specialOffersWereShown;
     public IReadOnlyList<string> TimeOffersWereShown => _timeOffersWereShown;
+
+    /// <summary>Whether the player has met an offer of that kind.</summary>
+    public bool KnowsOffer(string kind) => _knownOffers.Contains(kind);
+
+    /// <returns>Whether it is the first of its kind.</returns>
+    public bool LearnOffer(string kind) => _knownOffers.Add(kind);
 
     public DateTime GetLastResourcePackOfferTime(string packId) => string.IsNullOrWhiteSpace(packId) ? default : _lastResourcePackOfferTimes.GetValueOrDefault(packId);
 

@@ -24,6 +24,9 @@ internal static partial class ChestPlace
     private const float Tall = 1.2f;                        // metres; lower things, such as flowers, hide nothing
     private const float Flat = 0.45f;                       // metres; flatter things may lie under a chest
     private const float ThingReach = 4;                     // metres to the things that are looked at
+    private const float CrownReach = 7;                     // metres to the trees whose crowns may hide a chest
+    private const float CrownShare = 0.45f;                 // the part of a tree's height that its crown takes
+    private const float CrownGap = 0.16f;                   // the part of a tree's width that is free of leaves on each side
     private const int Sides = 16;
     private const float Detour = 2.5f;                      // times the straight way: the chest may lie round a corner, but not across the water
 
@@ -144,12 +147,21 @@ internal static partial class ChestPlace
             && place.X + HalfWidth > bounds.Min.X && place.X - HalfWidth < bounds.Max.X && place.Z + Half > bounds.Min.Z && place.Z - Half < bounds.Max.Z;
     });
 
-    /// <summary>Whether a tree's crown would hide the chest. It is far wider than the trunk, so this counts also beside the tree.</summary>
+    /// <summary>Whether a tree's crown would hide the chest. It is far wider than the trunk, so this counts also beside the tree. A felled tree grows again, so it counts too.</summary>
     private static bool IsUnderLeaves(Vector3 place) => World.Current.FindAll<BaseResourceEmitter>().Exists(source =>
     {
         var tree = source.Transform.Position - place;
-        return new Vector2(tree.X, tree.Z - Math.Clamp(tree.Z, -HidingDistances[^1], 0)).Length() < Apart;
+        return new Vector2(tree.X, tree.Z - Math.Clamp(tree.Z, -HidingDistances[^1], 0)).Length() < Apart
+            || tree.Length() < CrownReach && source.GetComponentsInChildren<Model>().Exists(model =>
+                model.Mesh is { } whole && IsBehindCrown(place, whole.Bounds.Transform(model.Transform.LocalToWorld)));
     });
+
+    private static bool IsBehindCrown(Vector3 place, Bounds tree)
+    {
+        var (gap, start, end) = (new Vector3(CrownGap * tree.Size.X - Half, 0, CrownGap * tree.Size.Z), 0f, CrownReach);
+        var crown = new Bounds(tree.Min + gap + (1 - CrownShare) * tree.Size.Y * Vector3.UnitY, tree.Max - gap);
+        return tree.Max.Y > place.Y + Tall && crown.Cut(place, ToCamera, ref start, ref end);
+    }
 
     /// <summary>Whether nothing grows or stands there. A felled tree counts, as it may grow again.</summary>
     private static bool IsFree(Vector3 place) => !World.Current.FindAll<BaseResourceEmitter>().Exists(source => Vector3.Distance(source.Transform.Position, place) < Apart) && !IsOnSomebody(place);

@@ -122,8 +122,11 @@ public sealed partial class ResourceCollector
     private bool HasComeFor(Resource goods) => StandingOnPlace && GetDistance(goods) < Beside
         && (Needs.Of(goods.Type).IsUseful || StandTime > Intent.Waiting && !HasWorkedHere && Doings.Current.Site is null);
 
-    /// <summary>Whether the hero wants to open this chest. Not while he fights or fells a tree beside it, nor in passing if he has refused it before.</summary>
-    private bool IsVisiting(OfferResource chest) => IsAtPeace && GetDistance(chest) is var distance
+    /// <summary>
+    /// Whether the hero wants to open this chest. Not under an open page, nor while he fights or fells a tree beside it, nor in passing if he has refused
+    /// it before.
+    /// </summary>
+    private bool IsVisiting(OfferResource chest) => IsAtPeace && Eye.IsFree(Attention.Screen) && GetDistance(chest) is var distance
         && (distance < TouchReach && !chest.WasRefused || distance < VisitReach && StandingOnPlace && !Doings.Current.HasWorkedWithin(Intent.Waiting));
 
     /// <summary>Whether the hero is safe enough to open a chest. Foes that only stand about no longer count once he has waited for a while.</summary>

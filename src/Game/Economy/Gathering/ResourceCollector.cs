@@ -150,5 +150,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
             (_previousPosition, StandTime, RestTime, HasFoughtHere, HasWorkedHere, _hasBuiltHere) = (position, 0, 0, false, false, false);
         else
             (StandTime, RestTime) = (StandTime + World.Clock.DeltaTime, IsTakenAway ? RestTime : RestTime + World.Clock.DeltaTime);
+        if (IsPlayer)
+            Visit.Current.Watch(this);
     }
 }

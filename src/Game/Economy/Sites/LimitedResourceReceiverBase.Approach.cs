@@ -13,7 +13,7 @@ public abstract partial class LimitedResourceReceiverBase : IMat
         if (!IsInitialized || IsLocked || IsSettled || IsFull || World.Clock.Time - visitor.StandTime < _appearedAt || !HasOnlySpare(visitor))
             return null;
         if (!IsLand)
-            return Doorstep.GetWay(visitor, GetComponent<Collider>()!);
+            return Visit.GetWay(visitor, GetComponent<Collider>()!);
         var way = (Transform.Position - visitor.Transform.Position) with { Y = 0 };
         return Vectors.Direction(way) * MathF.Max(way.Length() - RingRadius, 0);
     }

@@ -14,7 +14,7 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
 
     /// <summary>The way to the area; null if no goods would move there.</summary>
     public Vector3? FindWay(ResourceCollector visitor) =>
-        IsValid(visitor) && GetTypes(visitor).Exists(type => CountMovable(visitor, type) > 0) ? Doorstep.GetWay(visitor, GetComponent<Collider>()!) : null;
+        IsValid(visitor) && GetTypes(visitor).Exists(type => CountMovable(visitor, type) > 0) ? Visit.GetWay(visitor, GetComponent<Collider>()!) : null;
 
     protected override void OnDisabled()
     {

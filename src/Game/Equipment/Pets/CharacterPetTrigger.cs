@@ -63,7 +63,6 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     private void End(PetVipScreen.Result? result)
     {
-        Forget();
         if (result?.PetAction == PetVipScreen.PetAction.TakeOff)
             RemoveCurrentPet();
         else if (result?.PetAction == PetVipScreen.PetAction.Get && this.IsAlive())
@@ -72,7 +71,6 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     private void End(PetScreen.Result? result)
     {
-        Forget();
         if (result is { PetWasGotten: true } && this.IsAlive())
             GetPet();
     }

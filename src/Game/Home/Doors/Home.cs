@@ -2,12 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The hero's house on the island. Once it is paid for, he has time to look at it, and then goes in.</summary>
-public sealed class Home : Component
+/// <summary>The hero's house on the island. When he has just paid it, he has time to look at it, and goes in when his task leads there.</summary>
+public sealed class Home : Component, IPlace
 {
-    private const float ReadingTime = 2;                    // seconds to read the next task
-    private const float Forecourt = 3;                      // metres around the door; farther away the hero has left the house
-    private const float Straight = 0.8f;                    // cosine of the widest angle to the door at which the hero counts as going in
+    private const float Forecourt = 3;                      // metres around the door in which the hero still stands where he has paid
+    private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go in
 
     [Authored] private LimitedResourceReceiver _resourceReceiver = null!;
     [Authored] private HomeDoor _homeDoor = null!;
@@ -15,7 +14,17 @@ public sealed class Home : Component
 
     private GameSaveData? _save;
 
-    private Doorstep Doorstep => field ??= new Doorstep(_homeDoor);
+    Transform IPlace.Transform => _homeDoor.Transform;
+
+    bool IPlace.CanOpen(ResourceCollector visitor) => _homeDoor.IsClosed;
+
+    float IPlace.GetPatience(bool isHeldUp) => isHeldUp ? float.PositiveInfinity : Intent.Staying;
+
+    void IPlace.OnMeant(ResourceCollector visitor)
+    {
+        _homeDoor.IsClosed = false;
+        _homeDoor.Enter(Location.Instance!.PlayerCharacter!);
+    }
 
     protected override void OnCreated() => _resourceReceiver.Full += () => StartRoutine(Welcome());
 
@@ -28,24 +37,18 @@ public sealed class Home : Component
 
     protected override void OnDisabled() => _save?.HomeXPUpdated -= ShowLevel;
 
-    /// <summary>Keeps the new house closed until the hero turns to the door or goes away. If he waits while the arrow leads there, he is taken in.</summary>
+    /// <summary>Keeps the door closed until the hero walks in or away, or stays until his task leads there.</summary>
     private IEnumerator<Wait> Welcome()
     {
         _homeDoor.IsClosed = true;
-        var calm = 0f;
-        while (calm < ReadingTime && Location.Instance?.PlayerCharacter is { } hero && IsBefore(hero) && (!Eye.IsFree(MomentRank.Built) || !IsGoingIn(hero)))
+        while (_homeDoor.IsClosed && Location.Instance?.PlayerCharacter is { } hero && IsBefore(hero) && !(IsGoingIn(hero) && Eye.IsFree(MomentRank.Built)))
         {
+            Visit.Current.Enter(this, hero.ResourceCollector);
             yield return Wait.Frame;
-            calm = IsLedIn(hero) ? calm + World.Clock.DeltaTime : 0;
         }
         _homeDoor.IsClosed = false;
-        if (calm >= ReadingTime && Location.Instance?.PlayerCharacter is { } guest)
-            _homeDoor.Enter(guest);
+        Visit.Current.Leave(this);
     }
-
-    /// <summary>Whether the hero stands still, the arrow leads to the door, and there is nothing else to look at or to read.</summary>
-    private bool IsLedIn(PlayerCharacter hero) =>
-        hero.SpeedFactor == 0 && Doorstep.IsGoal && Eye.IsFree(MomentRank.Claim, Attention.Show | Attention.Stop);
 
     private bool IsBefore(PlayerCharacter hero) => Vector3.Distance(hero.Transform.Position, _homeDoor.Transform.Position) < Forecourt;
 

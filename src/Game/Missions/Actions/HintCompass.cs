@@ -21,6 +21,7 @@ public sealed class HintCompass : Component
     private const float DetourAside = 2.5f;                 // metres that the hero steps aside by himself when the player sees the goal
     private const float ShortWay = 15;                      // metres that the compass looks ahead instead, when the player sees the goal
     private const float LongWay = 1.75f;                    // times the straight line: a longer way needs guidance, even in sight of the goal
+    private const float OnStone = 1;                        // metres from the middle of a tide stone, whose own card tells the player the rest
 
     private const float Gap = 110;                          // units from the middle of the compass to a goal in the picture
     private const float Closest = 130;                      // units from the middle of the screen, at least
@@ -188,10 +189,14 @@ public sealed class HintCompass : Component
         var here = IsAtSea ? PlayerBoat.Instance!.Position : hero.Transform.Position;
         if (IsNear(here, arrow.Goal) || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
+        // A long way leads over the tide stones.
+        var stone = IsAtSea ? null : Teleport.FindShortcut(here, arrow.Goal)?.Transform.Position;
+        if (stone is { } ring && Vector3.Distance(here, ring) < OnStone)
+            return Vector2.Zero;
         // The compass points along the way that the hero can walk, not through walls and water.
         var next = IsAtSea ? FindLanding(here, arrow.Goal)
-            : hero.GetComponent<NavGuide>() is { } guide ? FindNext(guide, here, FindSide(here, arrow.Goal), IsGoalSeen(camera.Camera, arrow.Goal)) : arrow.Goal;
-        if (!Helpers.WorldToScreenPoint(arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
+            : hero.GetComponent<NavGuide>() is { } guide ? FindNext(guide, here, stone ?? FindSide(here, arrow.Goal), stone is null && IsGoalSeen(camera.Camera, arrow.Goal)) : arrow.Goal;
+        if (!Helpers.WorldToScreenPoint(stone ?? arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);
         // The next corner may be so near that it matters where the hero himself is in the picture.

@@ -17,7 +17,7 @@ public sealed partial class OfferResource
     /// <param name="force">Whether to leave nothing to chance.</param>
     public static bool CanCreate(ResourceCollector collector, OfferResourceType type, bool force)
     {
-        if (!collector.IsPlayer || !HasNoInstances || !force && IsTooEarly || type == OfferResourceType.Tool && (HasTool || !force && !HasRoom))
+        if (!collector.IsPlayer || !HasNoInstances || !force && IsTooEarly || type == OfferResourceType.Tool && (HasTool || !force && !HasRoom || !NewOffer.MayCome(nameof(ToolOfferResourceAction))))
             return false;
         // Levels that cannot show the offer's screen have no such chests.
         if (OfferScreenConroller.Instance is not { HasActiveOfferScreen: false })

@@ -13,6 +13,7 @@ public sealed class ToolOfferResourceAction : BaseOfferResourceAction
     public override void Initialize(UpgradeType upgradeType)
     {
         _upgradeType = upgradeType;
+        NewOffer.Note(nameof(ToolOfferResourceAction));
         Show(upgradeType);
     }
 

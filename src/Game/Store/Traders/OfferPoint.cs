@@ -24,8 +24,9 @@ public abstract class OfferPoint : ResourceCollectorTrigger
 
     public void ShowButton()
     {
-        if (EngineObject.Exists(_button))
+        if (EngineObject.Exists(_button) || !NewOffer.MayCome(GetType().Name))
             return;
+        NewOffer.Note(GetType().Name);
         _button = CreateButton();
     }
 

@@ -8,21 +8,16 @@ public static partial class IapServiceHelper
 
     public static bool HasAnySubscription() => SubscriptionExpirationTime >= World.Current.Clock.UtcNow;
 
+    /// <summary>Whether the subscription that is sold under this id would end at least a day later than the present one.</summary>
+    public static bool Prolongs(string productId) => FindEnd(productId) - SubscriptionExpirationTime >= TimeSpan.FromDays(1);
+
     /// <summary>Begins or prolongs the subscription that is sold under this id. A short one never ends a longer one.</summary>
     public static void TryRenewSubscription(string? productId)
     {
-        var now = World.Current.Clock.UtcNow;
-        DateTime? end = productId switch
-        {
-            IapProductIds.VipWeek => now.AddDays(7),
-            IapProductIds.VipMonth => now.AddMonths(1),
-            IapProductIds.VipYear => now.AddYears(1),
-            _ => null,
-        };
-        if (end is null)
+        if (FindEnd(productId) is not { } end)
             return;
         if (end > SubscriptionExpirationTime)
-            SubscriptionExpirationTime = end.Value;
+            SubscriptionExpirationTime = end;
         Save.SubscriptionTimestamp = SubscriptionExpirationTime.ToUnixTimestamp();
         Save.MarkVipAsBought();
         AdsService.Instance?.HideBanner();
@@ -40,6 +35,19 @@ public static partial class IapServiceHelper
     {
         SubscriptionExpirationTime = DateTime.MinValue;
         Save.SubscriptionTimestamp = 0;
+    }
+
+    /// <summary>When the subscription that is sold under this id would end if it began now; none for any other product.</summary>
+    private static DateTime? FindEnd(string? productId)
+    {
+        var now = World.Current.Clock.UtcNow;
+        return productId switch
+        {
+            IapProductIds.VipWeek => now.AddDays(7),
+            IapProductIds.VipMonth => now.AddMonths(1),
+            IapProductIds.VipYear => now.AddYears(1),
+            _ => null,
+        };
     }
 
     private sealed class Subscription

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sells the subscriptions, and shows what they bring.</summary>
+/// <summary>Sells the subscriptions, shows what they bring, and tells a member until when he is one.</summary>
 public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.Parameters, object>
 {
     private const float CardTime = 0.2f;
@@ -16,6 +16,7 @@ public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.
     [Authored] private LoomButton _restoreButton = null!;
     [Authored] private LocalizedTextModule _ticketsText = null!;
     [Authored] private LocalizedTextModule _bagsText = null!;
+    [Authored] private LocalizedTextModule _memberText = null!;
     [Authored] private CharacterAnimator _playerAnimator = null!;
 
     protected override bool PausesGame => true;
@@ -28,6 +29,8 @@ public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.
         _ticketsText.Formatter = static (culture, text) => Fill(culture, text, $"<color=#fef000>{GameSettings.Instance.VipDailyTickets}</color>");
         _bagsText.Formatter = static (culture, text) => Fill(culture, text, $"<color=#fef000>+{GameSettings.Instance.AdditionalBackpackSize}</color>");
         IapService.Instance.PurchaseProductComplete += OnPurchaseProductComplete;
+        foreach (var card in _cards)
+            card.Completed += ShowMembership;
     }
 
     protected override void OnDestroyed()
@@ -48,8 +51,19 @@ public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.
             _cards[i].Transform.LocalScale = Vector3.Zero;
             _cards[i].Transform.ScaleTo(1, CardTime).SetDelay((i + 2) * CardStep).SetEase(Ease.OutBack).SetId(this).SetUnscaled();
         }
+        ShowMembership();
         _playerAnimator.DoCharacterAction(CharacterAction.WalkingSword);
         GameSaveData.Current.VipOfferWasShown();
+    }
+
+    private void ShowMembership()
+    {
+        var end = IapServiceHelper.SubscriptionExpirationTime.ToLocalTime();
+        _memberText.Formatter = (culture, text) => Fill(culture, text, end.ToString("D", culture));
+        _memberText.SceneObject.SetActive(IapServiceHelper.HasAnySubscription());
+        // Who is a member for a year would watch the shows for a week in vain.
+        foreach (var card in _cards)
+            card.SceneObject.SetActive(IapServiceHelper.Prolongs(card.ProductId));
     }
 
     private static string Fill(CultureInfo culture, string text, string value) => string.Format(culture, text, value);

@@ -10,7 +10,6 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 {
     private const float LeastHeading = 0.35f;               // cosine of the widest angle at which the hero means to go in
     private const float LeastRoundHeading = 0.85f;          // the cosine for a round gate: at a wider angle the hero would run against it
-    private const float StayTime = 3;                       // seconds
     private const float Away = 5;                           // metres at which the hero has left the place where he arrived
 
     [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
@@ -19,12 +18,24 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
 
-    private PlayerCharacter? _passerBy;
-    private bool _cameBlindly;
-    private PlayerCharacter? _undecided;                    // the hero, when the gate has asked the player and he has stayed
-    private bool _hasStopped;                               // the hero has stopped since then
-    private PlayerCharacter? _visitor;                      // the hero, while the player reads where the way goes
+    private Sign _awaited;
     private bool _wasAway;                                  // the hero has come here, and did not only begin beside the gate
+
+    /// <summary>What shows next that the hero wants to go in.</summary>
+    private enum Sign
+    {
+        /// <summary>Nothing more: the player reads where the way goes, and the hero goes in if he stays.</summary>
+        None,
+
+        /// <summary>A stop, or a step into the gate. Until then the hero may only run past.</summary>
+        StopOrHeadIn,
+
+        /// <summary>A step into the gate. The hero has come with the stick pulled since the last level, or under an open page.</summary>
+        HeadIn,
+
+        /// <summary>A stop first, and then a step into the gate. The player has just closed the chart, and may still hold the key.</summary>
+        StopAndHeadIn,
+    }
 
     public event Action? Entered;
 
@@ -38,30 +49,16 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     private static bool IsCovered => Eye.IsOn(Attention.Screen);
 
     /// <summary>Whether the arrow hangs over the gate, or over the usual way into it.</summary>
-    private bool IsGoal => Gate is { } gate && (Doorstep.LeadsTo(gate) || gate.Trigger is { } way && Doorstep.LeadsTo(way));
+    private bool IsGoal => Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
 
     public void SetEntered() => SetEntered(true);
     public void SetEntered(bool value) => WasEntered = value;
 
-    protected override void OnBeginInteraction(PlayerCharacter target)
-    {
-        // The hero has stepped out and in again while the gate still asked the player.
-        if (WasEntered)
-        {
-            (_undecided, _hasStopped) = (target, false);
-            return;
-        }
-        // If the player keeps the stick pulled while the level changes, the hero would be back at once.
-        _cameBlindly = target.RunsBlindly;
-        if (IsCovered)
-            (_undecided, _hasStopped) = (target, true);
-        else if (_cameBlindly || IsPassing(target))
-            _passerBy = target;
-        else
-            Come(target);
-    }
+    // If the player keeps the stick pulled while the level changes, the hero would be back at once.
+    protected override void OnBeginInteraction(PlayerCharacter target) =>
+        _awaited = WasEntered ? Sign.StopAndHeadIn : target.RunsBlindly || IsCovered ? Sign.HeadIn : Sign.StopOrHeadIn;
 
     protected override void OnEndInteraction(PlayerCharacter target)
     {
@@ -78,28 +75,20 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     protected override void OnUpdate()
     {
         _wasAway |= Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) > Away;
-        if (IsCovered)
+        if (IsCovered || WasEntered || Targets is not [var target, ..])
             return;
-        if (_visitor.IsAlive())
-            LetStay(_visitor);
-        if (_passerBy is { } target && (_cameBlindly ? !target.RunsBlindly && IsHeadingIn(target) : !IsPassing(target)))
-            Come(target);
-        if (!WasEntered && _undecided.IsAlive())
-            AskAgain(_undecided);
-    }
-
-    /// <summary>If the player has closed the chart and walks on into the gate, he wants to see it again.</summary>
-    private void AskAgain(PlayerCharacter target)
-    {
-        if (target.SpeedFactor == 0)
-            _hasStopped = true;
-        else if (_hasStopped && IsHeadingIn(target))
+        if (Destination is not null)
+            Stay = IsPassing(target) ? MathF.Min(Stay, 0) : Stay + World.Clock.DeltaTime / Intent.Staying;
+        if (Stay >= 1)
+            Enter(target);
+        else if (_awaited == Sign.StopAndHeadIn && target.SpeedFactor == 0)
+            _awaited = Sign.HeadIn;
+        else if (_awaited == Sign.StopOrHeadIn && !IsPassing(target) || _awaited == Sign.HeadIn && !target.RunsBlindly && IsHeadingIn(target))
             Come(target);
     }
 
     private void Come(PlayerCharacter target)
     {
-        Forget();
         var isGoal = IsGoal;
         if (Gate?.Destination is not { } destination || _wasAway && isGoal)
         {
@@ -107,30 +96,17 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
             return;
         }
         Destination = destination;
-        if (_wasAway || isGoal)
-            _visitor = target;
         // The hero may have stumbled in with his first step here, and gets twice the time, unless he takes another.
-        else
-            (_visitor, Stay, _undecided, _hasStopped, _wasAway) = (target, -1, target, false, true);
+        (Stay, _awaited) = _wasAway || isGoal ? (0, Sign.None) : (-1, Sign.StopAndHeadIn);
+        _wasAway = true;
     }
 
-    private void LetStay(PlayerCharacter target)
-    {
-        Stay = IsPassing(target) ? MathF.Min(Stay, 0) : Stay + World.Clock.DeltaTime / StayTime;
-        if (Stay >= 1)
-            Enter(target);
-    }
-
-    private void Forget()
-    {
-        (_passerBy, _undecided, _visitor) = (null, null, null);
-        (Destination, Stay) = (null, 0);
-    }
+    private void Forget() => (Destination, Stay) = (null, 0);
 
     private void Enter(PlayerCharacter target)
     {
         Forget();
-        (_undecided, _hasStopped) = (target, false);
+        _awaited = Sign.StopAndHeadIn;
         // Before the level changes, since that saves the game.
         Entered?.Invoke();
         Gate?.EnterToGate(target, _returnPose.Position, SetEntered);

@@ -17,11 +17,23 @@ public sealed class StoryEnd : Component
     {
         var isOver = GameSaveData.Current.HollowStoryWasShown;
         _people.SetActive(isOver);
-        if (!isOver)
-            Eye.WhenFree(this, MomentRank.Built, Attention.Elsewhere | Attention.Talk, Gather, FirstLook);
+        if (isOver)
+            return;
+        StartRoutine(HoldReward());
+        Eye.WhenFree(this, MomentRank.Built, Attention.Elsewhere | Attention.Talk, Gather, FirstLook);
     }
 
     protected override void OnDisabled() => World.Tweens.Kill(this);
+
+    /// <summary>The mission after the golem's names the king. So the reward for the golem waits until the king has spoken.</summary>
+    private static IEnumerator<Wait> HoldReward()
+    {
+        while (!GameSaveData.Current.HollowStoryWasShown || Eye.IsOn(Attention.Screen))
+        {
+            Moments.Current.Begin(MomentRank.Claim, FirstLook);
+            yield return Wait.Frame;
+        }
+    }
 
     private void Gather()
     {

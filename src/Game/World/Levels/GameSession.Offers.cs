@@ -123,6 +123,7 @@ public sealed partial class GameSession
         if (Save.IapOfferType is not { Length: > 0 } id || Eye.IsOn(Attention.Screen))
             return;
         AnalyticsHelper.TrackIAPOfferEvent("iap_offer_pressed", id, ButtonSource);
+        NewOffer.Note(nameof(StoreBundleScreen));
         ShowIapOffer(id, ButtonSource);
     }
 
@@ -141,10 +142,13 @@ public sealed partial class GameSession
 
         IEnumerator<Wait> Show()
         {
+            yield return Wait.Until(static () => NewOffer.MayCome(nameof(StoreBundleScreen)));
             yield return Wait.For(QuietMoment.AwaitNext());
             // The store sells the pack too, and the player may have been there meanwhile.
-            if (!Save.IsStoreBundleTypeWasPurchased(type))
-                show();
+            if (Save.IsStoreBundleTypeWasPurchased(type))
+                yield break;
+            NewOffer.Note(nameof(StoreBundleScreen));
+            show();
         }
     }
 }

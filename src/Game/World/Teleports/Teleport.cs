@@ -1,13 +1,14 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>
 /// Carries the player to another stone of the level: of two to the other one, of more to the one that he chooses.
 /// </summary>
-public sealed class Teleport : ResourceCollectorTrigger, ICarrier
+public sealed class Teleport : ResourceCollectorTrigger, ICarrier, IPlace
 {
     private const float HiddenTime = 0.1f;                      // seconds for which the hero is gone between two stones
-    private const float LookTime = 0.4f;                        // seconds for which the hero may stop on a stone without travelling
-    private const float ReadingTime = 0.7f;                     // seconds in which the player sees where the stone leads
+    private const float Worth = 20;                             // metres on foot that the stones have to spare the hero, at least
 
     [Authored] private string _id = "";
     [Authored(Names = typeof(TextNames))] private string _wayKey = "";      // says at the other stone that it leads here
@@ -15,8 +16,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     [Authored] private LimitedResourceReceiver? _resourceReceiver;          // the site that wakes the stones
     [Authored] private bool _isTarget;                                      // the stone of the TeleportTarget
 
-    private readonly Dictionary<ResourceCollector, Routine> _interactions = [];
-    private bool _active = true;                                            // off while the hero stands here but has not come to travel
+    private bool _active = true;                                            // off while the hero still stands where he has arrived
 
     /// <summary>How many stones are awake.</summary>
     public static int Count => Awake.Count;
@@ -24,7 +24,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     /// <summary>What the player reads about the way from here; none if there is no way, or a choice.</summary>
     public string? Destination => _active && Count == 2 && Other is { } other ? GameSurroundings.Current.GetText(other._wayKey) : null;
 
-    public float Stay { get; private set; }
+    public float Stay => Visit.Current is { Sureness: var sureness } visit && visit.Place == this ? sureness : 0;
 
     /// <summary>Whether the hero fells the tree beside the stone, and has not come to travel. With more than two stones he is asked anyway.</summary>
     private static bool IsAtWork => Doings.Current.Business == Business.Work && Count == 2;
@@ -36,6 +36,15 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     public static bool IsActive(string id) => GetInstance(id) is not null;
     public static Teleport? GetInstance(string id) => Awake.Find(stone => stone._id == id);
 
+    /// <summary>The stone to which the hero goes first, as it spares him a long way; none if he is quicker on foot, or has a choice of stones.</summary>
+    public static Teleport? FindShortcut(Vector3 here, Vector3 goal)
+    {
+        return Awake is not [var one, var other] ? null : IsShorter(one, other) ? one : IsShorter(other, one) ? other : null;
+
+        bool IsShorter(Teleport from, Teleport to) =>
+            Vector3.Distance(here, from.Transform.Position) + Vector3.Distance(to.Transform.Position, goal) + Worth < Vector3.Distance(here, goal);
+    }
+
     /// <summary>Where the way from here leads while there are only two.</summary>
     public Teleport? GetTarget()
     {
@@ -45,6 +54,19 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
             return target.LastSource.IsAlive() ? target.LastSource : Other;
         target.Activate(this);
         return target.Teleport;
+    }
+
+    public bool CanOpen(ResourceCollector visitor) => _active && Count > 1 && !IsAtWork;
+
+    /// <summary>A hero who has stopped for something else is not carried off. Else the player has time to read where the stone leads.</summary>
+    public float GetPatience(bool isHeldUp) => isHeldUp ? float.PositiveInfinity : Count > 2 ? Intent.Stopped : Intent.Waiting + GameSettings.Instance.TeleportDelay;
+
+    public void OnMeant(ResourceCollector visitor)
+    {
+        if (Count > 2)
+            Choose(visitor);
+        else
+            StartRoutine(Warp(visitor, GetTarget()));
     }
 
     public void Purchased() => TeleportTarget.Instance?.Show();
@@ -62,7 +84,6 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     {
         Awake.Add(this);
         base.OnEnabled();
-        StartRoutine(Wake());
     }
 
     protected override void OnDisabled()
@@ -71,60 +92,14 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
         base.OnDisabled();
     }
 
-    protected override void OnBeginInteraction(ResourceCollector target)
-    {
-        if (_active && Count > 1)
-            _interactions[target] = StartRoutine(Depart(target));
-    }
+    protected override void OnBeginInteraction(ResourceCollector target) => Visit.Current.Enter(this, target);
 
     protected override void OnEndInteraction(ResourceCollector target)
     {
-        if (_interactions.Remove(target, out var way))
-        {
-            way.Stop();
-            _vfx?.Stop();
-        }
+        Visit.Current.Leave(this);
         if (Count > 2)
             UIScreenLayout.FindScreen<TeleportScreen>()?.Close();
-        (_active, Stay) = (true, 0);
-    }
-
-    // A hero who has just woken the stone stands on it, but has not come to travel until he takes a step there.
-    private IEnumerator<Wait> Wake()
-    {
-        _active = false;
-        yield return Wait.PhysicsStep;
-        yield return Wait.PhysicsStep;
-        _active = Targets.Count == 0;
-        yield return Wait.Until(() => _active || Targets is [{ StandTime: 0 }, ..]);
-        if (_active)
-            yield break;
         _active = true;
-        OnBeginInteraction(Targets[0]);
-    }
-
-    /// <summary>Waits until the hero stays on the stone: if he were carried off while he only ran across it, the player would not know where he is.</summary>
-    private IEnumerator<Wait> Depart(ResourceCollector traveller)
-    {
-        while (Stay < 1)
-        {
-            Stay = 0;
-            yield return Wait.Until(() => traveller.StandTime > LookTime && !IsAtWork);
-            if (Eye.IsOn(Attention.Stop))
-            {
-                yield return Wait.Until(() => !traveller.StandingOnPlace);
-                continue;
-            }
-            if (Count > 2)
-            {
-                Choose(traveller);
-                yield break;
-            }
-            // If the hero walks on, he has only stopped for a moment.
-            for (; Stay < 1 && traveller.StandingOnPlace && Eye.IsFree(Attention.Stop) && !IsAtWork; Stay += World.Clock.DeltaTime / (GameSettings.Instance.TeleportDelay + ReadingTime))
-                yield return Wait.Frame;
-        }
-        yield return Wait.For(Warp(traveller, GetTarget()));
     }
 
     private void Choose(ResourceCollector traveller)
@@ -157,7 +132,6 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
         var (traveller, goal) = (collector.SceneObject, destination.Transform.Position);
         collector.Transform.Position = goal;
         collector.GetComponent<NavAgent>()?.Warp(goal);
-        _interactions.Remove(collector);
         traveller.SetActive(false);
         // Not a step of this routine, which ends when its stone is switched off: the hero would stay hidden.
         World.Tweens.Sequence().AppendInterval(HiddenTime).AppendCallback(() =>

@@ -64,7 +64,19 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 
     // The player may pay the sites in any order: the best one is near on foot, and he has what it takes.
     private Transform? FindSite(Transform? present) =>
-        Nearest.OnFoot(ResourceReceivers.Where(IsOpen).Select(static site => (site.CameraTarget, Errand * CountMissingGoods(site))), present);
+        Nearest.OnFoot(ResourceReceivers.Where(IsOpen).Select(static site => (site.CameraTarget, Errand * CountMissingGoods(site))), present)
+            ?? FindFossils(present);
+
+    /// <summary>When the museum lacks fossils for every monument that is left, the arrow leads to a fossil that lies about, or to a hole.</summary>
+    private Transform? FindFossils(Transform? present)
+    {
+        var monuments = ResourceReceivers.FindAll(static site => site is { IsFull: false, LockedByBlueprint: true });
+        var known = GameSettings.Instance.MonumentBlueprintDescriptions;
+        if (monuments.Count == 0 || monuments.Exists(site => known.FirstOrDefault(plan => plan.BlueprintId == site.ProductId)?.IsEnoughParts(out _) != false))
+            return null;
+        return monuments.Select(static site => Nearest.LeftFossil(site.ProductId)).FirstOrDefault(static fossil => fossil is not null)
+            ?? DigHoleMissionLogic.FindNext(null, present);
+    }
 
     private static int CountMissingGoods(LimitedResourceReceiverBase site) =>
         site.ResourceSets.Sum(part => Math.Max(site.GetLeftAmount(part.Type) - GameSaveData.Current.Backpack.GetResource(part.Type), 0));

@@ -44,8 +44,9 @@ public sealed class CharacterBackpackOffer : OfferTrigger
 
     protected override void Offer()
     {
-        if (!BackpackActive || HasActiveOffer || UIScreenLayout.IsOpen<BackpackScreen>())
+        if (!BackpackActive || HasActiveOffer || UIScreenLayout.IsOpen<BackpackScreen>() || !NewOffer.MayCome(nameof(CharacterBackpackOffer)))
             return;
+        NewOffer.Note(nameof(CharacterBackpackOffer));
         var (settings, save, type) = (GameSettings.Instance, GameSaveData.Current, _backpackType);
         var offer = new BackpackScreen.Input(type, settings.GetBackpackExtendedCapacityStep(save.NewPlayerBackpackGetSkinCount), settings.BackpackOfferTime / Minute);
         BackpackScreen.Show(offer, shownCallback: screen =>
@@ -57,7 +58,6 @@ public sealed class CharacterBackpackOffer : OfferTrigger
 
     private void End(BackpackScreen.Result? result, BackpackType type)
     {
-        Forget();
         if (result is not { BackpackWasGotten: true } || !this.IsAlive())
             return;
         if (GameSettings.Instance.BackpackEndlessEnable)

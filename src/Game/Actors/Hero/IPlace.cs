@@ -1,0 +1,23 @@
+namespace Tidemark.Game;
+
+/// <summary>A place that opens by itself to the hero who stops there: a page, an offer, a way. It says what opens; <see cref="Visit"/> says when.</summary>
+public interface IPlace
+{
+    Transform Transform { get; }
+
+    /// <summary>Whether the place has something for a hero who has not stopped for anything else.</summary>
+    bool CanOpen(ResourceCollector visitor);
+
+    /// <summary>Whether it also has something for a hero who stands there for something else.</summary>
+    bool HasOffer => true;
+
+    /// <summary>After these, a hero who stands there for something else has all his time again to walk on.</summary>
+    Attention Rivals => Attention.Show;
+
+    /// <summary>How many seconds the hero has to stand still on the ground of this place until it opens.</summary>
+    /// <param name="isHeldUp">The hero stands there for something else. He first sees what comes of that.</param>
+    float GetPatience(bool isHeldUp) => isHeldUp ? Intent.Waiting + Intent.Staying : Intent.Stopped;
+
+    /// <summary>Called when the hero means this place.</summary>
+    void OnMeant(ResourceCollector visitor);
+}

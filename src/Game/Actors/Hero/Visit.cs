@@ -1,0 +1,162 @@
+using System.Numerics;
+
+namespace Tidemark.Game;
+
+/// <summary>
+/// Finds out which place the hero means by standing where he stands, and how surely. Every place that opens by itself waits for this, so that of
+/// two neighbours only one opens, and none while the hero pays, opens a chest or is shown something.
+/// </summary>
+public sealed class Visit
+{
+    private const float Herald = 0.7f;                  // share of the patience after which the card of a counter tells the player what comes
+    private const float Memory = 5;                     // seconds in which the player still knows what he has closed
+    private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
+    private const float Return = 0.7f;                  // metres by which the hero must have come nearer to it since
+    private const float PushPause = 1.5f;               // seconds while the player still pulls the stick: the hero may only be held up on his way past
+    private const float GoalReach = 1.5f;               // metres from a place to where the arrow points
+    private const float Edge = 0.05f;                   // metres around an area that count as inside
+
+    private readonly List<IPlace> _places = [];         // those whose ground the hero touches
+    private float _rest;                                // seconds since the hero's last move, or since what he has stopped for
+    private IPlace? _host;                              // the place whose page is open, until the hero leaves it
+    private IUIScreen? _page;                           // stays here until it has gone
+    private IPlace? _closed;                            // the place whose page the player has closed last
+    private double _closedAt = double.NegativeInfinity;
+    private float _farthest;                            // metres from that place to where the hero has been since
+    private Mission? _task;                             // the mission when he closed it
+
+    public static Visit Current => World.Current.State<Visit>();
+
+    /// <summary>The place that the hero means, or seems to.</summary>
+    public IPlace? Place { get; private set; }
+
+    /// <summary>How surely the hero means that place, from 0 to 1.</summary>
+    public float Sureness { get; private set; }
+
+    /// <summary>Whether the hero has stopped for something else: a payment, a chest, a page or a new building. That ends with his next step.</summary>
+    public bool IsHeldUp { get; private set; }
+
+    private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
+
+    /// <summary>Whether the mission is another than when the player closed a page. He need not go and come again for it.</summary>
+    private bool HasNewTask => MissionsManager.Instance?.CurrentMission != _task;
+
+    /// <summary>Whether the arrow points to a place, and the player has had time to read why.</summary>
+    public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim)
+        && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < GoalReach;
+
+    /// <summary>Whether the hero stands on the ground of a place, and does not only touch it.</summary>
+    public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;
+
+    /// <summary>The way to the ground of a place; zero when the hero stands on it.</summary>
+    public static Vector3 GetWay(ResourceCollector visitor, Collider area)
+    {
+        var shin = visitor.Transform.Position + new Vector3(0, 0.5f, 0);
+        return (area.ClosestPoint(shin) - shin) with { Y = 0 };
+    }
+
+    /// <summary>To be called when the hero touches the ground of a place. A place that appears under his feet is not what he has come for.</summary>
+    public void Enter(IPlace place, ResourceCollector visitor)
+    {
+        if (_places.Contains(place))
+            return;
+        _places.Add(place);
+        IsHeldUp |= visitor.StandTime > Intent.Stopped;
+        if (place == _closed && World.Current.Clock.Time > _closedAt + Memory)
+            _closed = null;
+    }
+
+    public void Leave(IPlace place) => _places.Remove(place);
+
+    /// <summary>To be called when the page of a place has come. It closes when the hero goes away.</summary>
+    public void Follow(IPlace place, IUIScreen page) => (_host, _page) = (place, page);
+
+    /// <summary>Whether the player has closed the page of this place since the hero stopped, or just before.</summary>
+    public bool WasClosed(IPlace place, ResourceCollector visitor) => place == _closed && World.Current.Clock.Time - visitor.StandTime <= _closedAt + Memory;
+
+    /// <summary>Whether the hero stands at this place for something else, so that the player would wait for its page in vain.</summary>
+    public bool IsHoldingBack(IPlace place) => IsHeldUp && place == Place && place != _host && Sureness < Herald;
+
+    /// <summary>Called in every tick by the hands of the hero.</summary>
+    internal void Watch(ResourceCollector hands)
+    {
+        _places.RemoveAll(static place => IsGone(place));
+        WatchPage(hands);
+        // A page that closes behind the hero does not stop him.
+        var isBusy = !Eye.IsFree(MomentRank.Built, _page is not null && _host is null ? Attention.None : Attention.Stop);
+        IsHeldUp = hands.StandTime > 0 && (IsHeldUp || isBusy);
+        var before = Place;
+        var patience = Choose(hands);
+        var hasOtherBusiness = IsHeldUp && Place is not null && !IsGoal(Place.Transform);
+        var isAtIt = isBusy || hasOtherBusiness && (hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));
+        _rest = hands.StandTime == 0 || Place != before || isAtIt ? 0 : _rest + World.Current.Clock.DeltaTime;
+        Sureness = MathF.Min(_rest / patience, 1);
+        if (Place is not { } place || Sureness < Herald)
+            return;
+        if (hasOtherBusiness && !place.HasOffer)
+        {
+            _rest = 0;
+        }
+        else if (_rest > patience && Eye.IsFree(Attention.Screen | (hasOtherBusiness ? Attention.Show : Attention.Camera)))
+        {
+            (IsHeldUp, _rest, Sureness) = (true, 0, 0);
+            place.OnMeant(hands);
+        }
+    }
+
+    private static bool IsGone(IPlace place) => !place.Transform.IsAlive() || !place.Transform.SceneObject.IsActiveInHierarchy;
+
+    private void WatchPage(ResourceCollector hands)
+    {
+        if (_page is Component { IsDestroyed: true } or { IsClosing: true })
+        {
+            if (_host is not null)
+                (_closed, _closedAt, _farthest, _task) = (_host, World.Current.Clock.Time, 0, MissionsManager.Instance?.CurrentMission);
+            (_host, _page) = (null, null);
+        }
+        else if (_host is not null && !_places.Contains(_host))
+        {
+            _host = null;
+            (_page as IGameplayScreen)?.Close();
+        }
+        if (_closed is not null && IsGone(_closed))
+            _closed = null;
+        if (_closed is not null)
+            _farthest = MathF.Max(_farthest, GetDistance(_closed, hands));
+    }
+
+    /// <summary>Chooses the place that the hero means soonest, and of equal ones the nearest.</summary>
+    /// <returns>The seconds until he means it.</returns>
+    private float Choose(ResourceCollector hands)
+    {
+        (Place, var least, var nearest) = (null, float.PositiveInfinity, float.PositiveInfinity);
+        foreach (var place in _places)
+        {
+            var (patience, distance) = (place.CanOpen(hands) ? GetPatience(place, hands) : float.PositiveInfinity, GetDistance(place, hands));
+            if (patience < least || patience == least && distance < nearest && float.IsFinite(patience))
+                (Place, least, nearest) = (place, patience, distance);
+        }
+        return least;
+    }
+
+    /// <summary>Seconds that the hero has to stand still until he means this place; without end if he wants something else there.</summary>
+    private float GetPatience(IPlace place, ResourceCollector hands)
+    {
+        var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), IsGoal(place.Transform));
+        var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);
+        if (!(isGoal && HasNewTask) && (IsAnswered(hands) || wasClosed && !ComesAgain(GetDistance(place, hands), isInside, isGoal)))
+            return float.PositiveInfinity;
+        if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isGoal && (hands.HasFoughtHere || !hands.Faces(way))))
+            return float.PositiveInfinity;
+        var doubt = IsPulling ? PushPause : isInside && (isGoal || !wasClosed) ? 0 : Intent.Waiting;
+        return MathF.Max(place.GetPatience(IsHeldUp && !isGoal), doubt);
+    }
+
+    /// <summary>Whether the hero has not moved since the player closed a page here. Then no neighbour opens in its stead.</summary>
+    private bool IsAnswered(ResourceCollector hands) => World.Current.Clock.Time - hands.StandTime < _closedAt;
+
+    /// <summary>Whether the hero wants to see again what the player has closed, and is not only on his way out.</summary>
+    private bool ComesAgain(float distance, bool isInside, bool isGoal) => distance < _farthest - Return && (isGoal || isInside && distance < Middle);
+
+    private static float GetDistance(IPlace place, ResourceCollector hands) => ((place.Transform.Position - hands.Transform.Position) with { Y = 0 }).Length();
+}
