@@ -32,7 +32,7 @@ public sealed partial class Joystick
         var wasHeld = false;
         for (var t = 0f; !_moved;)
         {
-            // The tide between two levels lay over the stick. A player who has pulled it all the while walks on.
+            // The tide that hides the change of levels has covered the stick. A player who has pulled it all the while walks on.
             if (!_isHeld)
                 TakeOver();
             // A click alone does not move the hero, so the stick goes on showing how.

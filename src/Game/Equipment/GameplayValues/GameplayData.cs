@@ -1,8 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// What the player's progress makes of the numbers of the game: upgrades, equipment and experience meet here, and nowhere else.
-/// </summary>
+/// <summary>The values of the hero and his buildings, worked out from upgrades, equipment and experience. Nothing else works them out.</summary>
 public sealed partial class GameplayData : Singleton<GameplayData>
 {
     public BaseValueContainer Health { get; } = new HealthValueContainer();

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The hero's house on the island. When he has just paid it, he has time to look at it, and goes in when his task leads there.</summary>
+/// <summary>
+/// The hero's house on the island. When the hero has just paid for the house, its door stays closed for a while, so that he can look at it.
+/// </summary>
 public sealed class Home : Component, IPlace
 {
-    private const float Forecourt = 3;                      // metres around the door in which the hero still stands where he has paid
+    private const float Forecourt = 3;                      // metres around the door; a hero who is farther away has left
     private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go in
 
     [Authored] private LimitedResourceReceiver _resourceReceiver = null!;

@@ -50,7 +50,7 @@ public sealed class HomeDoor : FactoryProduct
         return IsSame(direction, Vector3.UnitX) ? new Vector3(-4, 0, 5) : Vector3.Zero;
     }
 
-    /// <summary>Takes the hero along. A closed door, or one to a locked room, does nothing, and may be tried again.</summary>
+    /// <summary>Takes the hero to the other side. A closed door, or one to a locked room, does nothing, and may be tried again.</summary>
     public void Enter(PlayerCharacter player)
     {
         if (IsClosed || !GameSaveData.Current.IsRoomAvailable(_roomType))

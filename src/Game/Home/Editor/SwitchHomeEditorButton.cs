@@ -79,7 +79,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
 
     private void PointSoon(string news) => PointSoon();
 
-    /// <summary>Points at the button soon, if the mission wants a piece placed. The hero may be at home already when the wish comes.</summary>
+    /// <summary>Points at the button soon, if the mission wants a piece placed. The mission may begin while the hero is at home already.</summary>
     private void PointSoon()
     {
         StopWaiting();

@@ -48,7 +48,7 @@ public abstract class BaseGiftController : Component
         sequence.AppendInterval(LookTime);
         if (callback is not null)
             sequence.AppendCallback(callback);
-        // One curve for the whole sequence, so that the wait becomes shorter than written here.
+        // The easing applies to the whole sequence, which is fast at the start. So the delay is shorter than the given one.
         sequence.SetTarget(this).SetEase(Ease.OutQuad).SetUnscaled();
     }
 
