@@ -144,6 +144,36 @@ public sealed class SettlementTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AJobIsGivenThoughAFoeComesJustThen(bool hasKeys)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UpgradeHome_2");
+        new Player(level).Begin();
+        if (hasKeys)
+            level.Walk(Key.Left, 0.1f);
+        var house = level.World.Find<SettlementWorkersHandler>()!;
+        var jobs = WorkerTypeSelectionPopup.Create(house, level.Hero.Transform);
+        level.Run(1);
+        var choice = jobs.GetComponentsInChildren<WorkerTypeItem>().Find(item => item.ResourceCollectorType != house.ActiveResourceCollectorType)!;
+        AIEnemy.Create(AIEnemyType.Slime, level.Hero.Position + System.Numerics.Vector3.UnitX, System.Numerics.Quaternion.Identity, disableDrop: true);
+        level.Run(0.3f);
+        if (hasKeys)
+        {
+            level.World.Ui.Focus.Choose(choice.Button);
+            level.Walk(Key.Space, 0.1f);
+        }
+        else
+        {
+            level.World.Ui.Click(choice.Button);
+        }
+        Assert.Equal(choice.ResourceCollectorType, house.ActiveResourceCollectorType);
+        level.Run(1);
+        Assert.Null(level.World.Find<WorkerTypeSelectionPopup>());
+    }
+
     [Fact]
     public void WhoKnowsTheJobsNeedNotWaitUntilTheirWindowHasOpened()
     {

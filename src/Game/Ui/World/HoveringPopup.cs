@@ -7,6 +7,7 @@ public abstract class HoveringPopup : FactoryProduct
 {
     private const float ShowTime = 0.3f;            // seconds
     private const float HideTime = 0.2f;
+    private const float FadeTime = 0.5f;            // of a popup that nobody has closed: longer than a player needs to notice that it goes
 
     [Authored] private Group _canvasGroup = null!;
 
@@ -20,6 +21,9 @@ public abstract class HoveringPopup : FactoryProduct
 
     /// <summary>Whether the player can still use the popup.</summary>
     public bool IsOpen => !_isHiding && IsActiveAndEnabled;
+
+    /// <summary>Whether the popup makes way for a fight. What the player chooses in it counts until it has faded away.</summary>
+    public bool IsGivingWay { get; private set; }
 
     protected Group Group => _canvasGroup;
 
@@ -45,7 +49,7 @@ public abstract class HoveringPopup : FactoryProduct
 
     protected void Show()
     {
-        (_isHiding, _isInFight) = (false, IsFighting);
+        (_isHiding, IsGivingWay, _isInFight) = (false, false, IsFighting);
         World.Tweens.Kill(this);
         // Keys choose in it from the first moment. A second touch may still have been meant for the button that opened it.
         _canvasGroup.IsInteractable = FocusFrame.AreKeysInUse;
@@ -66,11 +70,18 @@ public abstract class HoveringPopup : FactoryProduct
         // No offer comes up by itself over what the player is just buying.
         if (!_isHiding)
             Airspace.Current.NoteButton(_air.Room);
-        // A player whom a foe attacks needs his keys for the fight.
-        if (IsFighting && !_isInFight)
-            Hide();
+        if (IsFighting && !_isInFight && IsOpen)
+            GiveWay();
         _isInFight = IsFighting;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    /// <summary>Leaves the picture and the keys to a player whom a foe attacks. The buttons stay where he is about to press them.</summary>
+    private void GiveWay()
+    {
+        World.Tweens.Kill(this);
+        (IsGivingWay, _canvasGroup.Transform.LocalScale) = (true, Vector3.One);
+        _canvasGroup.FadeTo(0, FadeTime).SetId(this).SetUnscaled().OnCompleted(Hide);
+    }
 }

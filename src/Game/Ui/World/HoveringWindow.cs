@@ -15,14 +15,13 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
     private Transform? _anchor;
     private InputAction? _touch;
     private Vector2 _tailPlace;                             // below the window
-    private bool _wasSafe;                                  // no foe was about in the last tick
 
     public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => Hide();
 
     /// <summary>Comes up over a place, with all its contents.</summary>
     protected void ShowOver(Transform? anchor)
     {
-        (_anchor, _wasSafe) = (anchor, false);
+        _anchor = anchor;
         if (_tailPlace == default)
             _tailPlace = _tail.Position;
         World.Ui.Layout(_rectTransform);
@@ -51,11 +50,6 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
     protected override void OnLateUpdate()
     {
         Follow();
-        var isInDanger = Eye.IsOn(Attention.Danger);
-        // A player who is attacked needs his keys to fight.
-        if (isInDanger && _wasSafe)
-            Hide();
-        _wasSafe = !isInDanger;
         base.OnLateUpdate();
     }
 
