@@ -63,7 +63,7 @@ public sealed partial class Guide
         if (!HasRoomForSome())
             return FindRoomMaker() is var (first, count) ? _errand.FindNextPlace(first, count, present) : null;
         // A mill gets all that it can use of what the hero carries, even if he has to fetch some of it again for the site.
-        if (present?.GetComponentInParent<ResourceProcessingFactory>() is { } supplied && supplied.FindSupply(CountLacking(supplied.TargetResourceType), present) == present)
+        if (present?.GetComponentInParent<BaseResourceProcessingFactory>() is { } supplied && MillWork.FindSupply(supplied, CountLacking(supplied.TargetResourceType), present) == present)
             return present;
         // With an animal in his arms the hero can gather nothing.
         if (Doings.Current.Hero?.ResourceCollector.AnimalInArms is { } animal && FarmWork.FindNeedy(animal) is { } farm)
@@ -103,13 +103,13 @@ public sealed partial class Guide
     private static bool IsFoundHere(ResourceType type) => Nearest.ResourceEmitter(type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true }
         || Nearest.School(type) is not null || Nearest.Game(type, null) is not null || Nearest.GemMine(type) is not null;
 
-    /// <summary>The factory that makes room in a full backpack, as it takes the sources of missing goods.</summary>
-    private (BaseProcessingFactory Factory, int Lacking)? FindRoomMaker()
+    /// <summary>The mill that makes room in a full backpack, as it takes the sources of missing goods.</summary>
+    private (BaseResourceProcessingFactory Mill, int Lacking)? FindRoomMaker()
     {
         foreach (var part in Goods)
         {
-            if (CountLacking(part.Type) is var lacking and > 0 && Nearest.Factory(part.Type) is { } factory && factory.MakesRoomFor(lacking))
-                return (factory, lacking);
+            if (CountLacking(part.Type) is var lacking and > 0 && Mills.Find(part.Type) is { } mill && MillWork.MakesRoom(mill, lacking))
+                return (mill, lacking);
         }
         return null;
     }

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tidemark.Game;
 
 /// <summary>A price in goods on a button. A click takes it from the backpack or tells how much is missing.</summary>
-public sealed class ResourceButtonModule : LoomButtonModule
+public sealed class ResourceButtonModule : LoomButtonModule, IPrice
 {
     [Authored] private Text _priceText = null!;
     [Authored] private Image _priceIcon = null!;
@@ -31,6 +31,8 @@ public sealed class ResourceButtonModule : LoomButtonModule
 
     /// <summary>How much of the goods is kept for something else.</summary>
     public int Reserve { get; set; }
+
+    public bool IsFree => !IsPriceEnabled;
 
     private bool IsPriceEnabled => _amount > 0 && _resourceType != ResourceType.None;
 

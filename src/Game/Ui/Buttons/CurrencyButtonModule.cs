@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Shows a price, and on a click takes it from the wallet or tells how much is missing.</summary>
-public sealed class CurrencyButtonModule : LoomButtonModule
+public sealed class CurrencyButtonModule : LoomButtonModule, IPrice
 {
     [Authored] private bool _isAutoCharge = true;               // else the listener of SuccessPurchase takes the money
     [Authored] private bool _isOneTimePurchase = true;          // one success for each Init
@@ -20,6 +20,8 @@ public sealed class CurrencyButtonModule : LoomButtonModule
 
     /// <summary>Tells how much is missing.</summary>
     public event Action<int>? NotEnough;
+
+    public bool IsFree => _cost <= 0;
 
     /// <summary>Gives the button a price. It can be bought again after each call.</summary>
     /// <param name="currencyIdx">A <see cref="Currency"/>.</param>

@@ -24,6 +24,12 @@ internal abstract class FocusMode(object? front)
     /// <summary>How many screens lie over one another.</summary>
     public int Depth { get; } = front is IUIScreen ? UIScreenLayout.Screens.Count : 0;
 
+    /// <summary>The button in play that Space presses, so that the player can be told.</summary>
+    public virtual Component? Named => null;
+
+    /// <summary>The button in play to which Tab leads, as there is news behind it.</summary>
+    public virtual Component? News => null;
+
     protected static World World => World.Current;
     protected static UiFocus Focus => World.Current.Ui.Focus;
 

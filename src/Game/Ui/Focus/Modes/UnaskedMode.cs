@@ -11,8 +11,6 @@ internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true
     private const float Calm = 0.6f;                    // seconds without a press after which the player has looked at the page
     private const float Reading = 1.5f;                 // seconds after which the player has read the price, where a ticket pays
 
-    private bool TakesTicket => Page!.GetComponentInChildren<TicketRewardedVideoButtonModule>() is { State: TicketAdState.Ticket };
-
     public override FocusMode? Take(FocusKeys keys) => HasLooked(keys) ? Show() : base.Take(keys);
 
     protected override FocusMode? Begin(FocusKeys keys) => this;
@@ -36,7 +34,7 @@ internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true
     {
         var (rest, isPressed) = (Math.Min(Age, keys.PressPause), keys.Wish == FocusWish.Press);
         // A ticket does not come back, so the first press only shows the frame.
-        if (TakesTicket)
+        if (IsOnPrice)
             return rest >= Calm && isPressed || rest >= Reading && keys.AreInUse;
         // Where there is nothing but the way out, as in a clip, the player has to reach for it.
         return rest >= Calm && !isPressed && !IsOnWayBack;
