@@ -34,6 +34,9 @@ public sealed partial class LivelyCard : Component
     // Metres in the world for one unit of the card, at its usual size.
     private float Unit => _fullSize.X * MathF.Max(Transform.Parent?.Scale.X ?? 1, Least);
 
+    /// <summary>Whether the card is seen from afar, and not only beside the pad to which it belongs.</summary>
+    internal bool IsSign => _isSign;
+
     protected override void OnCreated()
     {
         (_fullSize, _box, _group) = (Transform.LocalScale, GetComponent<Box>()!, GetComponent<Group>()!);
