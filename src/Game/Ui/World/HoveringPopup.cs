@@ -16,7 +16,7 @@ public abstract class HoveringPopup : FactoryProduct
     private bool _isHiding;
     private bool _isInFight;
 
-    /// <summary>Raised when the popup has gone by itself, not because the player has left.</summary>
+    /// <summary>Raised when the popup has shrunk away, whatever closed it.</summary>
     public event Action<HoveringPopup>? PopupClosed;
 
     /// <summary>Whether the player can still use the popup.</summary>
