@@ -13,7 +13,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
 
     public string ProductId { get => _productId; set => _productId = value; }
 
-    /// <summary>How far the player can get here; no more is asked for. It is worked out once in a run.</summary>
+    /// <summary>How many sites the player can pay here at all, as the mission must not ask for more. It is worked out once.</summary>
     public int AvailableTargetValue
     {
         get
