@@ -108,7 +108,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         Purchase();
     }
 
-    // New land takes a while to work out, so that begins with the payment. It begins anew when other land has risen between two payments.
+    // The shape of new land takes a while to compute, so this begins with the payment. It begins anew when other land has risen between two payments.
     private void OnPayment(ResourceType type) => PrepareLand();
 
     private void PrepareLand() => _object.GetComponent<Land>()?.Prepare();

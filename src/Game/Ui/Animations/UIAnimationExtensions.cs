@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets parts of the interface come and go. Each call first ends the animation that still runs on the same part. They run also while the
+/// Lets parts of the interface come and go. Each call first ends the animation that still runs on the same part. All run also while the
 /// game is paused, unless they say otherwise.
 /// </summary>
 public static class UIAnimationExtensions

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers what is open, in the order in which it was opened.</summary>
+/// <summary>Remembers what the back button can close, in the order in which it was opened.</summary>
 public class BackButtonController : IBackButtonController
 {
     /// <summary>

@@ -18,7 +18,7 @@ public sealed class CurrencyButtonModule : LoomButtonModule, IPrice
 
     public event Action? SuccessPurchase;
 
-    /// <summary>Tells how much is missing.</summary>
+    /// <summary>Raised with the missing amount when the player cannot pay.</summary>
     public event Action<int>? NotEnough;
 
     public bool IsFree => _cost <= 0;

@@ -32,7 +32,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
         RefreshContent(reset: true);
     }
 
-    /// <param name="reset">Whether the goods that the player has chosen are let go.</param>
+    /// <param name="reset">Whether to clear what the player has chosen.</param>
     public void RefreshContent(bool reset)
     {
         if (reset)
