@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 public class BackButtonController : IBackButtonController
 {
     /// <summary>
-    /// Seconds. A press so soon after something has closed by itself was still meant for that, and closes nothing else. What closes so soon
-    /// after a press was closed by the press.
+    /// Seconds. A press that finds nothing to close so soon after something has closed by itself was meant for that, and does not offer to
+    /// leave the game. What closes so soon after a press was closed by the press.
     /// </summary>
     private const float Late = 1;
 
