@@ -7,7 +7,7 @@ public abstract class HoveringPopup : FactoryProduct
 {
     private const float ShowTime = 0.3f;            // seconds
     private const float HideTime = 0.2f;
-    private const float FadeTime = 0.5f;            // of a popup that nobody has closed: longer than a player needs to notice that it goes
+    private const float FadeTime = 0.5f;            // of a popup that makes way for a fight: long enough for the player to notice that it goes
 
     [Authored] private Group _canvasGroup = null!;
 
@@ -16,7 +16,7 @@ public abstract class HoveringPopup : FactoryProduct
     private bool _isHiding;
     private bool _isInFight;
 
-    /// <summary>Raised when the popup has gone by itself, not because the player has left.</summary>
+    /// <summary>Raised when the popup has shrunk away, whatever closed it.</summary>
     public event Action<HoveringPopup>? PopupClosed;
 
     /// <summary>Whether the player can still use the popup.</summary>

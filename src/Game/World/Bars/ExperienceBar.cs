@@ -4,12 +4,12 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A level and the way to the next one. What is gained flies in from where it was earned. When the bar is full, the badge leaps up
+/// Shows a level and the way to the next one. What is gained flies in from where it was earned. When the bar is full, the badge leaps up
 /// with the new level.
 /// </summary>
 public abstract class ExperienceBar : DeferredBehaviour
 {
-    /// <summary>Seconds from a gain until it has filled the bar; so long the joy over a new level waits.</summary>
+    /// <summary>Seconds from a gain until it has filled the bar; the celebration of a new level waits for that.</summary>
     public const float ArrivalTime = TrailTime + StarTime + FillTime;
 
     private const int Particles = 10;
@@ -21,7 +21,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     private const float StayTime = 0.7f;
     private const float DropTime = 0.45f;
     private const float RestTime = 3;
-    private const float LeapSize = 1.6f;                    // clear of the words on the task card
+    private const float LeapSize = 1.6f;                    // times the usual size; a larger badge would cover the words on the task card
     private const float ParticleDepth = 10;                 // units below the middle of the bar
 
     [Authored] private Text _levelCounter = null!;
@@ -45,7 +45,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     protected GameSaveData Save { get; private set; } = null!;
 
     /// <param name="value">The new experience.</param>
-    /// <param name="animated">Lets it fly in.</param>
+    /// <param name="animated">Whether the gain flies in.</param>
     /// <param name="sourcePosition">Where it was earned; without a place, where the hero is.</param>
     public void UpdateXP(int value, bool animated = true, Vector3? sourcePosition = null)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that is pressed or not.</summary>
+/// <summary>A button in the floor, or a set of them, that is pressed or not.</summary>
 public abstract class DungeonButtonBase : Component
 {
     public event Action? StateChanged;
@@ -8,7 +8,7 @@ public abstract class DungeonButtonBase : Component
     /// <summary>Raised when this button, or one button of a set, was pressed or let go.</summary>
     public event Action? Changed;
 
-    /// <summary>Where the hero must still step.</summary>
+    /// <summary>The button on which the hero must step next; none when all is pressed.</summary>
     public virtual Transform? Next => Pressed ? null : Transform;
 
     public bool Pressed
