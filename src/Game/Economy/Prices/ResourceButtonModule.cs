@@ -12,7 +12,6 @@ public sealed class ResourceButtonModule : LoomButtonModule, IPrice
     [Authored] private Color _defaultPriceColor = Color.White;
     [Authored] private Color _notEnoughPriceColor = Color.White;
 
-    private ResourceStorageContainer? _joined;
     private ResourceType _resourceType = ResourceType.None;
     private int _amount;
     private string _placement = "";
@@ -63,17 +62,15 @@ public sealed class ResourceButtonModule : LoomButtonModule, IPrice
     protected override void OnEnabled()
     {
         Button?.OnClick += OnClick;
-        if (!_useNotEnoughPriceColor)
-            return;
-        _joined = Backpack;
-        _joined.ResourceUpdated += OnResourceUpdated;
+        if (_useNotEnoughPriceColor)
+            Backpack.ResourceUpdated += OnResourceUpdated;
     }
 
     protected override void OnDisabled()
     {
         Button?.OnClick -= OnClick;
-        _joined?.ResourceUpdated -= OnResourceUpdated;
-        _joined = null;
+        if (_useNotEnoughPriceColor)
+            Backpack.ResourceUpdated -= OnResourceUpdated;
     }
 
     private void OnClick()

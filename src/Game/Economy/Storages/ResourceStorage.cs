@@ -14,7 +14,7 @@ public sealed partial class ResourceStorage : Component
     public string Id => EntityId.Id;
     public string PlacementId => _placementId;
 
-    /// <summary>What the save keeps for this storage. A listener must leave the same object that it joined, as another save may have come meanwhile.</summary>
+    /// <summary>What the save keeps for this storage.</summary>
     public ResourceStorageContainer Content => GameSaveData.Current.GetStorage(Id);
 
     public int GetResourceLimit() => Content.ResourcesLimit;

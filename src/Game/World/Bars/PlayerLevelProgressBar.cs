@@ -37,6 +37,6 @@ public sealed class PlayerLevelProgressBar : ExperienceBar
 
     protected override void DeferredOnDestroy() => _fighting?.UpgradeApplied -= OnUpgradeApplied;
 
-    // New settings and another save raise this event too, also for a hero who cannot fight yet.
+    // New settings raise this event too, also for a hero who cannot fight yet.
     private void OnUpgradeApplied() => SceneObject.SetActive(_fighting is { CurrentLevel: > 0 });
 }
