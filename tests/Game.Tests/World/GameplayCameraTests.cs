@@ -139,15 +139,18 @@ public sealed class GameplayCameraTests : IDisposable
             (message.Transform.Parent!.GetComponent<Box>()!.Rect.Contains(message.Transform.LocalPosition.AsVector2()), button.IsSeen, Airspace.Current.HasRoom(sign));
     }
 
-    /// <summary>His keys would go on choosing in it.</summary>
+    /// <summary>The player may be about to press a button, but needs the arrows for the fight.</summary>
     [Fact]
-    public void AWindowGoesWhenAFoeAttacks()
+    public void AWindowStaysWhenAFoeAttacksUntilAnArrowLeadsOutOfIt()
     {
+        _level.Walk(Key.Left, 0.1f);
         var window = UpgradePopup.Create(UpgradeType.SawmillCapacity);
         _level.Run(1);
-        Assert.True(window.IsOpen);
+        _level.Walk(Key.Down, 0.1f);
         AIEnemy.Create(AIEnemyType.Slime, _level.Hero.Position + Vector3.UnitX, Quaternion.Identity, disableDrop: true);
         _level.Run(1);
+        Assert.True(window.IsOpen);
+        _level.Walk(Key.Up, 0.1f);
         Assert.False(window.IsAlive() && window.IsOpen);
     }
 

@@ -7,14 +7,12 @@ public abstract class HoveringPopup : FactoryProduct
 {
     private const float ShowTime = 0.3f;            // seconds
     private const float HideTime = 0.2f;
-    private const float FadeTime = 0.5f;            // of a popup that nobody has closed: longer than a player needs to notice that it goes
 
     [Authored] private Group _canvasGroup = null!;
 
     private readonly AirPlace _air = new(AirRank.Window);
 
     private bool _isHiding;
-    private bool _isInFight;
 
     /// <summary>Raised when the popup has gone by itself, not because the player has left.</summary>
     public event Action<HoveringPopup>? PopupClosed;
@@ -22,12 +20,7 @@ public abstract class HoveringPopup : FactoryProduct
     /// <summary>Whether the player can still use the popup.</summary>
     public bool IsOpen => !_isHiding && IsActiveAndEnabled;
 
-    /// <summary>Whether the popup makes way for a fight. What the player chooses in it counts until it has faded away.</summary>
-    public bool IsGivingWay { get; private set; }
-
     protected Group Group => _canvasGroup;
-
-    private static bool IsFighting => Eye.IsOn(Attention.Fight);
 
     /// <summary>The part of the popup that is seen.</summary>
     protected virtual Box Face => _canvasGroup.GetComponent<Box>()!;
@@ -49,7 +42,7 @@ public abstract class HoveringPopup : FactoryProduct
 
     protected void Show()
     {
-        (_isHiding, IsGivingWay, _isInFight) = (false, false, IsFighting);
+        _isHiding = false;
         World.Tweens.Kill(this);
         // Keys choose in it from the first moment. A second touch may still have been meant for the button that opened it.
         _canvasGroup.IsInteractable = FocusFrame.AreKeysInUse;
@@ -70,18 +63,7 @@ public abstract class HoveringPopup : FactoryProduct
         // No offer comes up by itself over what the player is just buying.
         if (!_isHiding)
             Airspace.Current.NoteButton(_air.Room);
-        if (IsFighting && !_isInFight && IsOpen)
-            GiveWay();
-        _isInFight = IsFighting;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
-
-    /// <summary>Leaves the picture and the keys to a player whom a foe attacks. The buttons stay where he is about to press them.</summary>
-    private void GiveWay()
-    {
-        World.Tweens.Kill(this);
-        (IsGivingWay, _canvasGroup.Transform.LocalScale) = (true, Vector3.One);
-        _canvasGroup.FadeTo(0, FadeTime).SetId(this).SetUnscaled().OnCompleted(Hide);
-    }
 }
