@@ -139,6 +139,22 @@ public sealed class GameplayCameraTests : IDisposable
             (message.Transform.Parent!.GetComponent<Box>()!.Rect.Contains(message.Transform.LocalPosition.AsVector2()), button.IsSeen, Airspace.Current.HasRoom(sign));
     }
 
+    [Fact]
+    public void ATouchElsewhereClosesTheUpgradeOfABuilding()
+    {
+        var window = UpgradePopup.Create(UpgradeType.SawmillCapacity);
+        _level.Run(1);
+        foreach (var place in (Vector2[])[UiFocus.PlaceOf(window.GetComponentInChildren<UpgradeElement>()!).Center, new(20, 500)])
+        {
+            Assert.True(window.IsOpen);
+            _level.World.Input.PressPointer(PointerChange.Mouse, place);
+            _level.Run(0.1f);
+            _level.World.Input.ReleasePointer(PointerChange.Mouse, place);
+            _level.Run(0.1f);
+        }
+        Assert.False(window.IsAlive() && window.IsOpen);
+    }
+
     /// <summary>The player may be about to press a button, but needs the arrows for the fight.</summary>
     [Fact]
     public void AWindowStaysWhenAFoeAttacksUntilAnArrowLeadsOutOfIt()
