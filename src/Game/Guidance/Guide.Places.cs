@@ -109,7 +109,7 @@ public sealed partial class Guide
             var lacking = CountLacking(part.Type);
             if ((PricedBridge is null ? Math.Max(lacking, Needs.Of(part.Type).ToFetch) : lacking) is not (var wanted and > 0))
                 continue;
-            if (IsFoundHere(part.Type))
+            if (Nearest.Goods(part.Type) is not null)
             {
                 // While the hero pays, the site may take more in a moment, so he is not sent away yet.
                 var place = present is null && IsPaying ? null : _errand.FindGoods(part.Type, 1, Bag.GetResource(part.Type) + wanted, present);
@@ -128,9 +128,6 @@ public sealed partial class Guide
     }
 
     private bool IsPaying => IsAtSite && Doings.Current.Hero?.ResourceCollector.IsPaying(_site!) == true;
-
-    private static bool IsFoundHere(ResourceType type) => Nearest.ResourceEmitter(type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true }
-        || Nearest.School(type) is not null || Nearest.Game(type, null) is not null || Nearest.GemMine(type) is not null;
 
     /// <summary>The mill that makes room in a full backpack, as it takes the sources of missing goods.</summary>
     private (BaseResourceProcessingFactory Mill, int Lacking)? FindRoomMaker()
