@@ -90,6 +90,7 @@ public sealed partial class Mission
 
     private void ShowWay(MissionCondition condition)
     {
+        _showAction?.SetTarget(_link?.CameraFocus, GetCameraFocus);
         Guide.Current.Begin(condition, _showAction);
         if (_showAction is null)
         {
@@ -100,7 +101,6 @@ public sealed partial class Mission
         StopPointing();
         condition.ShouldUpdateHintArrow += UpdateHints;
         condition.ShouldHideHintArrow += _showAction.RemoveHints;
-        _showAction.SetTarget(_link?.CameraFocus, GetCameraFocus);
         _showAction.Execute(Show, FinishShowAction, useDelay: true);
     }
 

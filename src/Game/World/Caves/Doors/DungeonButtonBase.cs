@@ -5,9 +5,6 @@ public abstract class DungeonButtonBase : Component
 {
     public event Action? StateChanged;
 
-    /// <summary>Raised when this button, or one button of a set, was pressed or let go.</summary>
-    public event Action? Changed;
-
     /// <summary>The button on which the hero must step next; none when all is pressed.</summary>
     public virtual Transform? Next => Pressed ? null : Transform;
 
@@ -20,9 +17,6 @@ public abstract class DungeonButtonBase : Component
                 return;
             field = value;
             StateChanged?.Invoke();
-            NoteChange();
         }
     }
-
-    protected void NoteChange() => Changed?.Invoke();
 }
