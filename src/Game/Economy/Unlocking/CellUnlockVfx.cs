@@ -186,7 +186,7 @@ public sealed class CellUnlockVfx : Component
         if (Location.Instance?.PlayerCharacter is { } hero && hero.ResourceCollector.StandingOnPlace)
             hero.Cheer();
         if (_resourceReceiver is { } site && SiteName.FindKey(site.ProductId) is { } key)
-            Moments.AnnounceKey(key, HeadlineTime);
+            Eye.WhenFree(this, MomentRank.Triumph, Attention.Elsewhere | Attention.Talk, () => Moments.AnnounceKey(key, HeadlineTime));
     }
 
     private void Settle()

@@ -94,6 +94,8 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
 
     private void OnFull()
     {
+        // The joy begins before the words, which wait for its end.
+        Purchase();
         if (_messageHandler is null)
         {
             var count = World.Preferences.GetInt(LandPreference) + 1;
@@ -101,11 +103,10 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
             World.Preferences.Set(LandPreference, count);
             MyGameTj.self_InGame("land", count.ToString(System.Globalization.CultureInfo.InvariantCulture));
         }
-        else if (_messageHandler.Anchor is not null && !_messageHandler.IsTaskOwner && _messageHandler.Text.Length > 0)
+        else if (_messageHandler.Anchor is not null && !_messageHandler.IsTaskOwner)
         {
-            Eye.WhenFree(this, MomentRank.Claim, Attention.Words, () => _messageHandler.ShowMassage(), Clock.Step);      // a tick later: Purchase starts the fanfare
+            _messageHandler.ShowMassage();
         }
-        Purchase();
     }
 
     // The shape of new land takes a while to compute, so this begins with the payment. It begins anew when other land has risen between two payments.

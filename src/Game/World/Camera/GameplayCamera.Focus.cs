@@ -96,7 +96,7 @@ public sealed partial class GameplayCamera
     }
 
     /// <summary>Whether the player would see the news: no screen hides it, and he is not still reading the headline of a joy.</summary>
-    private bool HasPlayersEye => Eye.IsFree(MomentRank.Find, Attention.Screen | Attention.Camera | Attention.Headline);
+    private bool HasPlayersEye => Eye.IsFree(MomentRank.Find, Attention.Elsewhere | Attention.Headline);
 
     /// <summary>Whether the player wants the camera back. A short pull at the stick is enough: even if he lets go again, he has seen enough.</summary>
     private bool IsCalledBack => _isCalledBack |= _isFree && (IsSteered || !_wasFighting && IsFighting);

@@ -18,7 +18,7 @@ public sealed partial class GameplayCamera
         _glance = place;
         for (var time = 0f; _glance == place && !IsInPicture(place.Position, time > 0 ? ArrivalRim : ClearRim); time += World.Clock.DeltaTime)
         {
-            if (time > GlancePatience && !Joystick.IsBusy && Eye.IsFree(Attention.Concerns))
+            if (time > GlancePatience && !Joystick.IsBusy && Eye.IsFree(MomentRank.Find, Attention.Screen | Attention.Concerns))
                 FocusTarget(this, null, 0, 0, isAsked: true);
             yield return Wait.Frame;
         }
