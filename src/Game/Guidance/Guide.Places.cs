@@ -1,13 +1,18 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 // Finds the next place on the way to the site: where the hero gets what he lacks, or gets rid of something.
 public sealed partial class Guide
 {
+    private const float Away = 5;                           // metres on foot; a player who sees the arrow turn runs on for a moment
+
     private GoodsErrand _errand = new();
 
     private ResourceType _sought;                           // goods whose place the player has asked to see last
     private Transform? _pickup;                             // beside the way; the hero takes it first
     private Transform? _next;                               // where the hero goes after the pickup
+    private (Vector3 Goal, float Way) _nearest;             // how near the hero has come to the place under the arrow
 
     /// <summary>Whether the hero's spare goods bring all the coins that his task lacks.</summary>
     private bool CanSellEnough => Task is { MissingCoins: var missing and > 0 } && Provisions.CountSpare().Coins >= missing;
@@ -18,6 +23,9 @@ public sealed partial class Guide
     /// <summary>Puts these goods first: the camera has just shown the player where to get them, and the arrow must not call him back.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
+    /// <summary>Whether the hero was led to this place and has walked away from it.</summary>
+    public bool IsLeft(Transform place) => place.Position == _nearest.Goal && Nearest.MeasureWay(place.Position) > _nearest.Way + Away;
+
     /// <summary>Turns the arrow to the next place. For room in the backpack that is the market: a site that takes one more stone would not help.</summary>
     private void Lead()
     {
@@ -26,6 +34,7 @@ public sealed partial class Guide
         if (_way is not { } way || now < _nextLook && way.IsShowing == _isShown && Bridge is not { IsFull: true })
             return;
         (_isShown, _nextLook) = (way.IsShowing, now + LookTime);
+        NoteApproach(way.Goal);
         Bridge = way.FindBridge(Bridge);
         way.PointFurther();
         if (!_isRead && !_isShown && now >= _readAt)
@@ -38,6 +47,12 @@ public sealed partial class Guide
             (_pickup, _next) = (null, null);
         // Without a market no place helps: the player has to look into his backpack.
         way.LeadFirstTo(market ?? (AsksForRoom ? null : FindNextPlace()), AsksForRoom && market is null);
+    }
+
+    private void NoteApproach(Transform? goal)
+    {
+        if (goal.IsAlive() && Nearest.MeasureWay(goal.Position) is var way && (goal.Position != _nearest.Goal || way < _nearest.Way))
+            _nearest = (goal.Position, way);
     }
 
     /// <summary>

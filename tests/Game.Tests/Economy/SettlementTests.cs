@@ -195,6 +195,20 @@ public sealed class SettlementTests
     }
 
     [Fact]
+    public void KeysBeginAtAJobThatIsFreeForASettlerWithoutOne()
+    {
+        using var island = Build(Village, 1);
+        var house = Hut(island, 1);
+        var first = house.SupportedWorkerTypes.First(house.IsResourceCollectorUnlocked);
+        while (house.IsResourceCollectorAvailable(first))
+            house.Container.AddSettlementWorker(first);
+        var jobs = WorkerTypeSelectionPopup.Create(house, house.ResourceCollector!.Transform);
+        island.Run(1);
+        Assert.False(jobs.GetComponentsInChildren<WorkerTypeItem>().Find(item => item.ResourceCollectorType == first)!.Button.CanBeUsed);
+        Assert.True(island.World.Ui.Focus.Goal is Button { CanBeUsed: true });
+    }
+
+    [Fact]
     public void KeysChooseAmongTheJobsWhileTheHeroStands()
     {
         using var island = Build(Village, 1);

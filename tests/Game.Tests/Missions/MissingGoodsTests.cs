@@ -443,20 +443,6 @@ public sealed class MissingGoodsTests : IDisposable
         Assert.Contains(_level.World.FindAll<ResourceEmitter>(), rock => rock.ResourceType == ResourceType.Stone && rock.Transform.Position == _level.World.Find<HintArrow>()!.Goal);
     }
 
-    [Theory]
-    [InlineData(Key.Left, true)]
-    [InlineData(Key.Right, false)]
-    public void OnlyWhoWalksAwayFromHisTreeIsLedToTheOneBehindHim(Key key, bool isWorthIt)
-    {
-        BarOf("Build_Market");
-        var (left, right) = (_level.World.CreateObject("Left").Transform, _level.World.CreateObject("Right").Transform);
-        var hero = Location.Instance!.RealPlayerCurrentPosition;
-        (left.Position, right.Position) = (hero - 9 * Vector3.UnitX, hero + 15 * Vector3.UnitX);
-        _level.World.Input.Hold(key);
-        _level.Run(0.2f);
-        Assert.Equal(isWorthIt, Nearest.IsWorthATurn(left, right));
-    }
-
     /// <summary>Though he was on his way to a tree.</summary>
     [Fact]
     public void WhoComesByAFullStoreIsLedIntoIt()

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Keys move the frame in a page, or among what the tutorial leaves free while it holds the game.</summary>
 internal class PageMode : FocusMode
 {
+    protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
     private const float Surprise = 0.25f;               // seconds in which keys still mean what was there before
-    private const float Glance = 0.8f;                  // seconds after which a page has been seen
 
     private readonly double _start;
     private readonly bool _isSudden;
