@@ -44,7 +44,7 @@ if (args is ["caves", var album, .. var wanted])
 if (args is ["home", var rooms])
     return HomeRun.Run(rooms);
 
-// The same play with random keys for half of the time.
+// An hour in which random input and the player of the tests take turns.
 if (args is ["chance", .. var numbers])
     return ChanceRun.Run(numbers);
 

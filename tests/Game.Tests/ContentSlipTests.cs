@@ -31,6 +31,7 @@ public sealed class ContentSlipTests
         new("GameSettings.Products.settings.yaml", "{ id: TeaHouse, price: [80 Sakura, 10 SakuraPlank]", "{ id: TeaHouse", "price"),
         new("localization_table.csv", "pumpmill_name_key", "pumpmil_name_key", "'pumpmill_name_key'", ("GameSettings.Products.settings.yaml", "{ id: PumpMill, price")),
         new("DI_53_Clear_Camp.prefab.yaml", "descriptionKey: di_53_clear_camp_key, ", "", "'descriptionKey'", ("DI_53_Clear_Camp.prefab.yaml", "Mission:")),
+        new("DistantIsland_48_Farm.scene.yaml", "prefab: BreadFactorySite, position: 0 1.4", "prefab: BreadFactorySite, position: 0 3.4", "'BreadFactory'", ("DistantIsland_48_Farm.scene.yaml", "/Pad: { position: 0 7.6")),
         new("DI_53_Clear_Cave.prefab.yaml", ", additionalHideActions: .", "", "'additionalHideActions: .'", ("DI_53_Clear_Cave.prefab.yaml", "SpawnOfferResourceMissionAction:")),
     ];
 

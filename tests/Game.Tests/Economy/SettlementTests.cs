@@ -159,7 +159,7 @@ public sealed class SettlementTests
         level.Run(1);
         var choice = jobs.GetComponentsInChildren<WorkerTypeItem>().Find(item => item.ResourceCollectorType != house.ActiveResourceCollectorType)!;
         AIEnemy.Create(AIEnemyType.Slime, level.Hero.Position + System.Numerics.Vector3.UnitX, System.Numerics.Quaternion.Identity, disableDrop: true);
-        level.Run(0.3f);
+        level.Run(1);
         if (hasKeys)
         {
             level.World.Ui.Focus.Choose(choice.Button);
@@ -192,6 +192,20 @@ public sealed class SettlementTests
             island.Walk(key, 0.05f);
             island.Run(0.05f);
         }
+    }
+
+    [Fact]
+    public void KeysBeginAtAJobThatIsFreeForASettlerWithoutOne()
+    {
+        using var island = Build(Village, 1);
+        var house = Hut(island, 1);
+        var first = house.SupportedWorkerTypes.First(house.IsResourceCollectorUnlocked);
+        while (house.IsResourceCollectorAvailable(first))
+            house.Container.AddSettlementWorker(first);
+        var jobs = WorkerTypeSelectionPopup.Create(house, house.ResourceCollector!.Transform);
+        island.Run(1);
+        Assert.False(jobs.GetComponentsInChildren<WorkerTypeItem>().Find(item => item.ResourceCollectorType == first)!.Button.CanBeUsed);
+        Assert.True(island.World.Ui.Focus.Goal is Button { CanBeUsed: true });
     }
 
     [Fact]

@@ -49,6 +49,13 @@ public sealed class Mesh
         return reach ?? Bounds;
     }
 
+    /// <summary>Whether a ray meets the shape at rest. Each answer is slow to find: it is for checks of the content, not for play.</summary>
+    public bool IsHit(Vector3 from, Vector3 way, float length)
+    {
+        var (start, end) = (0f, length);
+        return Bounds.Cut(from, way, ref start, ref end) && new ShadeTree([.. Vertices], [.. Indices]).Reach(from, way, length, isStopEnough: true) < length;
+    }
+
     private Bounds?[] FindParts()
     {
         var parts = new Bounds?[Joints.Length];

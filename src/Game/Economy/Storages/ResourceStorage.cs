@@ -7,7 +7,7 @@ public sealed partial class ResourceStorage : Component
     [Authored] private string _placementId = "";            // for calls that name no placement
     [Authored] private bool _recalculateOnEnable;
 
-    /// <summary>The type and the amount that was asked for, which may be more than there was.</summary>
+    /// <summary>Raised with the type and the amount that was asked for, which may be more than there was.</summary>
     public event Action<ResourceType, int>? OnResourcesRemoved;
 
     public EntityId EntityId => _enityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"The storage '{SceneObject.Path}' has no EntityId.");

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The player's chest. Whoever stands at it can put goods in and take them out.</summary>
+/// <summary>The player's chest. While the hero stands at it, the player can put goods in and take them out.</summary>
 public sealed class PlayerContainer : ScreenTrigger<ContainerScreen>
 {
-    /// <summary>The figure's pose for a full chest lies just before its end.</summary>
+    /// <summary>Shows a full chest: that pose lies just before the end of the clip.</summary>
     private const float MostValue = 0.999f;
 
     private static readonly int Value = Animator.Id("Value");

@@ -16,6 +16,8 @@ public sealed class PlayerLevelProgressBar : ExperienceBar
 
     protected override string Format(int level) => _isLevelHUD ? base.Format(level) : string.Create(CultureInfo.CurrentCulture, $"<color=#16e1ff>{level}</color>");
 
+    protected override void Celebrate(int level) => Location.Instance?.PlayerCharacter?.CelebrateLevel();
+
     protected override void Listen(bool isOn)
     {
         if (!_isLevelHUD)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for fallen foes of certain kinds. Those whom the player has beaten where they live count, whenever they fell.</summary>
+/// <summary>Asks for fallen foes of certain kinds. Those that fell in their camps or arenas before the mission count, too.</summary>
 public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
 {
     [Authored(IsMain = true)] private AIEnemyType[] _enemyTypes = [];
