@@ -8,8 +8,6 @@ public sealed class IslandNameFlagMissionCondition : MissionCondition
     private Routine? _watch;
     private ClickTutorial.Params? _hint;                    // what the hand points at for this mission
 
-    public override Transform? GetCameraFocus(Transform? defaultTarget) => GetCameraFocusByMask("FlagStuff") ?? defaultTarget;
-
     protected override void OnInitialize()
     {
         Save.VavazovoScreenWasShown += ForceComplete;
