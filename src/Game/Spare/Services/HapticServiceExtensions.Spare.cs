@@ -14,9 +14,6 @@ public static partial class HapticServiceExtensions
     public static void DoFailure(this IHapticService service) => service.DoFeedback(HapticFeedbackType.Failure);
     public static void DoSelection(this IHapticService service) => service.DoFeedback(HapticFeedbackType.Selection);
 
-    public static void DoCustomFeedback(this IHapticService service, float amplitude, float frequency, HapticFeedbackType fallback) =>
-        service.DoCustomFeedback(new HapticEmphasisOptions(amplitude, frequency), fallback);
-
     public static void UpdateContinuousFeedback(this IHapticService service, float amplitude, float frequency) =>
         service.UpdateContinuousFeedback(new HapticEmphasisOptions(amplitude, frequency));
 
