@@ -47,7 +47,6 @@ internal sealed class GoodsErrand
         if (BagRoom.Count(type) > 0 && Nearest.Store(type, count, present) is { } store
             && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null || Nearest.IsWorthATurn(store, present)))
             return store;
-        return Nearest.Source(type, present) ?? Nearest.Fish([type], present) ?? Nearest.Game(type, present) ?? Nearest.GemMine(type)
-            ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);
+        return Nearest.Goods(type, present) ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);
     }
 }

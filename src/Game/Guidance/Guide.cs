@@ -101,6 +101,8 @@ public sealed partial class Guide
     {
         End();
         (_task, _way, _readAt, _nextLook, _isStale) = (task, way, World.Current.Clock.Time + ReadingTime, 0, true);
+        // The camera is about to show the place.
+        way?.LeadFirstTo(WayOn, isNowhere: false);
     }
 
     /// <summary>Called once a tick.</summary>
@@ -148,7 +150,7 @@ public sealed partial class Guide
     {
         if (CountsGoods)
             return Weigh(task);
-        if (MissionsManager.Instance?.CurrentMission is { NextHeap: not null })
+        if (NextHeap is not null)
             return Advice.Sweep;
         if (task.WantedCoins is { } coins)
             return GameSaveData.Current.GetMoney() >= coins ? Advice.Buy : Advice.None;

@@ -56,6 +56,10 @@ public static partial class Nearest
     /// <summary>Whether the arrow leaves the present place for another one.</summary>
     public static bool IsWorthATurn(Transform other, Transform present) => MeasureWay(other.Position) < MeasureTurn(present, MeasureWay(present.Position));
 
+    /// <summary>Where the hero gathers, catches, hunts or fetches the goods on this island; none where they can only be made.</summary>
+    /// <param name="present">The place to which the hero is on his way.</param>
+    public static Transform? Goods(ResourceType type, Transform? present = null) => Source(type, present) ?? Fish([type], present) ?? Game(type, present) ?? GemMine(type);
+
     /// <summary>A fish that the hero can catch, or the water in which such fish swim.</summary>
     /// <param name="types">The kinds of fish that are wanted.</param>
     /// <param name="present">The fish that the hero is after already.</param>

@@ -159,7 +159,7 @@ public sealed class SettlementTests
         level.Run(1);
         var choice = jobs.GetComponentsInChildren<WorkerTypeItem>().Find(item => item.ResourceCollectorType != house.ActiveResourceCollectorType)!;
         AIEnemy.Create(AIEnemyType.Slime, level.Hero.Position + System.Numerics.Vector3.UnitX, System.Numerics.Quaternion.Identity, disableDrop: true);
-        level.Run(0.3f);
+        level.Run(1);
         if (hasKeys)
         {
             level.World.Ui.Focus.Choose(choice.Button);

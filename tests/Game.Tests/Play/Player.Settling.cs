@@ -110,10 +110,9 @@ internal sealed partial class Player
             if (World.Find<WorkerControlButton>() is not { } question)
                 continue;
             Tap(question.GetComponentInChildren<Button>()!);
-            // The window may give way to a foe while he reads.
-            if (Wait(() => World.Find<WorkerTypeItem>() is not null, 3))
-                Pause(2 * ReadingTime);
+            Wait(() => World.Find<WorkerTypeItem>() is not null, 3);
         }
+        Pause(2 * ReadingTime);
         // While all trees are felled nobody can become a woodcutter.
         var items = World.FindAll<WorkerTypeItem>();
         var choice = items.Find(item => item.ResourceCollectorType == job) ?? items.Find(_ => isAnyWelcome) ?? throw new StuckException($"Nobody can work as {job}. {this}");

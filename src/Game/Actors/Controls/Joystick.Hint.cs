@@ -42,14 +42,13 @@ public sealed partial class Joystick
                 _stick.Transform.LocalPosition = place;
             }
             wasHeld = _isHeld;
-            // The hint waits while the camera shows something else, or while a story is about to begin.
-            var hasTime = Eye.IsFree(Attention.Camera) && UIScreenLayout.FindScreen<StartReverieScreen>() is null;
-            if (hasTime && Eye.IsFree(Attention.Screen))
+            // The hint waits while a page is open or the camera shows something else: a story has its own words on what to do.
+            var hasTime = Eye.IsFree(Attention.Elsewhere);
+            if (hasTime)
                 pause -= World.Clock.DeltaTime;
             if (!_isHeld)
                 ShowStick(isShown && hasTime && pause <= 0);
-            // Not while a screen is open: a story has its own words on what to do.
-            _lesson?.SetActive(isNew && hasTime && Eye.IsFree(Attention.Screen));
+            _lesson?.SetActive(isNew && hasTime);
             t += World.Clock.DeltaTime * SwingSpeed;
             _stickHandle.Position = _isHeld ? Vector2.Zero : new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A place that opens by itself to the hero who stops there: a page, an offer, a way. It says what opens; <see cref="Visit"/> says when.</summary>
+/// <summary>A place that opens by itself to the hero who stops there or walks in: a page, an offer, a way. It says what opens; <see cref="Visit"/> says when.</summary>
 public interface IPlace
 {
     Transform Transform { get; }

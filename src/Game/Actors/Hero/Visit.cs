@@ -12,7 +12,6 @@ public sealed class Visit
     private const float Memory = 5;                     // seconds in which the player still knows what he has closed
     private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
     private const float Return = 0.7f;                  // metres by which the hero must have come nearer to it since
-    private const float PushPause = 1.5f;               // seconds while the player still pulls the stick: the hero may only be held up on his way past
     private const float GoalReach = 1.5f;               // metres from a place to where the arrow points
     private const float Edge = 0.05f;                   // metres around an area that count as inside
 
@@ -164,7 +163,8 @@ public sealed class Visit
             return float.PositiveInfinity;
         if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isGoal && (hands.HasFoughtHere || !hands.Faces(way))))
             return float.PositiveInfinity;
-        var doubt = IsPulling ? PushPause : isInside && (isGoal || !wasClosed) ? 0 : Intent.Waiting;
+        // While the player still pulls the stick, the hero may only be held up on his way past.
+        var doubt = !IsPulling && isInside && (isGoal || !wasClosed) ? 0 : Intent.Waiting;
         return MathF.Max(place.GetPatience(!isGoal && (IsHeldUp || place is ICarrier { Destination: not null } && IsListening)), doubt);
     }
 

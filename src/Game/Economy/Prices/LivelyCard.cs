@@ -22,7 +22,7 @@ public sealed partial class LivelyCard : Component
     [Authored] private bool _isSign = true;                 // seen from afar
 
     private LimitedResourceReceiverBase? _site;
-    private IScreenTrigger? _counter;                       // serves whoever stands at the card
+    private IScreenTrigger? _counter;                       // opens its screen to a hero who stands at the card
     private AirPlace _air = null!;
     private Box _box = null!;
     private Group _group = null!;

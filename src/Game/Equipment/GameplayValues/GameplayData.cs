@@ -38,7 +38,7 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer Vegetable { get; } = new BoostValueContainer(StatType.VegetableBonus, 1);
     public BaseValueContainer TurrelAttack { get; } = new BoostValueContainer(StatType.TurrelAttackBonus, 1);
 
-    /// <summary>Lets all values follow the present save. Called again when another save is loaded or the settings have changed.</summary>
+    /// <summary>Lets all values follow the save. Called again when the settings have changed.</summary>
     public void Initialize()
     {
         var save = GameSaveData.Current;

@@ -1,12 +1,11 @@
 namespace Tidemark.Game;
 
 /// <summary>Improves one building while the player stands at it.</summary>
-public sealed class UpgradePopup : HoveringPopup, IUpgradeRewardButtonHandler, IBackButtonHandler
+public sealed class UpgradePopup : HoveringPopup, IUpgradeRewardButtonHandler
 {
     [Authored] private Box _card = null!;
     [Authored] private UpgradeElement _element = null!;
     [Authored] private TimerRewardedButton _timerRewardedButton = null!;
-    [Authored] private Button _touchBlocker = null!;
     [Authored] private LoomButton _closeButton = null!;
 
     protected override Box Face => _card;
@@ -29,23 +28,5 @@ public sealed class UpgradePopup : HoveringPopup, IUpgradeRewardButtonHandler, I
 
     public int GetRewardButtonValue() => GameSettings.Instance.GetUpgradeScreenMoneyReward(GameSaveData.Current.UpgradeScreenMoneyRewardUseCount);
 
-    public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => Hide();
-
-    protected override void OnCreated()
-    {
-        _touchBlocker.Clicked += Hide;
-        _closeButton.OnClick += Hide;
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        UserInputService.Instance?.AddBackButtonHandler(this);
-    }
-
-    protected override void OnDisabled()
-    {
-        UserInputService.Instance?.RemoveBackButtonHandler(this);
-        base.OnDisabled();
-    }
+    protected override void OnCreated() => _closeButton.OnClick += Hide;
 }

@@ -44,9 +44,6 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <param name="callback">Called with the hero's next step.</param>
     public static void ShowMessage(string key, Action? callback = null) => Instance?.Say(key, callback);
 
-    /// <summary>Points the arrow at the next heap or, when the room is clean, at the mission's next goal.</summary>
-    public static void ShowNextStep() => MissionsManager.Instance?.CurrentMission?.Condition?.UpdateHintArrow();
-
     /// <summary>Takes the message away, even before it was read.</summary>
     public void HideMessage()
     {
@@ -65,7 +62,6 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
         _rightWallPlane.Transform.Position = middle with { X = most.X };
         _frontWallPlane.Transform.Position = middle with { Z = most.Z };
         CurrentRoomChanged?.Invoke(room);
-        ShowNextStep();
     }
 
     /// <summary>Lets all rooms follow the level of the home.</summary>

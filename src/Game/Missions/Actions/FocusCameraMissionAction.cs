@@ -37,9 +37,6 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>Whether there is anything to show here. In a cave the mission of an island mostly leads nowhere.</summary>
     public bool HasPlace => _hintArrow.IsAlive() || Detour.IsAlive() || _cameraFocus.IsAlive();
 
-    /// <summary>Where the arrow leads now, or beyond the bridge there.</summary>
-    public Transform? Goal => _goal;
-
     /// <summary>Where the arrow leads first, while the player has something else to do before the mission.</summary>
     public Transform? Detour { get; private set; }
 

@@ -82,8 +82,8 @@ public sealed class HintArrow : FactoryProduct
 
     private bool HasRoom()
     {
-        // The arrow hides while land rises, the ship sails, a boss falls, or the player furnishes his home: nobody looks for the way then.
-        if (IsEarly || !Eye.IsFree(MomentRank.Land, Attention.Headline) || UIScreenLayout.IsOpen<HomeScreen>())
+        // The arrow hides while land rises, the ship sails, a boss falls, or a page is open: nobody looks for the way then.
+        if (IsEarly || !Eye.IsFree(MomentRank.Land, Attention.Screen | Attention.Headline))
             return false;
         // While the camera shows another place, the arrow would seem to belong to that.
         if (GameplayCamera.Instance is { IsShowing: true, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Goal) > Beside)

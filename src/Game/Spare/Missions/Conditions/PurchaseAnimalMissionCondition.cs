@@ -6,7 +6,6 @@ public sealed class PurchaseAnimalMissionCondition : MissionCondition
     [Authored(IsMain = true)] private AIAnimalType _animalType;
     [Authored(Names = typeof(ProductNames))] private string _farmProductId = "";
 
-    private GameSaveData? _save;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) => GetCameraFocusByName(_farmProductId) ?? defaultTarget;
 
@@ -15,16 +14,11 @@ public sealed class PurchaseAnimalMissionCondition : MissionCondition
         // No farm holds more animals than that.
         if (TargetValue >= GameSettings.Instance.GetMaxAnimalCount(_animalType))
             ForceComplete();
-        _save = Save;
-        CurrentValue = _save.GetAnimalCount(_animalType);
-        _save.AnimalCountUpdated += OnAnimalCountUpdated;
+        CurrentValue = Save.GetAnimalCount(_animalType);
+        Save.AnimalCountUpdated += OnAnimalCountUpdated;
     }
 
-    protected override void OnDeInitialize()
-    {
-        _save?.AnimalCountUpdated -= OnAnimalCountUpdated;
-        _save = null;
-    }
+    protected override void OnDeInitialize() => Save.AnimalCountUpdated -= OnAnimalCountUpdated;
 
     private void OnAnimalCountUpdated(AIAnimalType type, int count)
     {

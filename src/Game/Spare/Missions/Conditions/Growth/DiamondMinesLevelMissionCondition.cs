@@ -5,7 +5,6 @@ public sealed class DiamondMinesLevelMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private List<ResourceType> _diamondTypes = [.. GemMineLevels.AllGems];
 
-    private GameSaveData? _save;
     private int _currentTotal;
 
     public int CurrentUpgrades => GemMineLevels.GetTotal(Save, _diamondTypes);
@@ -18,19 +17,13 @@ public sealed class DiamondMinesLevelMissionCondition : MissionCondition
     {
         if (WasPerformed)
             return;
-        _save = Save;
-        GemMineLevels.Join(_save, _diamondTypes, OnLevelChanged);
+        GemMineLevels.Join(Save, _diamondTypes, OnLevelChanged);
         _currentTotal = CurrentUpgrades;
         if (_currentTotal >= TotalUpgrades)
             CurrentValue = 1;
     }
 
-    protected override void OnDeInitialize()
-    {
-        if (_save is not null)
-            GemMineLevels.Leave(_save, _diamondTypes, OnLevelChanged);
-        _save = null;
-    }
+    protected override void OnDeInitialize() => GemMineLevels.Leave(Save, _diamondTypes, OnLevelChanged);
 
     private void OnLevelChanged(int level)
     {

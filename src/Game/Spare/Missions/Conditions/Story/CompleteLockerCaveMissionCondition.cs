@@ -5,7 +5,6 @@ public sealed class CompleteLockerCaveMissionCondition : MissionCondition
 {
     [Authored(IsMain = true, Names = typeof(EntityNames))] private string _zoneId = "";
 
-    private GameSaveData? _save;
     private IslandEnemySetContainer? _setContainer;
 
     public override (int Done, int All)? BegunParts => CaveEnemySet.Instance is { Enemies.Count: > 0 } cave ? cave.Count : null;
@@ -17,9 +16,8 @@ public sealed class CompleteLockerCaveMissionCondition : MissionCondition
 
     protected override void OnInitialize()
     {
-        _save = Save;
-        _save.CaveMissionActive = true;
-        _setContainer = _save.GetIslandEnemySet(_zoneId);
+        Save.CaveMissionActive = true;
+        _setContainer = Save.GetIslandEnemySet(_zoneId);
         _setContainer.ZoneUnlocked += OnZoneUnlocked;
         OnZoneUnlocked(_setContainer);
     }
@@ -27,8 +25,8 @@ public sealed class CompleteLockerCaveMissionCondition : MissionCondition
     protected override void OnDeInitialize()
     {
         _setContainer?.ZoneUnlocked -= OnZoneUnlocked;
-        _save?.CaveMissionActive = false;
-        (_setContainer, _save) = (null, null);
+        Save.CaveMissionActive = false;
+        _setContainer = null;
     }
 
     private void OnZoneUnlocked(IslandEnemySetContainer set) => CurrentValue = set.Unlocked ? 1 : 0;

@@ -3,19 +3,8 @@ namespace Tidemark.Game;
 /// <summary>Asks for the next voyage.</summary>
 public sealed class LeaveIslandMissionCondition : MissionCondition
 {
-    private GameSaveData? _save;
-
-    protected override void OnInitialize()
-    {
-        _save = Save;
-        _save.TripWasMade += OnTripWasMade;
-    }
-
-    protected override void OnDeInitialize()
-    {
-        _save?.TripWasMade -= OnTripWasMade;
-        _save = null;
-    }
+    protected override void OnInitialize() => Save.TripWasMade += OnTripWasMade;
+    protected override void OnDeInitialize() => Save.TripWasMade -= OnTripWasMade;
 
     private void OnTripWasMade() => CurrentValue = 1;
 }
