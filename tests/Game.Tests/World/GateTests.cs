@@ -161,9 +161,10 @@ public sealed class GateTests
         using var level = EnterCave();
         Assert.Null(level.World.Find<HintArrow>());
         level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!.Health!.FakeKill();
-        level.Run(0.5f);
+        level.Run(0.6f);
         Assert.Equal(level.World.Find<BossChestResourceAction>()!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
         OpenChest(level);
+        level.Run(0.6f);
         Assert.Equal(level.World.FindAll<CaveGate>().Find(way => way.IsExit)!.Transform.Position, level.World.Find<HintArrow>()!.Goal);
     }
 

@@ -137,7 +137,7 @@ public abstract partial class LimitedResourceReceiverBase
         return null;
     }
 
-    /// <summary>Takes up to so many units of each part of the price.</summary>
+    /// <summary>Takes up to <paramref name="step"/> units of each part of the price.</summary>
     private bool TryReceive(ResourceCollector collector, int step)
     {
         var hasMoved = false;

@@ -63,7 +63,7 @@ public sealed class HomeDoor : FactoryProduct, IPlace
 
     public void OnMeant(ResourceCollector visitor) => Enter(_trigger.Targets[0]);
 
-    /// <summary>Takes the hero along.</summary>
+    /// <summary>Takes the hero to the other side of the door.</summary>
     public void Enter(PlayerCharacter player)
     {
         if (!player.SceneObject.IsActiveInHierarchy || GameManager.Instance is not { } game)

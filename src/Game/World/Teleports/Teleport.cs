@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Carries the player to another stone of the level: of two to the other one, of more to the one that he chooses.
+/// Carries the hero to another stone of the level: to the other one where there are two, else to the one that the player chooses.
 /// </summary>
 public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 {
@@ -43,7 +43,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
             Vector3.Distance(here, from.Transform.Position) + Vector3.Distance(to.Transform.Position, goal) + Worth < Vector3.Distance(here, goal);
     }
 
-    /// <summary>Where the way from here leads while there are only two.</summary>
+    /// <summary>The stone to which this one leads while only two are awake.</summary>
     public Teleport? GetTarget()
     {
         if (TeleportTarget.Instance is not { } target)
