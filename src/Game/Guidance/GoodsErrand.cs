@@ -11,9 +11,10 @@ internal sealed class GoodsErrand
     /// <param name="count">How many of the goods the hero needs.</param>
     /// <param name="present">The place to which the hero is on his way.</param>
     public Transform FindNextPlace(BaseProcessingFactory factory, int count, Transform? present) =>
-        (factory is BaseResourceProcessingFactory { WantedSource: not ResourceType.None and var source } mill && mill.CountWanted(source, count) is var wanted
+        factory is not BaseResourceProcessingFactory { TakesGoods: true } mill ? FarmWork.FindNextPlace(factory, count, present)
+        : (MillWork.FindLack(mill) is { ResourceType: var source } && MillWork.CountWanted(mill, source, count) is var wanted
             ? FindGoods(source, Math.Min(mill.FromCount, wanted), wanted, present) : null)
-        ?? (factory as ResourceProcessingFactory)?.FindSupply(count, present) ?? FarmWork.FindNextPlace(factory, count, present);
+        ?? MillWork.FindPad(mill, count, present);
 
     /// <summary>The next place that gives such goods; none when the hero has enough, or can get no more now.</summary>
     /// <param name="least">With so many pieces the hero turns back if he can get no more now.</param>
@@ -24,7 +25,7 @@ internal sealed class GoodsErrand
         var owned = GameSaveData.Current.Backpack.GetResource(type);
         var canFetch = BagRoom.IsWorthAWalk(type, enough - owned) || owned < least && BagRoom.IsWorthAWalk(type, least - owned);
         // A backpack full of the sources does not matter: the hero gets rid of them at the factory.
-        if (owned >= enough || !canFetch && Nearest.Factory(type)?.MakesRoomFor(enough - owned) != true)
+        if (owned >= enough || !canFetch && !(Mills.Find(type) is { } maker && MillWork.MakesRoom(maker, enough - owned)))
             return null;
         // The tree just felled may give enough: else the hero would be sent to the next tree and back at once.
         if (IsPickingUp(type, present))
@@ -46,7 +47,6 @@ internal sealed class GoodsErrand
         if (BagRoom.Count(type) > 0 && Nearest.Store(type, count, present) is { } store
             && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null || Nearest.IsWorthATurn(store, present)))
             return store;
-        return Nearest.Source(type, present) ?? Nearest.Fish([type], present) ?? Nearest.Game(type, present) ?? Nearest.GemMine(type)
-            ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);
+        return Nearest.Goods(type, present) ?? (Nearest.Factory(type) is { } factory ? FindNextPlace(factory, count, present) : null);
     }
 }

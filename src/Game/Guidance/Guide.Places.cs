@@ -1,13 +1,23 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 // Finds the next place on the way to the site: where the hero gets what he lacks, or gets rid of something.
 public sealed partial class Guide
 {
+    private const float Away = 5;                           // metres on foot; a player who sees the arrow turn runs on for a moment
+
     private GoodsErrand _errand = new();
 
     private ResourceType _sought;                           // goods whose place the player has asked to see last
     private Transform? _pickup;                             // beside the way; the hero takes it first
     private Transform? _next;                               // where the hero goes after the pickup
+    private (Vector3 Goal, float Way) _nearest;             // how near the hero has come to the place under the arrow
+
+    /// <summary>What the hero does before anything else: he sweeps the room that he is to furnish, leaves the house, or opens the way through a cave.</summary>
+    private Transform? WayOn => NextHeap ?? (MissionsManager.Instance?.CurrentMission is { IsInHome: true } ? null : HomeRoomSet.Instance?.HomeExitPose) ?? Nearest.WayThroughCave;
+
+    private Transform? NextHeap => Task is { NeedsSweptRoom: true } ? HomeRoomSet.Instance?.NextHeap : null;
 
     /// <summary>Whether the hero's spare goods bring all the coins that his task lacks.</summary>
     private bool CanSellEnough => Task is { MissingCoins: var missing and > 0 } && Provisions.CountSpare().Coins >= missing;
@@ -18,6 +28,9 @@ public sealed partial class Guide
     /// <summary>Puts these goods first: the camera has just shown the player where to get them, and the arrow must not call him back.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
+    /// <summary>Whether the hero was led to this place and has walked away from it.</summary>
+    public bool IsLeft(Transform place) => place.Position == _nearest.Goal && Nearest.MeasureWay(place.Position) > _nearest.Way + Away;
+
     /// <summary>Turns the arrow to the next place. For room in the backpack that is the market: a site that takes one more stone would not help.</summary>
     private void Lead()
     {
@@ -26,6 +39,7 @@ public sealed partial class Guide
         if (_way is not { } way || now < _nextLook && way.IsShowing == _isShown && Bridge is not { IsFull: true })
             return;
         (_isShown, _nextLook) = (way.IsShowing, now + LookTime);
+        NoteApproach();
         Bridge = way.FindBridge(Bridge);
         way.PointFurther();
         if (!_isRead && !_isShown && now >= _readAt)
@@ -33,11 +47,24 @@ public sealed partial class Guide
         FirstSite = _isRead ? PricedBridge ?? Task!.FirstSite : null;
         if (_isShown)
             return;
+        if (WayOn is { } wayOn)
+        {
+            way.LeadFirstTo(FindPickup() ?? wayOn, isNowhere: false);
+            // In a cave, or at home, the mission itself may have led nowhere.
+            way.TryShowHints();
+            return;
+        }
         var market = AsksForRoom || CanSellEnough ? NotEnough.Market : null;
         if (market is not null || AsksForRoom)
             (_pickup, _next) = (null, null);
         // Without a market no place helps: the player has to look into his backpack.
         way.LeadFirstTo(market ?? (AsksForRoom ? null : FindNextPlace()), AsksForRoom && market is null);
+    }
+
+    private void NoteApproach()
+    {
+        if (World.Current.Find<HintArrow>() is { Goal: var goal } && Nearest.MeasureWay(goal) is var way && (goal != _nearest.Goal || way < _nearest.Way))
+            _nearest = (goal, way);
     }
 
     /// <summary>
@@ -47,10 +74,12 @@ public sealed partial class Guide
     private Transform? FindNextPlace()
     {
         FindSite();
-        // When the card sends the hero to the site, he does not turn back for one more pickup. And a few steps aside change nothing about where he was going.
-        _pickup = IsBusyHere || SendsThere ? null : Nearest.Pickup(_pickup);
-        return _pickup ?? (_next = FindSource(_next.IsAlive() ? _next : null));
+        // A few steps aside change nothing about where the hero was going.
+        return FindPickup() ?? (_next = FindSource(_next.IsAlive() ? _next : null));
     }
+
+    /// <summary>Goods beside the way. When the card sends the hero to the site, he does not turn back for one more of them.</summary>
+    private Transform? FindPickup() => _pickup = IsBusyHere || SendsThere ? null : Nearest.Pickup(_pickup);
 
     /// <param name="present">The place to which the hero is on his way. If he only runs across the site, he goes on to it.</param>
     private Transform? FindSource(Transform? present)
@@ -63,7 +92,7 @@ public sealed partial class Guide
         if (!HasRoomForSome())
             return FindRoomMaker() is var (first, count) ? _errand.FindNextPlace(first, count, present) : null;
         // A mill gets all that it can use of what the hero carries, even if he has to fetch some of it again for the site.
-        if (present?.GetComponentInParent<ResourceProcessingFactory>() is { } supplied && supplied.FindSupply(CountLacking(supplied.TargetResourceType), present) == present)
+        if (present?.GetComponentInParent<BaseResourceProcessingFactory>() is { } supplied && MillWork.FindSupply(supplied, CountLacking(supplied.TargetResourceType), present) == present)
             return present;
         // With an animal in his arms the hero can gather nothing.
         if (Doings.Current.Hero?.ResourceCollector.AnimalInArms is { } animal && FarmWork.FindNeedy(animal) is { } farm)
@@ -80,7 +109,7 @@ public sealed partial class Guide
             var lacking = CountLacking(part.Type);
             if ((PricedBridge is null ? Math.Max(lacking, Needs.Of(part.Type).ToFetch) : lacking) is not (var wanted and > 0))
                 continue;
-            if (IsFoundHere(part.Type))
+            if (Nearest.Goods(part.Type) is not null)
             {
                 // While the hero pays, the site may take more in a moment, so he is not sent away yet.
                 var place = present is null && IsPaying ? null : _errand.FindGoods(part.Type, 1, Bag.GetResource(part.Type) + wanted, present);
@@ -100,16 +129,13 @@ public sealed partial class Guide
 
     private bool IsPaying => IsAtSite && Doings.Current.Hero?.ResourceCollector.IsPaying(_site!) == true;
 
-    private static bool IsFoundHere(ResourceType type) => Nearest.ResourceEmitter(type, includeNonReady: true) is { SceneObject.IsActiveInHierarchy: true }
-        || Nearest.School(type) is not null || Nearest.Game(type, null) is not null || Nearest.GemMine(type) is not null;
-
-    /// <summary>The factory that makes room in a full backpack, as it takes the sources of missing goods.</summary>
-    private (BaseProcessingFactory Factory, int Lacking)? FindRoomMaker()
+    /// <summary>The mill that makes room in a full backpack, as it takes the sources of missing goods.</summary>
+    private (BaseResourceProcessingFactory Mill, int Lacking)? FindRoomMaker()
     {
         foreach (var part in Goods)
         {
-            if (CountLacking(part.Type) is var lacking and > 0 && Nearest.Factory(part.Type) is { } factory && factory.MakesRoomFor(lacking))
-                return (factory, lacking);
+            if (CountLacking(part.Type) is var lacking and > 0 && Mills.Find(part.Type) is { } mill && MillWork.MakesRoom(mill, lacking))
+                return (mill, lacking);
         }
         return null;
     }

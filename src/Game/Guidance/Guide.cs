@@ -101,6 +101,8 @@ public sealed partial class Guide
     {
         End();
         (_task, _way, _readAt, _nextLook, _isStale) = (task, way, World.Current.Clock.Time + ReadingTime, 0, true);
+        // The camera is about to show the place.
+        way?.LeadFirstTo(WayOn, isNowhere: false);
     }
 
     /// <summary>Called once a tick.</summary>
@@ -148,7 +150,7 @@ public sealed partial class Guide
     {
         if (CountsGoods)
             return Weigh(task);
-        if (MissionsManager.Instance?.CurrentMission is { NextHeap: not null })
+        if (NextHeap is not null)
             return Advice.Sweep;
         if (task.WantedCoins is { } coins)
             return GameSaveData.Current.GetMoney() >= coins ? Advice.Buy : Advice.None;
@@ -167,9 +169,9 @@ public sealed partial class Guide
         }
         var isFull = lacking > 0 && !HasRoomForSome();
         _hadRoom = !isFull;
-        var maker = isFull ? FindRoomMaker()?.Factory : null;
-        // If a factory takes more of the load than the site, the hero goes there first.
-        var isWorthIt = given > 0 && (lacking == 0 || isFull && !(maker?.CountCarriedSources() > load)
+        var maker = isFull ? FindRoomMaker()?.Mill : null;
+        // If a mill takes more of the load than the site, the hero goes there first.
+        var isWorthIt = given > 0 && (lacking == 0 || isFull && !(maker is not null && MillWork.CountCarried(maker) > load)
             && Bag.IsWorthTheWay(load, lacking / (NotEnough.Market is null ? LeastPart : FairPart)));
         // A monument takes nothing before its plan is whole: the player would stand there and wait in vain.
         if (PricedBridge is null && task.WantedSite is { LockedByBlueprint: true } monument && (IsAtSite && Nearest.LeftFossil(monument.ProductId) is null || isWorthIt && lacking == 0))

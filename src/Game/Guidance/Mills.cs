@@ -4,16 +4,7 @@ namespace Tidemark.Game;
 public static class Mills
 {
     /// <summary>The mill that makes this product here.</summary>
-    public static BaseResourceProcessingFactory? Find(ResourceType product)
-    {
-        var factories = IslandMissionsSet.Instance?.Factories;
-        for (var i = 0; i < factories?.Count; i++)
-        {
-            if (factories[i] is BaseResourceProcessingFactory { SceneObject.IsActiveInHierarchy: true } mill && mill.TargetResourceType == product)
-                return mill;
-        }
-        return null;
-    }
+    public static BaseResourceProcessingFactory? Find(ResourceType product) => Nearest.Factory(product) as BaseResourceProcessingFactory;
 
     /// <summary>How many of these goods can go into products made here that the player could use. Without end where a factory cannot say.</summary>
     public static int CountSources(ResourceType type)
@@ -22,7 +13,7 @@ public static class Mills
         for (var i = 0; i < factories?.Count; i++)
         {
             if (factories[i].SceneObject.IsActiveInHierarchy && factories[i].SourceResourceTypes.Contains(type) && Needs.Of(factories[i].TargetResourceType).Wanted is var products and > 0)
-                most = Math.Max(most, (factories[i] as BaseResourceProcessingFactory)?.CountWanted(type, products) ?? int.MaxValue);
+                most = Math.Max(most, factories[i] is BaseResourceProcessingFactory mill ? MillWork.CountWanted(mill, type, products) : int.MaxValue);
         }
         return most;
     }
@@ -43,7 +34,7 @@ public static class Mills
         for (var i = 0; i < mill?.SourceResourceTypes.Count; i++)
         {
             var source = mill.SourceResourceTypes[i];
-            if (mill.CountWanted(source, count) - GameSaveData.Current.Backpack.GetResource(source) is var wanted and > 0)
+            if (MillWork.CountWanted(mill!, source, count) - GameSaveData.Current.Backpack.GetResource(source) is var wanted and > 0)
                 most = Math.Max(most, CountLeastRoom(source, wanted));
         }
         return most;
@@ -59,7 +50,7 @@ public static class Mills
             return 0;
         var (mill, places) = (Find(type), 0);
         for (var i = 0; i < mill?.SourceResourceTypes.Count; i++)
-            places += CountPlaces(mill.SourceResourceTypes[i], (count + mill.ToCount - 1) / mill.ToCount * mill.FromCount);
+            places += CountPlaces(mill.SourceResourceTypes[i], mill.CountSources(count));
         return Math.Max(places, count);
     }
 }

@@ -70,7 +70,7 @@ public sealed class Needs
         for (var i = 0; i < factories?.Count; i++)
         {
             if (factories[i] is not ResourceProcessingFactory { SceneObject.IsActiveInHierarchy: true } mill || !mill.SourceResourceTypes.Contains(type)
-                || task.CountMissing(mill.TargetResourceType) is not (var products and > 0) || mill.CountWanted(type, products) is not (var sources and > 0))
+                || task.CountMissing(mill.TargetResourceType) is not (var products and > 0) || MillWork.CountWanted(mill, type, products) is not (var sources and > 0))
                 continue;
             var both = price + sources - bag.GetResource(type);
             // The products come only when their sources are gone.

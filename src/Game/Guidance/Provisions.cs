@@ -75,7 +75,7 @@ public static class Provisions
             foreach (var mill in IslandMissionsSet.Instance?.Factories.OfType<BaseResourceProcessingFactory>() ?? [])
             {
                 for (var i = 0; count > 0 && mill.TargetResourceType == product && i < mill.SourceResourceTypes.Count; i++)
-                    Keep(mill.SourceResourceTypes[i], CountWanted(mill.SourceResourceTypes[i]) + mill.CountWanted(mill.SourceResourceTypes[i], count));
+                    Keep(mill.SourceResourceTypes[i], CountWanted(mill.SourceResourceTypes[i]) + MillWork.CountWanted(mill, mill.SourceResourceTypes[i], count));
             }
         }
 

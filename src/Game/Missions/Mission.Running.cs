@@ -90,6 +90,7 @@ public sealed partial class Mission
 
     private void ShowWay(MissionCondition condition)
     {
+        _showAction?.SetTarget(_link?.CameraFocus, GetCameraFocus);
         Guide.Current.Begin(condition, _showAction);
         if (_showAction is null)
         {
@@ -100,7 +101,6 @@ public sealed partial class Mission
         StopPointing();
         condition.ShouldUpdateHintArrow += UpdateHints;
         condition.ShouldHideHintArrow += _showAction.RemoveHints;
-        _showAction.SetTarget(_link?.CameraFocus, GetCameraFocus);
         _showAction.Execute(Show, FinishShowAction, useDelay: true);
     }
 
@@ -138,17 +138,9 @@ public sealed partial class Mission
         _link?.SetPreviewObjectsVisibility(false);
         _session?.AwaitReward();
         if (_link?.MessageHandler is { } handler && !string.IsNullOrWhiteSpace(handler.Text))
-        {
-            Eye.WhenFree(this, MomentRank.Claim, Attention.Words, () =>
-            {
-                _session?.HideCard();
-                handler.ShowMassage(ShowReward);
-            }, MessageDelay);
-        }
+            this.Delayed(() => handler.ShowMassage(ShowReward, begun: () => _session?.HideCard()), MessageDelay);
         else
-        {
             ShowReward();
-        }
         StopPointing();
         Performed?.Invoke(this);
     }

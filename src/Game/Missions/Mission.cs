@@ -50,6 +50,7 @@ public sealed partial class Mission : Component
     public string DescriptionKey { get => _descriptionKey; set => _descriptionKey = value; }
     public IReadOnlyList<IslandAdditionalMissionAction> AdditionalHideActions => _additionalHideActions;
     public bool FromMainProgression => LevelName == GameSaveData.LevelName;
+    public bool IsInHome => _missionInHome;
     public bool WasCompleted => Save.WasTutorialCompleted(Id);
     public bool IsLinked => _link.IsAlive();
     public MissionCondition? Condition => field ??= GetComponent<MissionCondition>();
@@ -81,7 +82,7 @@ public sealed partial class Mission : Component
             _link?.Show();
     }
 
-    /// <summary>The player leaves the level: whatever the mission does there ends.</summary>
+    /// <summary>Called when the player leaves the level: whatever the mission does there ends.</summary>
     public void Unlink()
     {
         _link = null;
@@ -122,12 +123,8 @@ public sealed partial class Mission : Component
     /// <summary>Does the mission for the player. For developers' tools.</summary>
     public void ForceComplete() => Condition?.ForceComplete();
 
-    /// <summary>What is to be swept before the hero can furnish his room, if the mission is about that.</summary>
-    public Transform? NextHeap => Condition is { NeedsSweptRoom: true } ? HomeRoomSet.Instance?.NextHeap : null;
-
-    /// <summary>Where camera and arrow shall point.</summary>
-    public Transform? GetCameraFocus(Transform? defaultTarget) =>
-        NextHeap ?? (_missionInHome ? null : HomeRoomSet.Instance?.HomeExitPose) ?? Nearest.WayThroughCave ?? Condition?.GetCameraFocus(defaultTarget);
+    /// <summary>The mission's own place. The <see cref="Guide"/> may lead the player elsewhere first.</summary>
+    public Transform? GetCameraFocus(Transform? defaultTarget) => Condition?.GetCameraFocus(defaultTarget);
 
     protected override void OnCreated() => _showAction ??= GetComponent<FocusCameraMissionAction>();
     protected override void OnDisabled() => DeInitialize();

@@ -21,12 +21,12 @@ public static partial class Nearest
         {
             var pickup = factory.ActiveProducts[i];
             var (place, isPresent) = (pickup.Transform.Position, pickup.Transform == present);
-            var (way, lead) = ((place - hero.Transform.Position) with { Y = 0 }, isPresent ? Lead : 0);
+            var way = (place - hero.Transform.Position) with { Y = 0 };
             // Goods that lie near fly to the hero already, or had no room in his backpack.
-            if (way.Length() is var straight && (straight < pickup.CallReach || straight - lead >= least) || !isPresent && Vector3.Dot(way, course) < 0)
+            if (way.Length() is var straight && straight < pickup.CallReach || !isPresent && (straight >= least || Vector3.Dot(way, course) < 0))
                 continue;
-            if (IsWanted(pickup, hero.ResourceCollector) && !Hurts(place) && !HasFoe(place) && MeasureWay(place) - lead is var cost && cost < least)
-                (best, least) = (pickup.Transform, cost);
+            if (IsWanted(pickup, hero.ResourceCollector) && !Hurts(place) && !HasFoe(place) && MeasureWay(place) is var cost && (isPresent ? MeasureTurn(present!, cost) : cost) is var effort && effort < least)
+                (best, least) = (pickup.Transform, effort);
         }
         return best?.GetComponent<Resource>() is { Type: var type } && ResourceEmitter(type, includeNonReady: false) is { Health: > 0, SceneObject.IsActiveInHierarchy: true } tree
             && IsWorthATurn(tree.Transform, best) ? null : best;

@@ -10,8 +10,6 @@ public static partial class Nearest
     private const float Tide = 0.2f;                    // metres that the tide may rise until the hero has walked to a place and reaped there
     private const float Berth = 1.3f;                   // times as far as a guard can see: so far away the hero is safe from the guard
     private const float Roundabout = 15;                // metres that the hero walks farther at most, to keep away from foes and out of a worker's way
-    private const float Step = 1;                       // metres ahead of the hero, to see where he is heading
-    private const float Away = 0.5f;                    // metres by which that step leads away from a place on which the hero has turned his back
 
     /// <summary>
     /// Where the hero can gather the goods first on this side of the water: a place that is ready when he gets there if there is one, else one
@@ -35,28 +33,14 @@ public static partial class Nearest
     public static Transform? Source(ResourceType type, Transform? present)
     {
         var source = ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
-        var isGivenUp = present.IsAlive() && World.Current.State<Pursuit>().IsGivenUp(present);
         return source != present && present.IsAlive() && present.GetComponentInParent<ResourceEmitter>() is { } place && place.ResourceType == type && IsReadyInTime(place, Lead)
-            && (source is null || !isGivenUp && (Hurts(source.Position) || !Hurts(present.Position)) && !IsWorthATurn(source, present)) ? present : source;
+            && (source is null || (Hurts(source.Position) || !Hurts(present.Position)) && !IsWorthATurn(source, present)) ? present : source;
     }
 
     /// <summary>Whether the place can be struck when the hero gets there.</summary>
     /// <param name="patience">Metres that the hero could walk while he waits there.</param>
     public static bool IsReadyInTime(BaseResourceEmitter place, float patience = 0) =>
         place.Health > 0 || CountWait(place) is var wait && wait < float.PositiveInfinity && wait <= MeasureWay(place.Transform.Position) + patience;
-
-    /// <summary>
-    /// Whether the way to the other place is less than half as long as to the present one, or the hero has turned his back on that and goes to the other
-    /// already. So the arrow stays where it is while he follows it around a cliff.
-    /// </summary>
-    public static bool IsWorthATurn(Transform other, Transform present)
-    {
-        var (near, far) = (MeasureWay(other.Position), MeasureWay(present.Position));
-        if (near + Lead >= far)
-            return false;
-        var step = Step * Vectors.Direction(Location.Instance?.PlayerCharacter?.Agent.Velocity ?? Vector3.Zero);
-        return 2 * near < far || step != Vector3.Zero && MeasureWay(present.Position, step) > far + Away && MeasureWay(other.Position, step) < near;
-    }
 
     /// <summary>Whether the hero is hurt at this place, such as by a cold tide, or will be when the tide has risen a little more.</summary>
     public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place) || zone.Covers(place - Tide * Vector3.UnitY));

@@ -25,7 +25,7 @@ public static partial class Nearest
     public static Transform? Quarry<T>(IEnumerable<T> quarry, Transform? present, Predicate<T> isWanted) where T : Component
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
-        return quarry.Where(one => isWanted(one)).Select(static one => one.Transform).MinBy(place => place == present ? MeasureTurn(Measure(place)) : Measure(place));
+        return quarry.Where(one => isWanted(one)).Select(static one => one.Transform).MinBy(place => place == present ? MeasureTurn(place, Measure(place)) : Measure(place));
 
         float Measure(Transform place) => Vector3.Distance(place.Position, hero);
     }
@@ -48,13 +48,17 @@ public static partial class Nearest
             if (nearest >= least)
                 break;
             if (extra + MeasureWay(goal.Position) is var cost && cost < least)
-                (best, least) = (goal, goal == present ? MeasureTurn(cost) : cost);
+                (best, least) = (goal, goal == present ? MeasureTurn(goal, cost) : cost);
         }
         return best ?? order.FirstOrDefault().Goal;
     }
 
-    /// <summary>How near another place must be for the arrow to leave the present one. Else it would change all the time, and the hero never arrive.</summary>
-    private static float MeasureTurn(float way) => MathF.Min(way - Lead, way / 2);
+    /// <summary>Whether the arrow leaves the present place for another one.</summary>
+    public static bool IsWorthATurn(Transform other, Transform present) => MeasureWay(other.Position) < MeasureTurn(present, MeasureWay(present.Position));
+
+    /// <summary>Where the hero gathers, catches, hunts or fetches the goods on this island; none where they can only be made.</summary>
+    /// <param name="present">The place to which the hero is on his way.</param>
+    public static Transform? Goods(ResourceType type, Transform? present = null) => Source(type, present) ?? Fish([type], present) ?? Game(type, present) ?? GemMine(type);
 
     /// <summary>A fish that the hero can catch, or the water in which such fish swim.</summary>
     /// <param name="types">The kinds of fish that are wanted.</param>
@@ -79,9 +83,8 @@ public static partial class Nearest
         Location.Instance?.PlayerCharacter is not { } hero || hero.World.Navigation.CanReach(hero.Transform.Position, place, ArmLength, hero.Agent.Areas);
 
     /// <summary>Metres that the hero has to walk to that place: endless when he needs a bridge, a boat or a key.</summary>
-    /// <param name="step">A step that the hero takes first.</param>
-    public static float MeasureWay(Vector3 place, Vector3 step = default) =>
-        Location.Instance?.PlayerCharacter is { } hero ? hero.World.Navigation.MeasureWay(hero.Transform.Position + step, place, ArmLength, hero.Agent.Areas) : 0;
+    public static float MeasureWay(Vector3 place) =>
+        Location.Instance?.PlayerCharacter is { } hero ? hero.World.Navigation.MeasureWay(hero.Transform.Position, place, ArmLength, hero.Agent.Areas) : 0;
 
     /// <summary>The factory that makes the goods. It is asked for so often that this must take no memory.</summary>
     public static BaseProcessingFactory? Factory(ResourceType type)
@@ -139,6 +142,12 @@ public static partial class Nearest
     /// <summary>The pad on which sea charts are sold; none while the next one is drawn.</summary>
     public static LimitedResourceReceiverBase? ChartSale =>
         IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
+
+    /// <summary>
+    /// How near another place must be for the arrow to leave the present one: less than half as far, unless the hero has walked away from that. Else the
+    /// arrow would change all the time, also while he follows it around a cliff.
+    /// </summary>
+    private static float MeasureTurn(Transform present, float way) => Guide.Current.IsLeft(present) ? way : MathF.Min(way - Lead, way / 2);
 
     private static bool HasAtHand(ResourceType type, int count, Vector3 store)
     {

@@ -107,7 +107,7 @@ public sealed class ProductionTests
         island.Run(0.2f);
         island.Get<ResourceStorage>("Brewery/Left").AddResource(ResourceType.MagicDust, 2);
         island.Get<ResourceStorage>("Brewery/Right").AddResource(ResourceType.Poison, 1);
-        Assert.Equal("Right", island.Get<ResourceGroupProcessingFactory>("Brewery").WorkPlace.SceneObject.Name);
+        Assert.Equal("Right", MillWork.FindPad(island.Get<ResourceGroupProcessingFactory>("Brewery")).SceneObject.Name);
     }
 
     [Fact]

@@ -48,12 +48,12 @@ public sealed class FullBackpackTests : IDisposable
     public void AMillHandsOutToWhoIsOverfullOfGifts(int given, string place)
     {
         Begin("Build_StoneFactory");
-        var mill = Nearest.Factory(ResourceType.WoodenPlank)!;
+        var mill = Mills.Find(ResourceType.WoodenPlank)!;
         mill.SceneObject.Find("Out")!.GetComponent<ResourceStorage>()!.AddResource(ResourceType.WoodenPlank, 5);
         Bag.AddResource(ResourceType.Wood, 50, "test");
         Bag.ResourcesLimit = 50;
         Bag.AddResource(ResourceType.Burger, given, "test", force: true);
-        Assert.Equal(mill.SceneObject.Find(place)!.Transform, mill.WorkPlace);
+        Assert.Equal(mill.SceneObject.Find(place)!.Transform, MillWork.FindPad(mill));
         _level.Visit(mill.SceneObject.Find("Out")!.Transform);
         _level.Run(3);
         Assert.Equal(given > 0 ? 5 : 0, Bag.GetResource(ResourceType.WoodenPlank));
@@ -63,14 +63,14 @@ public sealed class FullBackpackTests : IDisposable
     public void WhoIsTooFullForAPotionIsLedToTheLabWithWhatItIsMixedOf()
     {
         Begin("UL_Collect_PotionRed");
-        var lab = Nearest.Factory(ResourceType.PotionRed)!;
+        var lab = Mills.Find(ResourceType.PotionRed)!;
         var shelf = lab.SceneObject.GetComponentInChildren<ResourceSender>()!;
         shelf.ResourceStorage.AddResource(ResourceType.PotionRed, 1);
         Bag.AddResource(ResourceType.Poison, 100, "test");
         Bag.ResourcesLimit = 101;
-        Assert.Equal(shelf.ResourceStorage.Transform, lab.WorkPlace);
+        Assert.Equal(shelf.ResourceStorage.Transform, MillWork.FindPad(lab));
         Bag.ResourcesLimit = 100;
-        _level.Visit(lab.WorkPlace);
+        _level.Visit(MillWork.FindPad(lab));
         Assert.True(_level.World.RunUntil(() => Bag.GetResource(ResourceType.Poison) < 100, 3), "Nobody takes the poison.");
     }
 

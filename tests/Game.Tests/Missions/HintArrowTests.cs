@@ -15,7 +15,7 @@ public sealed class HintArrowTests
         player.Rest(4);
         var pad = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0].Transform;
         var arrow = level.World.Find<HintArrow>()!.Transform;
-        Assert.InRange((arrow.Position - pad.Position).Length(), 0, 1);
+        Assert.InRange((arrow.Position - pad.Position).Length(), 0, 1.5f);      // over the little flag
         Assert.Equal(1, arrow.LocalScale.X);
 
         // Who stops a step too early is told to go on, and sees the price only where he is served.
@@ -367,7 +367,7 @@ public sealed class HintArrowTests
         var player = new Player(level);
         player.Begin();
         player.Rest(4);
-        level.Hero.GetComponent<NavAgent>()!.Warp(Nearest.Factory(ResourceType.WoodenPlank)!.WorkPlace.Position + new Vector3(2.7f, 0, 0.5f));
+        level.Hero.GetComponent<NavAgent>()!.Warp(MillWork.FindPad(Mills.Find(ResourceType.WoodenPlank)!).Position + new Vector3(2.7f, 0, 0.5f));
         player.Rest(4);
         level.World.Find<HintArrow>()!.Initialize(level.Hero.Position + new Vector3(east, 0, north));
         player.Rest(1);
@@ -445,7 +445,7 @@ public sealed class HintArrowTests
         player.Begin();
         player.Rest(4);
         var portal = level.World.Find<HintArrow>()!.Goal;
-        level.Hero.GetComponent<NavAgent>()!.Warp(portal - new Vector3(3, 0, 13));
+        level.Hero.GetComponent<NavAgent>()!.Warp(portal - new Vector3(3, 0, 15));
         player.Rest(2);
         Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, 0.3f, 1);
     }
@@ -572,8 +572,8 @@ public sealed class HintArrowTests
         var player = new Player(level);
         player.Begin();
         player.Rest(4);
-        var factory = Nearest.Factory(ResourceType.WoodenPlank)!;
-        var supply = factory.WorkPlace;
+        var factory = Mills.Find(ResourceType.WoodenPlank)!;
+        var supply = MillWork.FindPad(factory);
         foreach (var wood in (int[])[0, 12, 39])
         {
             // The first tree gives too little for all planks.
@@ -588,10 +588,10 @@ public sealed class HintArrowTests
         level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
         supply.GetComponent<ResourceStorage>()!.AddResource(ResourceType.Wood, 6, force: true);
         player.Rest(1);
-        Assert.NotEqual(supply, factory.WorkPlace);
-        Assert.Equal(factory.WorkPlace.Position, level.World.Find<HintArrow>()!.Goal);
+        Assert.NotEqual(supply, MillWork.FindPad(factory));
+        Assert.Equal(MillWork.FindPad(factory).Position, level.World.Find<HintArrow>()!.Goal);
         // So does the tip at a building site.
-        Assert.Same(factory.WorkPlace, new ResourceTip(ResourceType.WoodenPlank).Target);
+        Assert.Same(MillWork.FindPad(factory), new ResourceTip(ResourceType.WoodenPlank).Target);
     }
 
     [Fact]
@@ -602,7 +602,7 @@ public sealed class HintArrowTests
         var player = new Player(level);
         player.Begin();
         player.Rest(4);
-        var mill = Nearest.Factory(ResourceType.WoodenPlank)!;
+        var mill = Mills.Find(ResourceType.WoodenPlank)!;
         var (supply, store) = (mill.SceneObject.Find("In")!.GetComponent<ResourceStorage>()!, mill.SceneObject.Find("Out")!.GetComponent<ResourceStorage>()!);
         store.AddResource(ResourceType.WoodenPlank, 3);
         level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 100);
@@ -641,6 +641,22 @@ public sealed class HintArrowTests
         var arrow = level.World.Find<HintArrow>()!;
         var tower = level.World.FindAll<EnemyBuilding>().MinBy(tower => Vector3.Distance(tower.Transform.Position, arrow.Goal))!;
         Assert.InRange(arrow.Transform.Position.Y - tower.GetComponentsInChildren<Model>().Max(model => model.Bounds.Max.Y), 0, 0.5f);
+    }
+
+    /// <summary>A foe stands up only after the arrow has come.</summary>
+    [Theory]
+    [InlineData("DI_47_Kill_StoneGolem")]
+    [InlineData("DI_50_Clear_Camp")]
+    public void ItHangsOverTheHeadOfAFoe(string mission)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(6);
+        var arrow = level.World.Find<HintArrow>()!;
+        var foe = level.World.FindAll<AIEnemy>().MinBy(foe => Vector3.Distance(foe.Transform.Position, arrow.Goal))!;
+        Assert.InRange(arrow.Transform.Position.Y - foe.GetComponentsInChildren<Model>().Max(model => model.Bounds.Max.Y), -0.3f, 0.5f);
     }
 
     [Fact]

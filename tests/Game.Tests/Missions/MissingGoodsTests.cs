@@ -247,7 +247,7 @@ public sealed class MissingGoodsTests : IDisposable
         Find(ResourceType.Stone);
         Assert.True(IsTold());
         _level.Run(8);
-        Assert.Equal(Nearest.Factory(ResourceType.WoodenPlank)!.WorkPlace.Position, _level.World.Find<HintArrow>()!.Goal);
+        Assert.Equal(MillWork.FindPad(Mills.Find(ResourceType.WoodenPlank)!).Position, _level.World.Find<HintArrow>()!.Goal);
 
         void Find(ResourceType type) => Resource.Create(type, _level.Hero.Position + 5 * Vector3.UnitX, 5, ResourceBehaviourType.Static, "test").CantCollect();
 
@@ -288,13 +288,13 @@ public sealed class MissingGoodsTests : IDisposable
     public void WhoIsFullOfWoodBringsItEvenWhilePlanksWaitForHim()
     {
         BarOf("Build_StoneFactory");
-        var mill = Nearest.Factory(ResourceType.WoodenPlank)!;
+        var mill = Mills.Find(ResourceType.WoodenPlank)!;
         mill.SceneObject.Find("Out")!.GetComponent<ResourceStorage>()!.AddResource(ResourceType.WoodenPlank, 5);
         _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 10);
         Give(ResourceType.Wood, 10);
-        Assert.Equal(mill.SceneObject.Find("In")!.Transform, mill.WorkPlace);
+        Assert.Equal(mill.SceneObject.Find("In")!.Transform, MillWork.FindPad(mill));
         _level.Save.Backpack.RemoveResource(ResourceType.Wood, 1, "test");
-        Assert.Equal(mill.SceneObject.Find("Out")!.Transform, mill.WorkPlace);
+        Assert.Equal(mill.SceneObject.Find("Out")!.Transform, MillWork.FindPad(mill));
     }
 
     [Fact]
@@ -355,7 +355,7 @@ public sealed class MissingGoodsTests : IDisposable
     {
         BarOf("UL_Open_Whale");
         var ring = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_U5")[0].Transform.Position;
-        var press = Nearest.Factory(ResourceType.Poison)!.WorkPlace.Position;
+        var press = MillWork.FindPad(Mills.Find(ResourceType.Poison)!).Position;
         _level.Run(8);
         // A few are not worth the way.
         Give(ResourceType.Mushroom, 2);
@@ -441,20 +441,6 @@ public sealed class MissingGoodsTests : IDisposable
         _level.Hero.GetComponent<NavAgent>()!.Warp(site.Transform.Position - 6 * Vector3.UnitZ);
         _level.Run(1);
         Assert.Contains(_level.World.FindAll<ResourceEmitter>(), rock => rock.ResourceType == ResourceType.Stone && rock.Transform.Position == _level.World.Find<HintArrow>()!.Goal);
-    }
-
-    [Theory]
-    [InlineData(Key.Left, true)]
-    [InlineData(Key.Right, false)]
-    public void OnlyWhoWalksAwayFromHisTreeIsLedToTheOneBehindHim(Key key, bool isWorthIt)
-    {
-        BarOf("Build_Market");
-        var (left, right) = (_level.World.CreateObject("Left").Transform, _level.World.CreateObject("Right").Transform);
-        var hero = Location.Instance!.RealPlayerCurrentPosition;
-        (left.Position, right.Position) = (hero - 9 * Vector3.UnitX, hero + 15 * Vector3.UnitX);
-        _level.World.Input.Hold(key);
-        _level.Run(0.2f);
-        Assert.Equal(isWorthIt, Nearest.IsWorthATurn(left, right));
     }
 
     /// <summary>Though he was on his way to a tree.</summary>

@@ -59,18 +59,20 @@ public sealed class SteadyArrowTests
         Assert.True(Vector3.Distance(tree.Transform.Position, level.World.Find<HintArrow>()!.Goal) > 2);
     }
 
-    /// <summary>It is only a little farther than others, but he does not want it.</summary>
+    /// <summary>Another tree is a little nearer from the second place on.</summary>
     [Fact]
-    public void NobodyIsLedBackToATreeFromWhichHeHasWalkedAway()
+    public void TheArrowLeavesATreeOnlyWhenTheHeroHasWalkedAwayFromIt()
     {
         using var level = new PlayedLevel();
         level.SkipTo("Build_Market");
         new Player(level).Begin();
-        var copse = level.World.FindAll<ResourceEmitter>().Find(static tree => tree.SceneObject.Name == "Copse")!.CameraTarget;
-        Assert.Equal([true, false], ((Vector3[])[new(4.5f, 0, 8), new(-3.3f, 0, 5.5f)]).Select(here =>
+        level.Run(8);
+        var copse = level.World.FindAll<ResourceEmitter>().Find(static tree => tree.SceneObject.Name == "Copse")!.Transform.Position;
+        Assert.Equal([true, true, false], ((Vector3[])[new(2.5f, 0, 8), new(0, 0, 4), new(-1.5f, 0, 4)]).Select(here =>
         {
             level.Hero.GetComponent<NavAgent>()!.Warp(here);
-            return Nearest.Source(ResourceType.Wood, copse) == copse;
+            level.Run(1);
+            return level.World.Find<HintArrow>()!.Goal == copse;
         }));
     }
 

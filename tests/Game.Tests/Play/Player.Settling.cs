@@ -45,15 +45,11 @@ internal sealed partial class Player
     /// <summary>Brings what a factory still needs to make so much. Each kind has a pad of its own.</summary>
     private void Supply(BaseProcessingFactory factory, int amount)
     {
-        var type = factory.TargetResourceType;
-        var wanted = (amount - Owns(type) - GetStock(factory).GetResource(type)) * GameSettings.Instance.GetResourceMineSettings(type)!.FromCount;
         var receivers = factory.GetComponentsInChildren<ResourceReceiver>();
         foreach (var source in factory.SourceResourceTypes)
         {
             var supply = receivers.Find(receiver => receiver.GetComponentInChildren<ResourceCounter>()!.ResourceType == source)!.ResourceStorage;
-            // What it works on lies no longer on the pad.
-            var lacking = factory is ResourceGroupProcessingFactory works ? works.CountWanted(source, amount - Owns(type)) : wanted - supply.GetResource(source);
-            if (lacking > 0)
+            if (((BaseResourceProcessingFactory)factory).CountLacking(source, amount - Owns(factory.TargetResourceType)) is var lacking and > 0)
                 Supply(source, supply, lacking);
         }
     }
@@ -77,7 +73,8 @@ internal sealed partial class Player
         var enough = Owns(source) - amount;
         Stand(() => Owns(source) <= Math.Max(enough, 0) || supply.GetAvailablePlace(source) == 0 || LeavesHimTheRest(), 20);
 
-        bool LeavesHimTheRest() => supply.GetComponentInParent<ResourceProcessingFactory>() is { } mill && Needs.Of(mill.TargetResourceType).Lacking > 0 && mill.CountWanted() <= 0;
+        bool LeavesHimTheRest() => supply.GetComponentInParent<BaseResourceProcessingFactory>() is { } mill
+            && Needs.Of(mill.TargetResourceType).Lacking is var products and > 0 && MillWork.CountWanted(mill, source, products) <= 0;
     }
 
     private void DigGems(SpecialResourceMine mine, int amount)

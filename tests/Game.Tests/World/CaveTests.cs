@@ -383,7 +383,7 @@ public sealed class CaveTests
             var next = level.World.FindAll<DungeonButton>().Find(one => one.Transform.Position == level.World.Find<HintArrow>()!.Goal)!;
             Assert.False(next.Pressed);
             next.Press(true);
-            level.Run(0.1f);
+            level.Run(0.6f);
         }
         Assert.Null(level.World.Find<HintArrow>());
         level.Run(5);

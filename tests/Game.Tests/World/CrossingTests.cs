@@ -52,7 +52,7 @@ public sealed class CrossingTests
         level.World.FindAll<UnlockableByResource>().Single(site => site.Receiver is { ProductId: "RedBridge_2" }).Purchase();
         level.Run(6);
         var between = new Vector3(0, 0, -1);
-        foreach (var (place, bridge) in new[] { (new Vector3(6, 0, -5), "RedBridge_3"), (between, "RedBridge_3"), (new Vector3(2, 0, 4.5f), "RedBridge_5"), (between, "RedBridge_5"), (new Vector3(6, 0, -5), "RedBridge_3") })
+        foreach (var (place, bridge) in new[] { (new Vector3(2, 0, -2), "RedBridge_3"), (between, "RedBridge_3"), (new Vector3(2, 0, 4.5f), "RedBridge_5"), (between, "RedBridge_5"), (new Vector3(6, 0, -5), "RedBridge_3") })
         {
             Location.Instance!.PlayerCharacter!.Agent.Warp(place);
             level.Run(1.5f);

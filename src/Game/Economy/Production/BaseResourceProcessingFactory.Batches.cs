@@ -5,8 +5,8 @@ public abstract partial class BaseResourceProcessingFactory
 {
     private const float PollTime = 0.1f;            // seconds
 
-    /// <summary>Whether it needs nothing of the player: enough waits to be used up, or some is in work and he carries no more of it.</summary>
-    protected bool IsSupplied => HasResourcesToConvert || GetBufferResourcesCountToConvert() > 0 && !IsSourceCarried;
+    /// <summary>Whether a batch is in work.</summary>
+    public bool IsAtWork => GetBufferResourcesCountToConvert() > 0;
 
     private bool HasResourcesToConvert => GetResourcesCountToConvert() >= FromCount;
     private bool HasAvailablePlace => GetAvailablePlace() >= _toCount;
@@ -25,6 +25,23 @@ public abstract partial class BaseResourceProcessingFactory
         }
         Container.UpdateLastIterationTime(left);
         ShowProgress();
+    }
+
+    protected int GetBufferResourcesCountToConvert()
+    {
+        var count = 0;
+        foreach (var input in Inputs)
+            count += _bufferStorage.GetResource(input.ResourceType);
+        return count;
+    }
+
+    /// <summary>How much waits of the source of which there is least.</summary>
+    private int GetResourcesCountToConvert()
+    {
+        var least = int.MaxValue;
+        foreach (var input in Inputs)
+            least = Math.Min(least, input.Amount);
+        return least;
     }
 
     private void Convert(int batches, bool useFinishEvent)
@@ -86,6 +103,42 @@ public abstract partial class BaseResourceProcessingFactory
         if (!HasResourcesToConvert)
             ShowBar(false);
         InvokeFinishedProcess();
+    }
+
+    /// <summary>Puts an unfinished batch back, as when the game was closed meanwhile.</summary>
+    private void MoveResourcesFromBuffer()
+    {
+        foreach (var input in Inputs)
+        {
+            if (_bufferStorage.GetResource(input.ResourceType) is not (var count and > 0))
+                continue;
+            _bufferStorage.RemoveResource(input.ResourceType, count);
+            input.Storage.AddResource(input.ResourceType, count, force: true);
+        }
+    }
+
+    private void MoveResourcesToBuffer()
+    {
+        foreach (var input in Inputs)
+        {
+            input.Storage.RemoveResource(input.ResourceType, FromCount);
+            _bufferStorage.AddResource(input.ResourceType, FromCount);
+        }
+    }
+
+    private void MoveResourcesFromBuffeToOut()
+    {
+        foreach (var input in Inputs)
+            _bufferStorage.RemoveResource(input.ResourceType, FromCount);
+        // There was room when the batch began; nothing of it is lost.
+        Output.Storage.AddResource(Output.ResourceType, ToCount, force: true);
+    }
+
+    private void MoveResourcesFromInToOut(int count)
+    {
+        foreach (var input in Inputs)
+            input.Storage.RemoveResource(input.ResourceType, count);
+        Output.Storage.AddResource(Output.ResourceType, count / FromCount * ToCount);
     }
 
     private void ShowProgress()

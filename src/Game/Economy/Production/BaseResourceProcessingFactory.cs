@@ -12,6 +12,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     [Authored] private Animator? _animator;
     [Authored] private Vfx? _workVFx;
     [Authored] private UIProgressBar? _progressBar;
+    [Authored] private ResourceStorage _bufferStorage = null!;      // holds the batch in work
     [Authored] private bool _fastOfflineProcessing = true;          // all batches in one move
     [Authored] private int _toCount = 1;                            // products of a batch
     [Authored] private float _processingInterval = 1;               // seconds at the end of a batch in which the product is seen to be made
@@ -21,7 +22,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     private Routine? _routine;
     private bool _showProgress;
 
-    /// <summary>What a batch uses up, also before the place is built.</summary>
+    /// <summary>How much of each source a batch uses up, also before the place is built.</summary>
     public int FromCount
     {
         get
@@ -35,11 +36,25 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
         }
     }
 
+    /// <summary>The sources, and where the player brings each of them.</summary>
+    public abstract List<ResourceProcessinContainer> Inputs { get; }
+
+    /// <summary>The product, and where it waits to be taken.</summary>
+    public abstract ResourceProcessinContainer Output { get; }
+
+    public override IReadOnlyList<ResourceType> SourceResourceTypes => field ??= Inputs.ConvertAll(static input => input.ResourceType);
+    public override ResourceType TargetResourceType => Output.ResourceType;
+    public override Transform ProductPlace => Output.Storage.Transform;
+    public override bool IsIdle => GetResourceCount() + Output.Amount == 0;
+
+    /// <summary>Whether the player brings the sources in his backpack. An animal he leads there.</summary>
+    public bool TakesGoods => Inputs is [{ Storage: var pad }, ..] && pad.GetComponent<ResourceReceiver>() is not null;
+
     public int ToCount => _toCount;
     public bool FastOfflineProcessing => _fastOfflineProcessing;
     public ResourceMineContainer Container => _container ??= GameSaveData.Current.GetResourceMineContainer(TargetStorageId);
 
-    protected abstract string TargetStorageId { get; }
+    protected string TargetStorageId => Output.Storage.Id;
 
     public void SetTrigger(string name) => _animator?.SetTrigger(name);
 
@@ -68,19 +83,20 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     protected virtual void SubscribeToStorageCapacityChanged() => SubscribeUpgradeEvents(OnCapacityChanged, () => SetLimits(DefaultLimit));
     protected virtual void UnsubscribeToStorageCapacityChanged() => UnsubscribeUpgradeEvents(OnCapacityChanged);
 
-    protected abstract void SetLimits(int limit);
-    protected abstract int GetResourcesCountToConvert();
-    protected abstract int GetBufferResourcesCountToConvert();
-    protected abstract void MoveResourcesFromBuffer();
-    protected abstract void MoveResourcesToBuffer();
-    protected abstract void MoveResourcesFromBuffeToOut();
-    protected abstract void MoveResourcesFromInToOut(int count);
+    /// <summary>How much of a source is missing for so many products, whatever the player carries.</summary>
+    public int CountLacking(ResourceType source, int products)
+    {
+        var lacking = CountSources(products - Output.Amount) - _bufferStorage.GetResource(source);
+        foreach (var input in Inputs)
+            lacking -= input.ResourceType == source ? input.Amount : 0;
+        return lacking;
+    }
 
-    /// <summary>How much of a source the player still has to bring for so many products.</summary>
-    public abstract int CountWanted(ResourceType source, int products);
+    /// <summary>How much of each source goes into so many products.</summary>
+    public int CountSources(int products) => (products + ToCount - 1) / ToCount * FromCount;
 
     /// <summary>The room that is left for products.</summary>
-    public abstract int GetAvailablePlace();
+    public int GetAvailablePlace() => Output.Room;
 
     public override int GetResourceCount() => GetResourcesCountToConvert() + GetBufferResourcesCountToConvert();
 
@@ -107,4 +123,11 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     }
 
     private void OnCapacityChanged(float value) => SetLimits((int)value);
+
+    private void SetLimits(int limit)
+    {
+        foreach (var input in Inputs)
+            input.Storage.SetResourceLimit(limit);
+        Output.Storage.SetResourceLimit(limit);
+    }
 }

@@ -13,7 +13,7 @@ public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
     public override IReadOnlyList<ResourceType> SourceResourceTypes => field ??= [_from];
     public override ResourceType TargetResourceType => _to;
     public override bool IsIdle => _packs.TrueForAll(static pack => pack.IsEmpty);
-    public override Transform WorkPlace => (_packs.Find(static pack => pack.To.GetResourcesTotal() > 0) ?? _packs.Find(static pack => !pack.IsEmpty))?.To.Transform ?? CameraTarget;
+    public override Transform ProductPlace => (_packs.Find(static pack => pack.To.GetResourcesTotal() > 0) ?? _packs.Find(static pack => !pack.IsEmpty))?.To.Transform ?? CameraTarget;
     public bool CanBeFilled => GetAvailablePlace() > 0;
 
     public int GetAvailablePlace() => _packs.Count(static pack => pack.IsEmpty);

@@ -3,6 +3,9 @@ namespace Tidemark.Game;
 /// <summary>One kind of goods of a factory, and where it lies.</summary>
 public sealed class ResourceProcessinContainer
 {
-    [field: Authored] public ResourceType ResourceType { get; private set; }
-    [field: Authored] public ResourceStorage Storage { get; private set; } = null!;
+    [field: Authored] public ResourceType ResourceType { get; init; }
+    [field: Authored] public ResourceStorage Storage { get; init; } = null!;
+
+    public int Amount => Storage.GetResource(ResourceType);
+    public int Room => Storage.GetAvailablePlace(ResourceType);
 }

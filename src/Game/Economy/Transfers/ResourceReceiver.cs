@@ -7,7 +7,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
 {
     private const float GoalReach = 2;                      // metres from the place to the goal of an arrow that leads here
 
-    private ResourceProcessingFactory? Mill => field ??= GetComponentInParent<ResourceProcessingFactory>();
+    private BaseResourceProcessingFactory? Mill => field ??= GetComponentInParent<BaseResourceProcessingFactory>();
 
     public bool TryReceive(ResourceCollector collector, List<ResourceType> types, int count)
     {
@@ -47,8 +47,8 @@ public class ResourceReceiver : ResourceExchangeTrigger
         var (need, held) = (Needs.Of(type), collector.ResourceStorage.GetResource(type));
         var isLedHere = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
         // If the mission lacks its product, the mill takes also goods that are kept, but no more than it needs. Those for a bridge it takes only after a long wait.
-        if (Mill is { } mill && Needs.Of(mill.TargetResourceType).Lacking > 0)
-            return Math.Max(held - need.Kept, isLedHere || collector.RestTime > (need.ForBridge > 0 ? Intent.Insisting : Intent.Stopped) ? mill.CountWanted() : 0);
+        if (Mill is { } mill && Needs.Of(mill.TargetResourceType).Lacking is var products and > 0)
+            return Math.Max(held - need.Kept, isLedHere || collector.RestTime > (need.ForBridge > 0 ? Intent.Insisting : Intent.Stopped) ? MillWork.CountWanted(mill, type, products) : 0);
         return Math.Min(isLedHere ? held : collector.CountSpare(type, need.Price > 0 ? need.Kept : 0), held - need.Unannounced);
     }
 }

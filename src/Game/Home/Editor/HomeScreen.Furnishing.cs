@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What the player does with his things.
+// How the player places, turns and removes furniture.
 public sealed partial class HomeScreen
 {
     private static void ShowVfx(HomeProduct piece) => CustomVfx.Create(CustomVfxType.FxFirePoof, piece.Transform.Position);

@@ -101,7 +101,6 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     private void Sweep(int number)
     {
         Save.SetTrashCleaned(_type, number, _trashEmitters.Count);
-        HomeRoomSet.ShowNextStep();
         if (!IsRoomCleaned)
             return;
         CustomVfx.Create(CustomVfxType.FxLeaves, Bounds.Center with { Y = Bounds.Min.Y + 1 });

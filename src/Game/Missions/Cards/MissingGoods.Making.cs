@@ -16,11 +16,11 @@ public sealed partial class MissingGoods
     private void CountSource(Guide guide)
     {
         var goods = guide.Price.Count == 0 ? _task as CollectResourceMissionCondition : null;
-        var mill = goods is null ? null : Mills.Find(goods.ResourceType) as ResourceProcessingFactory;
+        var mill = goods is null ? null : Mills.Find(goods.ResourceType);
         var source = mill?.SourceResourceTypes[0] ?? ResourceType.None;
         // Sources that another mill makes can't simply be gathered.
         _isMade = mill is { TakesGoods: true } && Mills.Find(source) is null;
-        var lacking = _isMade ? mill!.CountLacking(goods!.CountMissing(goods.ResourceType)) : 0;
+        var lacking = _isMade ? mill!.CountLacking(source, goods!.CountMissing(goods.ResourceType)) : 0;
         _source.SceneObject.SetActive(lacking > 0);
         if (lacking <= 0)
             return;

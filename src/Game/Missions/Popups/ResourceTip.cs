@@ -33,8 +33,7 @@ internal readonly record struct ResourceTip(ResourceType Type)
     /// <summary>Where the goods lie ready, or can be gathered, caught or made on this very island; none where that is not possible yet.</summary>
     public static Transform? FindSource(ResourceType type) =>
         Needs.Of(type).Kept - GameSaveData.Current.Backpack.GetResource(type) is var missing and > 0 && Nearest.Store(type, missing) is { } store ? store
-        : Nearest.ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } source ? source.CameraTarget
-        : Nearest.School(type) ?? Nearest.Factory(type)?.WorkPlace;
+        : Nearest.Goods(type) ?? (Mills.Find(type) is { TakesGoods: true } mill ? MillWork.FindPad(mill) : Nearest.Factory(type)?.ProductPlace);
 
     private static GameSettings Settings => GameSettings.Instance;
     private static bool IsOnMainIsland => Location.Instance?.LevelName == GameSaveData.LevelName;

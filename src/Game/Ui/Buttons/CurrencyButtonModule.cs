@@ -18,7 +18,7 @@ public sealed class CurrencyButtonModule : LoomButtonModule, IPrice
 
     public event Action? SuccessPurchase;
 
-    /// <summary>Tells how much is missing.</summary>
+    /// <summary>Raised with the missing amount when the player cannot pay.</summary>
     public event Action<int>? NotEnough;
 
     public bool IsFree => _cost <= 0;
@@ -36,7 +36,7 @@ public sealed class CurrencyButtonModule : LoomButtonModule, IPrice
             _costFormattedValue.Value = cost;
         else
             _costText?.Value = cost.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        // The price would jump while its new width finds its place.
+        // Hidden until the layout knows the new width; else the player would see the price jump.
         if (IsActiveAndEnabled)
             HideCostForAFrame();
     }

@@ -15,7 +15,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     private InputAction? _touch;
     private bool _isHiding;
 
-    /// <summary>Raised when the popup has gone by itself, not because the player has left.</summary>
+    /// <summary>Raised when the popup has shrunk away, whatever closed it.</summary>
     public event Action<HoveringPopup>? PopupClosed;
 
     /// <summary>Whether the player can still use the popup.</summary>

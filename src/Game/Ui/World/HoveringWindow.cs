@@ -13,7 +13,7 @@ public abstract class HoveringWindow : HoveringPopup
 
     private Headroom _headroom;
     private Transform? _anchor;
-    private Vector2 _tailPlace;                             // below the window
+    private Vector2 _tailPlace;                             // of the tail below the popup, where it hangs unless the popup has gone aside
 
     /// <summary>Comes up over a place, with all its contents.</summary>
     protected void ShowOver(Transform? anchor)
@@ -56,7 +56,7 @@ public abstract class HoveringWindow : HoveringPopup
 
     private float AsideOf(Rect own) => own.Width / 2 + Aside;
 
-    /// <summary>Left or right of the place, away from the hero even where it must lie on the place then. 0 where the window is too narrow.</summary>
+    /// <summary>1 for the right side of the place and -1 for the left one, away from the hero even if the popup then covers the place. 0 where neither side has room.</summary>
     private int FindSide(float place, float lowest, float highest)
     {
         var aside = AsideOf(_rectTransform.Rect);

@@ -113,18 +113,13 @@ public sealed partial class CaveGate : BaseGate
     private void OnBossKilled()
     {
         _bossWasKilled = true;
-        if (!IsExit)
-            return;
-        _lock?.SetActive(false);
-        ShowNextStep();
+        if (IsExit)
+            _lock?.SetActive(false);
     }
 
     private void Open()
     {
         ShowTrigger();
         _opened = true;
-        ShowNextStep();
     }
-
-    private static void ShowNextStep() => MissionsManager.Instance?.CurrentMission?.Condition?.UpdateHintArrow();
 }

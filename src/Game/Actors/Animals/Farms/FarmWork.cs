@@ -7,22 +7,22 @@ internal static class FarmWork
 {
     private const float Doorstep = 2.4f;                // metres around a door in which an arrow would seem to mean the door
 
-    /// <summary>Where the hero goes next; where no animals are needed, to the factory itself.</summary>
+    /// <summary>Where the hero goes next; where no animals are needed, to what the farm gives.</summary>
     /// <param name="count">How much the hero needs of what the farm gives.</param>
     /// <param name="present">The animal to which the hero is on his way.</param>
     public static Transform FindNextPlace(BaseProcessingFactory farm, int count, Transform? present)
     {
         if (FindDoor(farm) is null || World.Current.Find<PlayerAnimalCatcher>() is not { } catcher)
-            return farm.WorkPlace;
+            return farm.ProductPlace;
         var carried = catcher.CoughtAnimals.Count;
         // Animals for another farm have to leave the hero's arms first.
         if (carried > 0 && FindFarm(catcher.CoughtAnimals[0].ResourceType) is { } other)
             farm = other;
         if (farm is IFillable { CanBeFilled: false } || carried == 0 && !farm.IsIdle)
-            return farm.WorkPlace;
+            return farm.ProductPlace;
         var hasEnough = farm is PipelineProcessingFactory nests && carried >= CountWanted(nests, count);
         var door = FindDoor(farm);
-        return (hasEnough ? null : FindQuarry(IsInOpen) ?? FindQuarry(IsWanted)) ?? door ?? farm.WorkPlace;
+        return (hasEnough ? null : FindQuarry(IsInOpen) ?? FindQuarry(IsWanted)) ?? door ?? farm.ProductPlace;
 
         Transform? FindQuarry(Predicate<AIBaseAnimal> isMeant) => Nearest.Quarry(AIAnimalFactory.Instance.ActiveProducts, present, isMeant);
 

@@ -17,7 +17,7 @@ public sealed class WorkerTypeItem : FactoryProduct
     private AIResourceCollectorType _resourceCollectorType;
     private State _activeState;
 
-    /// <summary>The worker has this job now.</summary>
+    /// <summary>Raised when the player has given the worker this job.</summary>
     public event Action<WorkerTypeItem>? ItemSelected;
 
     public enum State

@@ -1,14 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that is pressed or not.</summary>
+/// <summary>A button in the floor, or a set of them, that is pressed or not.</summary>
 public abstract class DungeonButtonBase : Component
 {
     public event Action? StateChanged;
 
-    /// <summary>Raised when this button, or one button of a set, was pressed or let go.</summary>
-    public event Action? Changed;
-
-    /// <summary>Where the hero must still step.</summary>
+    /// <summary>The button on which the hero must step next; none when all is pressed.</summary>
     public virtual Transform? Next => Pressed ? null : Transform;
 
     public bool Pressed
@@ -20,9 +17,6 @@ public abstract class DungeonButtonBase : Component
                 return;
             field = value;
             StateChanged?.Invoke();
-            NoteChange();
         }
     }
-
-    protected void NoteChange() => Changed?.Invoke();
 }

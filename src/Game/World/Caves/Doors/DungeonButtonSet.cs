@@ -7,11 +7,7 @@ public sealed class DungeonButtonSet : DungeonButtonBase
 
     public override Transform? Next => Nearest.Of(_buttons, static button => !button.Pressed)?.Transform;
 
-    public void UpdateState()
-    {
-        Pressed = _buttons.TrueForAll(static button => button.Pressed);
-        NoteChange();
-    }
+    public void UpdateState() => Pressed = _buttons.TrueForAll(static button => button.Pressed);
 
     protected override void OnCreated()
     {

@@ -20,23 +20,8 @@ public sealed class DungeonDoorButtonController : Component
 
     public void OnButtonStateChanged() => _door.Open(_button.Pressed);
 
-    protected override void OnCreated()
-    {
-        _button.StateChanged += OnButtonStateChanged;
-        _button.Changed += ShowNextStep;
-    }
+    protected override void OnCreated() => _button.StateChanged += OnButtonStateChanged;
 
-    protected override void OnUpdate()
-    {
-        if (_isSought || _button.Pressed || Location.Instance?.PlayerCharacter is not { } hero || Vector3.Distance(hero.Transform.Position, _door.Transform.Position) > SightDistance)
-            return;
-        _isSought = true;
-        ShowNextStep();
-    }
-
-    private void ShowNextStep()
-    {
-        if (_isSought)
-            MissionsManager.Instance?.CurrentMission?.Condition?.UpdateHintArrow();
-    }
+    protected override void OnUpdate() => _isSought |= !_button.Pressed && Location.Instance?.PlayerCharacter is { } hero
+        && Vector3.Distance(hero.Transform.Position, _door.Transform.Position) <= SightDistance;
 }
