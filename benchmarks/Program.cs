@@ -36,6 +36,10 @@ if (args is ["contrary", .. var whims])
 if (args is ["arrow", .. var hints])
     return ArrowRun.Run(hints);
 
+// The arrow itself at each place of that road, with pictures.
+if (args is ["hints", .. var shown])
+    return HintsRun.Run(shown);
+
 // The player of the tests in each cave, with pictures.
 if (args is ["caves", var album, .. var wanted])
     return CaveRun.Run(album, wanted);
@@ -44,7 +48,7 @@ if (args is ["caves", var album, .. var wanted])
 if (args is ["home", var rooms])
     return HomeRun.Run(rooms);
 
-// The same play with random keys for half of the time.
+// An hour in which random input and the player of the tests take turns.
 if (args is ["chance", .. var numbers])
     return ChanceRun.Run(numbers);
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Benchmarks;
 
-/// <summary>A tune and the air of its place. The device asks for them on a thread of its own, but from the same cores.</summary>
+/// <summary>A tune and the ambience of its place. The device asks for them on a thread of its own, but from the same cores.</summary>
 public sealed class Mixing : Benchmark
 {
     private const int BlocksOfASecond = 100;

@@ -23,14 +23,15 @@ public sealed class ContentSlipTests
         new("DistantIsland_46_Fishing.scene.yaml", "interactableObjects: ~/SwimmingTool", "cameraFocus: ~/SwimmingTool", "'interactableObjects'"),
         new("DistantIsland_47_Hunt.scene.yaml", ", missionLinks: ~/*", "", "'missionLinks: ~/*'", ("DistantIsland_47_Hunt.scene.yaml", "IslandMissionsSet:")),
         new("DistantIsland_51_Dead.scene.yaml", "resourceEmitters: ~/*, ", "", "'resourceEmitters: ~/*'", ("DistantIsland_51_Dead.scene.yaml", "IslandMissionsSet:")),
-        new("DistantIsland_49_Winter.scene.yaml", "isIsland: true, ", "", "'isIsland: true'", ("DistantIsland_49_Winter.scene.yaml", "Location:")),
-        new("DistantIsland_50_Cactus.scene.yaml", "playerCharacterSpawnPoint: ~/Arrival, ", "", "'playerCharacterSpawnPoint'", ("DistantIsland_50_Cactus.scene.yaml", "Location:")),
+        new("DistantIsland_49_Winter.scene.yaml", "isIsland: true", "# isIsland: true", "'isIsland: true'", ("DistantIsland_49_Winter.scene.yaml", "Location:")),
+        new("DistantIsland_50_Cactus.scene.yaml", "playerCharacterSpawnPoint: ~/Arrival", "# playerCharacterSpawnPoint: ~/Arrival", "'playerCharacterSpawnPoint'", ("DistantIsland_50_Cactus.scene.yaml", "Location:")),
         new("DistantIsland_48_Farm.scene.yaml", "ResourceHoleManager:, ", "", "'ResourceHoleManager'", ("DistantIsland_48_Farm.scene.yaml", "Location:")),
         new("GameSettings.Missions.settings.yaml", "- DI_48_Build_BreadFactory", "- DI_47_Build_BurgerFactory   # too", "'DI_47_Build_BurgerFactory'"),
         new("GameSettings.Islands.settings.yaml", "levelName: DistantIsland_53_Sakura", "levelName: DistantIsland_52_Bamboo", "'islandMapContainers'", ("DistantIsland_53_Sakura.scene.yaml", "")),
         new("GameSettings.Products.settings.yaml", "{ id: TeaHouse, price: [80 Sakura, 10 SakuraPlank]", "{ id: TeaHouse", "price"),
         new("localization_table.csv", "pumpmill_name_key", "pumpmil_name_key", "'pumpmill_name_key'", ("GameSettings.Products.settings.yaml", "{ id: PumpMill, price")),
         new("DI_53_Clear_Camp.prefab.yaml", "descriptionKey: di_53_clear_camp_key, ", "", "'descriptionKey'", ("DI_53_Clear_Camp.prefab.yaml", "Mission:")),
+        new("DistantIsland_48_Farm.scene.yaml", "prefab: BreadFactorySite, position: 0 1.4", "prefab: BreadFactorySite, position: 0 3.4", "'BreadFactory'", ("DistantIsland_48_Farm.scene.yaml", "/Pad: { position: 0 7.6")),
         new("DI_53_Clear_Cave.prefab.yaml", ", additionalHideActions: .", "", "'additionalHideActions: .'", ("DI_53_Clear_Cave.prefab.yaml", "SpawnOfferResourceMissionAction:")),
     ];
 

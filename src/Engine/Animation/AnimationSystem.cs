@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Moves animators and clip players, in the order in which they came on.</summary>
+/// <summary>Moves animators and clip players, in the order in which they were enabled.</summary>
 public sealed class AnimationSystem(World world)
 {
     private readonly List<JointMover?> _movers = [];

@@ -58,7 +58,7 @@ public sealed class Animator : JointMover
             Enter(_layers[found.Layer], found, isSudden: true);
     }
 
-    /// <summary>The state that moves all joints, or that of a layer.</summary>
+    /// <summary>The present state of a layer. The layer without a name moves all joints.</summary>
     public StateInfo CurrentState(string layer = "")
     {
         var number = Machine is null ? -1 : Array.IndexOf(Machine.LayerNames, layer);
@@ -115,7 +115,7 @@ public sealed class Animator : JointMover
         _lastFigure = figure;
     }
 
-    /// <summary>The states, with parameters and figure at the start when they are new.</summary>
+    /// <summary>The states of the animation. When they are new, the parameters and the figure begin at the start.</summary>
     private StateMachine? Machine
     {
         get

@@ -8,10 +8,12 @@ public sealed class Clip
     /// <summary>Seconds.</summary>
     [field: Authored] public float Length { get; private set; } = 1;
 
-    /// <summary>Each joint on the left and right without a track does what its opposite did half a clip earlier: walking.</summary>
+    /// <summary>
+    /// A left or right joint without a track does what the joint on the other side did half a clip earlier, as legs do in walking.
+    /// </summary>
     [field: Authored] public bool Opposite { get; private set; }
 
-    /// <summary>Methods of the animator's object to call, by the second.</summary>
+    /// <summary>Methods to call on the animator's object, each with its second of the clip.</summary>
     [field: Authored] public Dictionary<float, string> Events { get; private set; } = [];
 
     /// <summary>The movements of the joints, by their names. Joints without a track stand at rest.</summary>

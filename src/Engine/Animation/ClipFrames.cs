@@ -21,9 +21,9 @@ internal sealed class ClipFrames
             var before = Quaternion.Identity;
             for (var frame = 0; frame <= _last; frame++)
             {
-                // The end of a loop shows its beginning, unless a key stands at the very end.
                 var pose = clip.At(joints[joint].Name, clip.Length * frame / _last);
-                // Equal turns come in two signs; neighbours must not mix them.
+                // A quaternion and its negative are the same turn. With mixed signs a joint would spin the long way round between two
+                // frames.
                 if (Quaternion.Dot(pose.Turn, before) < 0)
                     pose = pose with { Turn = -pose.Turn };
                 _poses[frame * _joints + joint] = pose;

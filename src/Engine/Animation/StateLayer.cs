@@ -62,7 +62,7 @@ internal sealed class StateLayer(int number)
         _share = _time / length;
 
         ClipEvents.Pass(owner, state.Clip, from, to);
-        // The clip has begun anew, so the part after that follows, unless an event has changed the state.
+        // The clip has begun again: now come the events of its new round, unless one of the last round has changed the state.
         if (State == state && !state.HasEnd && to != _time)
             ClipEvents.Pass(owner, state.Clip, way > 0 ? -1 : length, _time);
     }

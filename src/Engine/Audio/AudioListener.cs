@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The ears of the player. The newest listener that is on counts; sources with a reach fade with the way to it.</summary>
+/// <summary>The ears of the player. The newest listener that is on counts. A source with a reach is quieter the farther it is away.</summary>
 public sealed class AudioListener : Component
 {
     protected internal override void OnEnabled() => World.Audio.Add(this);

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Makes the samples of clips on a thread of its own and keeps them: sounds for the whole run, and the last four pieces of music. A
-/// place has a tune and its air, and a fight or a page may lie over them.
+/// Makes the samples of clips on a thread of its own and keeps them: sounds for the whole run, and the last four pieces of music. That is
+/// enough for the tune and the ambience of a place, and for what a fight or a page plays over them.
 /// </summary>
 public sealed class ClipStore : IDisposable
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The playings of one sound that follow one another at one source. It keeps them apart, and lets them climb.</summary>
+/// <summary>The playings of one sound that follow one another at one source. It keeps them apart, and lets their pitch climb.</summary>
 internal sealed class SoundRun(SoundRecipe sound)
 {
     /// <summary>Seconds of quiet that end a run, a little longer than the time between two blows of an axe.</summary>

@@ -62,7 +62,7 @@ public sealed class Voice
         Below = levels?.BelowOf(_source.Output!) ?? Decibels.Open;
         Pitch = _source.Pitch * _variation;
         Loops = !IsExtra && _source.Loops;
-        // A sound that the player has switched off makes no other step back.
+        // A sound that the player has switched off makes no other group quieter.
         if (!IsWaiting && Volume > 0)
             levels?.Hear(_source.Output!);
     }

@@ -90,7 +90,7 @@ public sealed class ContentLibrary
             if (folders.Contains(FolderOf(file)))
                 continue;
             LoadAhead(file);
-            // The first copy of each class is slow.
+            // The first copy of each class is slow, so it is made here and thrown away.
             if (file is { State: ContentFileState.Read, Errors: [], Result: SceneObject template })
                 _loader.Copy(template.Transform);
         }

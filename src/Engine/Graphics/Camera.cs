@@ -71,7 +71,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Metres from the middle of the picture to its side, that far ahead.</summary>
+    /// <summary>Metres from the middle of the picture to its side, at some distance ahead of the camera.</summary>
     public float GetHalfWidth(float distance) => (IsOrthographic ? 1 : distance) / Projection.M11;
 
     /// <summary>Where a point is seen. Z is its distance ahead; a point behind the camera gets a place outside the window.</summary>
@@ -99,7 +99,7 @@ public sealed class Camera : Component
     /// <summary>Draws at once what is in the world now, into <see cref="Target"/>.</summary>
     public void Render() => World.Graphics.Render(this, hasShadows: false);
 
-    /// <summary>Draws at once what it shows in the window, with the same shadows.</summary>
+    /// <summary>Draws at once into a texture what the camera shows in the window, with the same shadows.</summary>
     public void Render(RenderTexture target)
     {
         (Target, var window) = (target, Target);

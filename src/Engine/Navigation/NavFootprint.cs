@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// <param name="East">From the centre to the middle of a side; zero for a circle.</param>
 /// <param name="Land">The land; none for the other shapes.</param>
 /// <param name="Areas">The areas that it closes.</param>
-/// <param name="IsThicket">Whether a walker who cuts comes through.</param>
+/// <param name="IsThicket">Whether a walker who can cut plants gets through.</param>
 /// <param name="IsOnlyInAir">Whether it closes only floors that lie on no land.</param>
 /// <param name="IsLoose">Whether it stops only careful walkers.</param>
 internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vector2 North, float Radius, string? Land = null, int Areas = ~0, bool IsThicket = false, bool IsOnlyInAir = false, bool IsLoose = false)

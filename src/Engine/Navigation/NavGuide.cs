@@ -144,7 +144,10 @@ public sealed class NavGuide : PathSeeker
         return _next == _corners.Count - 1 || left < _closest + Stray;
     }
 
-    /// <summary>How the hero walks: only he cuts thickets. Where there are none he counts as like all others, which saves the queue work.</summary>
+    /// <summary>
+    /// How the hero walks: only he cuts thickets. Where there are no thickets he counts as the same kind as all others, which saves the
+    /// queue work.
+    /// </summary>
     private WalkerKind GetKind(bool isCareful)
     {
         var kind = _walker.Walker;

@@ -11,7 +11,7 @@ internal struct Particle
 
     public Vector3 Position, Velocity;
 
-    /// <summary>The particle's place in the last tick, for pictures between two.</summary>
+    /// <summary>The particle's place in the last tick, for pictures between two ticks.</summary>
     public Vector3 Seen;
 
     /// <summary>The axis about which the particle turns, by how many radians, and how fast.</summary>

@@ -34,7 +34,7 @@ public sealed class SocialUser
     /// <summary>Whether a text can be an id.</summary>
     public static bool IsId(string text) => text.Length is >= LeastLength and <= MostLength && text.All(letter => letter is > ' ' and < '\x7F');
 
-    /// <summary>Replaces the player's id. The old one is kept in a file beside it, since an island may belong to it too.</summary>
+    /// <summary>Replaces the player's id. The old one is kept in a file beside it, since cloud saves may belong to it, too.</summary>
     /// <returns>False when the id cannot be written.</returns>
     public bool Become(string id)
     {
@@ -75,10 +75,12 @@ public sealed class SocialUser
         return "";
     }
 
-    /// <summary>Makes a new id and stores it. An id that is not stored would lose the player's island at the next start.</summary>
+    /// <summary>
+    /// Makes a new id and stores it. With an id that is not stored, the player could not reach his cloud saves after the next start.
+    /// </summary>
     private static string Create()
     {
-        // A file that cannot be read just now may hold the id of an island, so it is not replaced.
+        // A file that cannot be read just now may hold the id of the player's cloud saves, so it is not replaced.
         if (World.Current.Files.Exists(FileName))
             return "";
         var id = Guid.NewGuid().ToString();

@@ -1,9 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// What the save and the settings ask the running game, and tell it. All other folders build on these two, so they must not know them.
-/// The class that knows an answer puts its look-up into the property here. The plain values are the answers of a game in which no level
-/// is loaded. Tests set answers of their own with <see cref="Current"/>.
+/// What the save and the settings ask the running game, and tell it. All other folders build on these two, so only this class looks into
+/// the others for them. While no level is loaded it gives plain defaults. Tests set answers of their own with <see cref="Current"/>.
 /// </summary>
 public partial class GameSurroundings
 {

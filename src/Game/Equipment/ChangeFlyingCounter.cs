@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Tells by how much a value has changed, or what it has become. It rises and fades.</summary>
+/// <summary>A number that rises and fades. It tells by how much a value has changed, or what the value is now.</summary>
 public sealed class ChangeFlyingCounter : FactoryProduct
 {
     private const float Lift = 50;                  // units above the given place

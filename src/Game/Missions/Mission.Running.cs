@@ -138,17 +138,9 @@ public sealed partial class Mission
         _link?.SetPreviewObjectsVisibility(false);
         _session?.AwaitReward();
         if (_link?.MessageHandler is { } handler && !string.IsNullOrWhiteSpace(handler.Text))
-        {
-            Eye.WhenFree(this, MomentRank.Claim, Attention.Words, () =>
-            {
-                _session?.HideCard();
-                handler.ShowMassage(ShowReward);
-            }, MessageDelay);
-        }
+            this.Delayed(() => handler.ShowMassage(ShowReward, begun: () => _session?.HideCard()), MessageDelay);
         else
-        {
             ShowReward();
-        }
         StopPointing();
         Performed?.Invoke(this);
     }

@@ -82,7 +82,7 @@ public sealed partial class Mission : Component
             _link?.Show();
     }
 
-    /// <summary>The player leaves the level: whatever the mission does there ends.</summary>
+    /// <summary>Called when the player leaves the level: whatever the mission does there ends.</summary>
     public void Unlink()
     {
         _link = null;

@@ -8,7 +8,6 @@ public abstract partial class MissionCondition : Component
 {
     [Authored] private int _targetValue = 1;
 
-    private GameSaveData? _save;
     private int _currentValue;
     private bool _wasPerformed;
 
@@ -117,8 +116,8 @@ public abstract partial class MissionCondition : Component
     /// <summary>Whether the mission is about furniture, and so needs a room without rubbish.</summary>
     public virtual bool NeedsSweptRoom => false;
 
-    /// <summary>Whether the mission is done in the present save, as far as that can be said away from its island.</summary>
-    public virtual bool IsFulfilled => WasPerformed && Save == GameSaveData.Current;
+    /// <summary>Whether the mission is done, as far as that can be said away from its island.</summary>
+    public virtual bool IsFulfilled => WasPerformed;
 
     /// <summary>Whether the mission counts just now.</summary>
     public bool Initialized { get; private set; }
@@ -131,15 +130,13 @@ public abstract partial class MissionCondition : Component
     /// <summary>Whether only what happens after the start counts.</summary>
     public bool IgnorePreviousReachedTarget { get; private set; }
 
-    /// <summary>The save in which the mission began. When another save takes its place, the mission tidies up in this one.</summary>
-    protected GameSaveData Save => _save ?? GameSaveData.Current;
+    protected static GameSaveData Save => GameSaveData.Current;
 
     protected IslandMissionLink? Link { get; private set; }
 
     public void Initialize(string tutorialId, IslandMissionLink? link, bool useCachedState, bool ignorePreviousReachedTarget)
     {
         (TutorialId, Link, UseCachedState, IgnorePreviousReachedTarget) = (tutorialId, link, useCachedState, ignorePreviousReachedTarget);
-        _save = GameSaveData.Current;
         // From now on the mission lets the handler speak, not the thing that is bought.
         link?.MessageHandler?.IsTaskOwner = true;
         OnPreInitialize();

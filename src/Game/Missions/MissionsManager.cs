@@ -84,7 +84,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
         CalculateIslandProgress();
     }
 
-    /// <summary>Called when the player leaves the level, which is still there.</summary>
+    /// <summary>Called when the player leaves the level, while it is still loaded.</summary>
     public void UnlinkMissions() => _missions.ForEach(mission => mission.Unlink());
 
     /// <summary>Starts the present mission, if there is one.</summary>

@@ -101,6 +101,14 @@ public sealed class MistakeTests
     }
 
     [Fact]
+    public void OnlyAnUnbreakableTextMayMakeALineLong()
+    {
+        var word = new string('a', 250);
+        var content = Library(("A.scene.yaml", $"/A:\n  tag: {word}\n/B: {{ tag: {word} }}"));
+        Assert.StartsWith("A.scene.yaml(3,201): This line has 263 letters", Assert.Single(content.Check()).ToString());
+    }
+
+    [Fact]
     public void PrefabsCannotContainThemselves()
     {
         var content = Library(

@@ -253,6 +253,22 @@ public sealed class FarmTests
         Assert.Equal((100, 2, 7), (level.Save.GetMoney(), level.Save.GetAnimalCount(AIAnimalType.Sheep), sheep));
     }
 
+    [Theory]
+    [InlineData(0.2f, 0)]
+    [InlineData(1, 1)]
+    public void OnlyAPlayerWhoHasSeenThePriceBuysAnAnimalWithAKey(float pause, int bought)
+    {
+        using var level = Visit();
+        level.Save.SetMoney(300, "test");
+        Visit(level, "Cell_G1/Land/SheepFarm/Building/Buy", 4);      // the camera shows his task first
+        level.Walk(Key.Space, 0.1f);
+        level.Run(pause);
+        level.Walk(Key.Space, 0.1f);
+        level.Run(1);
+        Assert.Equal(bought, level.Save.GetAnimalCount(AIAnimalType.Sheep));
+        Assert.Equal(bought == 0, level.World.Find<AnimalPurchasePopup>() is not null);
+    }
+
     [Fact]
     public void WhoBuysWithKeysLeavesTheWindowWithHisNextStep()
     {

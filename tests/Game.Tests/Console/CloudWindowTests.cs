@@ -37,4 +37,33 @@ public sealed class CloudWindowTests
 
         string Read(string title) => developer.Find<ConsoleText>(title, text => text.Text != title).Text;
     }
+
+    /// <summary>The game begins anew with that save, and the console with it.</summary>
+    [Fact]
+    public void ADeveloperWhoTakesTheCloudSaveReadsThatHeDid()
+    {
+        using var server = new ScriptedServer();
+        using var developer = new Developer(prepare: server.Introduce);
+        CloudSavesHelper.EnableCloudSaves(_ => { });
+        server.Until(developer.World, () => server.Headers.Length > 0 && CloudSaves.Current.Settling.IsCompleted);
+        using (var other = new Computer(server, SocialUser.Current.Id))
+        {
+            other.SignIn();
+            other.Choose(later: false);
+            server.Now = server.Now.AddHours(1);
+            other.World.Clock.SkipCalendar(TimeSpan.FromHours(1));
+            other.Coins = 800;
+            other.Upload();
+        }
+        developer.PressHotKey();
+        developer.Strike(Key.PageDown);
+        developer.World.Run(1);
+        developer.Press("Nakama User ID", "Check cloud save");
+        server.Until(developer.World, () => UIScreenLayout.FindScreen<SaveSelectionScreen>() is { Interactable: true });
+        developer.World.Ui.Click(UIScreenLayout.FindScreen<SaveSelectionScreen>()!.SceneObject.Find("Panel/Saves/Later/Take")!.GetComponent<LoomButton>()!);
+        server.Until(developer.World, static () => GameStart.HasNewSave);
+        developer.Level.FollowSave();
+        server.Until(developer.World, () => developer.World.FindAll<Text>().Exists(text => text.Value == "You've decided to overwrite local save with a cloud save."));
+        Assert.Equal(800, developer.Save.GetMoney());
+    }
 }

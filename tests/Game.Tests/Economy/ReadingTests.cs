@@ -283,9 +283,9 @@ public sealed class ReadingTests : IDisposable
         _level.Run(1);
         _level.Walk(Key.Space, 0.1f);
         var now = _level.World.Clock.Time;
-        Assert.True(FocusFrame.HasPressedBeside(beside, now - 1));
+        Assert.True(LastPress.Current.IsBeside(beside, now - 1));
         _level.Run(4);
-        Assert.Equal((false, true), (FocusFrame.HasPressedBeside(beside, now - 1), FocusFrame.HasPressedBeside(beside, now + 1)));
+        Assert.Equal((false, true), (LastPress.Current.IsBeside(beside, now - 1), LastPress.Current.IsBeside(beside, now + 1)));
     }
 
     [Fact]

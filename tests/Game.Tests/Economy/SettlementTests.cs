@@ -144,6 +144,36 @@ public sealed class SettlementTests
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AJobIsGivenThoughAFoeComesJustThen(bool hasKeys)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("UpgradeHome_2");
+        new Player(level).Begin();
+        if (hasKeys)
+            level.Walk(Key.Left, 0.1f);
+        var house = level.World.Find<SettlementWorkersHandler>()!;
+        var jobs = WorkerTypeSelectionPopup.Create(house, level.Hero.Transform);
+        level.Run(1);
+        var choice = jobs.GetComponentsInChildren<WorkerTypeItem>().Find(item => item.ResourceCollectorType != house.ActiveResourceCollectorType)!;
+        AIEnemy.Create(AIEnemyType.Slime, level.Hero.Position + System.Numerics.Vector3.UnitX, System.Numerics.Quaternion.Identity, disableDrop: true);
+        level.Run(1);
+        if (hasKeys)
+        {
+            level.World.Ui.Focus.Choose(choice.Button);
+            level.Walk(Key.Space, 0.1f);
+        }
+        else
+        {
+            level.World.Ui.Click(choice.Button);
+        }
+        Assert.Equal(choice.ResourceCollectorType, house.ActiveResourceCollectorType);
+        level.Run(1);
+        Assert.Null(level.World.Find<WorkerTypeSelectionPopup>());
+    }
+
     [Fact]
     public void WhoKnowsTheJobsNeedNotWaitUntilTheirWindowHasOpened()
     {
@@ -162,6 +192,20 @@ public sealed class SettlementTests
             island.Walk(key, 0.05f);
             island.Run(0.05f);
         }
+    }
+
+    [Fact]
+    public void KeysBeginAtAJobThatIsFreeForASettlerWithoutOne()
+    {
+        using var island = Build(Village, 1);
+        var house = Hut(island, 1);
+        var first = house.SupportedWorkerTypes.First(house.IsResourceCollectorUnlocked);
+        while (house.IsResourceCollectorAvailable(first))
+            house.Container.AddSettlementWorker(first);
+        var jobs = WorkerTypeSelectionPopup.Create(house, house.ResourceCollector!.Transform);
+        island.Run(1);
+        Assert.False(jobs.GetComponentsInChildren<WorkerTypeItem>().Find(item => item.ResourceCollectorType == first)!.Button.CanBeUsed);
+        Assert.True(island.World.Ui.Focus.Goal is Button { CanBeUsed: true });
     }
 
     [Fact]

@@ -42,9 +42,9 @@ public sealed class GearBuyerTests
         using var island = new PlayedIsland(Buyer);
         LoneScene.Prepare();
         if (hasChest)
-            OfferResource.Create(OfferResourceType.Tool, UpgradeType.Axe, default, "test");
+            OfferResource.Create(OfferResourceType.Tool, UpgradeType.Axe, 0.4f * System.Numerics.Vector3.UnitX, "test");
         island.Run(2);
-        island.WalkTo(0, 0);
+        island.WalkTo(0.4f, 0);
         island.Run(5);
         Assert.Equal(!hasChest, UIScreenLayout.IsOpen<SellEquipmentScreen>());
     }

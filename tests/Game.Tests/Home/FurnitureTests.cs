@@ -350,7 +350,7 @@ public sealed class FurnitureTests
         home.Level.Run(0.5f);
         Assert.Null(home.Editor.Selected);
         Assert.Contains(Bed, home.Record.InteriorObjects.Keys);
-        Type(home, Key.Backspace);
+        Type(home, Key.Space);                              // done
         home.Level.Run(1);
         Assert.Null(UIScreenLayout.FindScreen<HomeScreen>());
         Assert.True(home.Level.Hero.SceneObject.IsActiveInHierarchy);

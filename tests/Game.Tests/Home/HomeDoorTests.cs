@@ -25,6 +25,7 @@ public sealed class HomeDoorTests
         home.Level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(3, 0, 3));
         home.Level.Run(0.3f);
         home.Save.HomeLevel = 1;
+        home.Level.Run(6);                              // until the new room has been shown
         Enter();
         Assert.Equal(GameSaveData.LevelName, home.Save.CurrentLocation);
 

@@ -16,7 +16,7 @@ public sealed class HintArrowTests
         player.Rest(4);
         var pad = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0].Transform;
         var arrow = level.World.Find<HintArrow>()!.Transform;
-        Assert.InRange((arrow.Position - pad.Position).Length(), 0, 1);
+        Assert.InRange((arrow.Position - pad.Position).Length(), 0, 1.5f);      // over the little flag
         Assert.Equal(1, arrow.LocalScale.X);
 
         // Who stops a step too early is told to go on, and sees the price only where he is served.
@@ -199,6 +199,22 @@ public sealed class HintArrowTests
         var arrow = level.World.Find<HintArrow>()!;
         var tower = level.World.FindAll<EnemyBuilding>().MinBy(tower => Vector3.Distance(tower.Transform.Position, arrow.Goal))!;
         Assert.InRange(arrow.Transform.Position.Y - tower.GetComponentsInChildren<Model>().Max(model => model.Bounds.Max.Y), 0, 0.5f);
+    }
+
+    /// <summary>A foe stands up only after the arrow has come.</summary>
+    [Theory]
+    [InlineData("DI_47_Kill_StoneGolem")]
+    [InlineData("DI_50_Clear_Camp")]
+    public void TheArrowHangsOverTheHeadOfAFoe(string mission)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(6);
+        var arrow = level.World.Find<HintArrow>()!;
+        var foe = level.World.FindAll<AIEnemy>().MinBy(foe => Vector3.Distance(foe.Transform.Position, arrow.Goal))!;
+        Assert.InRange(arrow.Transform.Position.Y - foe.GetComponentsInChildren<Model>().Max(model => model.Bounds.Max.Y), -0.3f, 0.5f);
     }
 
     [Fact]

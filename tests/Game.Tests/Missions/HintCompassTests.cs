@@ -80,7 +80,7 @@ public sealed class HintCompassTests
         player.Begin();
         player.Rest(4);
         var portal = level.Goal;
-        level.Warp(portal - new Vector3(3, 0, 13));
+        level.Warp(portal - new Vector3(3, 0, 15));
         player.Rest(2);
         Assert.InRange(level.World.Find<HintCompass>()!.Direction.X, 0.3f, 1);
     }

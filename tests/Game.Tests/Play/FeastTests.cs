@@ -58,6 +58,18 @@ public sealed class FeastTests
         Assert.Equal((false, false), (IsThere(level, "Guests"), IsThere(level, "Evening")));
     }
 
+    /// <summary>The stone of the pier lies among the guests.</summary>
+    [Fact]
+    public void NobodyIsCarriedAwayFromTheFeast()
+    {
+        using var level = new PlayedLevel();
+        BeginEvening(level);
+        var stone = Teleport.GetInstance("pier")!.Transform;
+        level.Visit(stone);
+        level.Run(20);
+        Assert.InRange(Vector3.Distance(level.Hero.Position, stone.Position), 0, 1);
+    }
+
     /// <summary>She would stroll as far as the quarry.</summary>
     [Fact]
     public void ThePrincessComesToTheFeastAndStays()

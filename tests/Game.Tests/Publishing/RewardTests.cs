@@ -9,7 +9,7 @@ public sealed class RewardTests
     {
         using var bench = Open("TicketOrVideoButton");
         GameTest.isSkipVideoAd = true;
-        var save = TestWorld.BeginSave();
+        var save = GameSaveData.Current;
         save.ChangeTickets(1, "test");
         var pair = bench.World.Find<TicketRewardedVideoButtonModule>()!;
         var earned = new List<string>();
@@ -29,7 +29,7 @@ public sealed class RewardTests
     public void ATicketThatWasSpentElsewhereEarnsNothing()
     {
         using var bench = Open("TicketOrVideoButton");
-        var save = TestWorld.BeginSave();
+        var save = GameSaveData.Current;
         save.ChangeTickets(1, "test");
         var pair = bench.World.Find<TicketRewardedVideoButtonModule>()!;
         var earned = 0;
@@ -51,7 +51,7 @@ public sealed class RewardTests
     {
         using var bench = Open("FreeCoinsButton");
         GameTest.isSkipVideoAd = true;
-        var save = TestWorld.BeginSave();
+        var save = GameSaveData.Current;
         var rest = GameSettings.Instance.UpgradeScreenMoneyTime;
         var before = save.GetMoney();
         var button = bench.World.Find<TimerRewardedButton>()!;
@@ -96,6 +96,7 @@ public sealed class RewardTests
         var content = GameContent.Read();
         content.AddText("Try.scene.yaml", $"/Offer:\n  prefab: {prefab}\n  Canvas:");
         var bench = new PublishingBench(content);
+        TestWorld.BeginSave();
         bench.World.LoadScene("Try");
         bench.World.Tick();
         return bench;

@@ -241,6 +241,27 @@ public sealed class ChestTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, true)]                               // he walks into it
+    [InlineData(1.3f, false)]                           // or past it
+    public void ABagOfCoinsOpensToWhoWalksIntoItButNotUnderAPage(float aside, bool opens)
+    {
+        Drop(OfferResourceType.Gold);
+        var bag = _level.Hero.Position;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(bag + new Vector3(3, 0, aside));
+        InventoryScreen.Show();
+        _level.Run(0.5f);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(bag);
+        _level.Run(2);
+        Assert.IsType<InventoryScreen>(Assert.Single(UIScreenLayout.Screens));
+        _level.Hero.GetComponent<NavAgent>()!.Warp(bag + new Vector3(3, 0, aside));
+        Screen<InventoryScreen>().Close();
+        _level.Run(1);
+        _level.Walk(Key.Left, 1);
+        _level.Run(0.5f);
+        Assert.Equal(opens, UIScreenLayout.IsOpen<BonusScreen>());
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void WhoLeavesAGoldenToolFindsItWhereItWasForAWhile(bool comesBack)

@@ -68,6 +68,43 @@ public sealed class ExperienceBarTests : IDisposable
     }
 
     [Fact]
+    public void ANewLevelIsToldBeforeTheCameraLeavesForTheNextTask()
+    {
+        _level.WakeUp();
+        _level.Walk(Key.Up, 0.1f);
+        var (camera, task) = (GameplayCamera.Instance!, _level.World.CreateObject("Task").Transform);
+        task.Position = _level.Hero.Position + 40 * Vector3.UnitX;
+        _level.Save.XP = 65;
+        camera.FocusTarget(_level.Session, task, 0.5f, 1);
+        Assert.True(_level.World.RunUntil(static () => Moments.Current.HeadlineRest > 0, 2));
+        Assert.False(camera.IsAway);
+        Assert.True(_level.World.RunUntil(() => camera.IsAway, 3));
+        Assert.Equal(0, Moments.Current.HeadlineRest);
+    }
+
+    [Fact]
+    public void ANewLevelIsToldThoughMoreIsGainedBeforeTheBarIsFull()
+    {
+        _level.WakeUp();
+        _level.Save.XP = 60;
+        _level.Run(0.5f);
+        _level.Save.XP = 70;
+        Assert.True(_level.World.RunUntil(static () => Moments.Current.HeadlineRest > 0, 2));
+    }
+
+    /// <summary>At home there is no bar.</summary>
+    [Fact]
+    public void ALevelThatWasReachedAtHomeIsToldOutside()
+    {
+        _level.WakeUp();
+        GameHudManager.Instance.NewIslandWasLoaded(hideProgressBar: true);
+        _level.Save.XP = 65;
+        Assert.False(_level.World.RunUntil(static () => Moments.Current.HeadlineRest > 0, 3));
+        GameHudManager.Instance.NewIslandWasLoaded(hideProgressBar: false);
+        Assert.True(_level.World.RunUntil(static () => Moments.Current.HeadlineRest > 0, 2));
+    }
+
+    [Fact]
     public void AFurtherGainDuringTheFlashEndsWhereTheSaveIs()
     {
         _level.Save.XP = 60;

@@ -50,20 +50,21 @@ public sealed class EyeTests : IDisposable
     {
         _level.WakeUp();
         _level.Run(3);
+        Moments.Current.Begin(MomentRank.Built, 1);
         for (var i = 0; i < 2; i++)
         {
             var speaker = _level.World.CreateObject("Speaker");
             speaker.Transform.Position = _level.Hero.Position + i * Vector3.UnitX;
             var handler = speaker.AddComponent<MessageHandler>();
             (handler.Text, handler.Anchor) = ("crab_talk_key", speaker.Transform);
-            Eye.WhenFree(handler, MomentRank.Claim, Attention.Words, () => handler.ShowMassage(), i * 0.5f);
+            handler.ShowMassage();
         }
         var spoken = 0;
         for (var (time, before) = (0f, 0); time < 20; time += Clock.Step)
         {
             _level.World.Tick();
             var now = MessageFactory.Instance.ActiveProducts.Count;
-            Assert.True(now < 2);
+            Assert.True(now < (Moments.Current.Rest(MomentRank.Claim) > 0 ? 1 : 2));
             (spoken, before) = (now > before ? spoken + 1 : spoken, now);
         }
         Assert.Equal(2, spoken);

@@ -139,15 +139,34 @@ public sealed class GameplayCameraTests : IDisposable
             (message.Transform.Parent!.GetComponent<Box>()!.Rect.Contains(message.Transform.LocalPosition.AsVector2()), button.IsSeen, Airspace.Current.HasRoom(sign));
     }
 
-    /// <summary>His keys would go on choosing in it.</summary>
     [Fact]
-    public void AWindowGoesWhenAFoeAttacks()
+    public void ATouchElsewhereClosesTheUpgradeOfABuilding()
     {
         var window = UpgradePopup.Create(UpgradeType.SawmillCapacity);
         _level.Run(1);
-        Assert.True(window.IsOpen);
+        foreach (var place in (Vector2[])[UiFocus.PlaceOf(window.GetComponentInChildren<UpgradeElement>()!).Center, new(20, 500)])
+        {
+            Assert.True(window.IsOpen);
+            _level.World.Input.PressPointer(PointerChange.Mouse, place);
+            _level.Run(0.1f);
+            _level.World.Input.ReleasePointer(PointerChange.Mouse, place);
+            _level.Run(0.1f);
+        }
+        Assert.False(window.IsAlive() && window.IsOpen);
+    }
+
+    /// <summary>The player may be about to press a button, but needs the arrows for the fight.</summary>
+    [Fact]
+    public void AWindowStaysWhenAFoeAttacksUntilAnArrowLeadsOutOfIt()
+    {
+        _level.Walk(Key.Left, 0.1f);
+        var window = UpgradePopup.Create(UpgradeType.SawmillCapacity);
+        _level.Run(1);
+        _level.Walk(Key.Down, 0.1f);
         AIEnemy.Create(AIEnemyType.Slime, _level.Hero.Position + Vector3.UnitX, Quaternion.Identity, disableDrop: true);
         _level.Run(1);
+        Assert.True(window.IsOpen);
+        _level.Walk(Key.Up, 0.1f);
         Assert.False(window.IsAlive() && window.IsOpen);
     }
 

@@ -126,6 +126,7 @@ public sealed class GateTests
         level.World.FindAll<AIEnemy>().Find(foe => foe.IsBoss)!.Health!.FakeKill();
         level.Run(0.5f);
         OpenChest(level);
+        level.Run(3);
         Go(level, level.World.FindAll<CaveGate>().Find(way => way.IsExit)!, level.Save.LastIslandLocation);
         level.Restart(isKilled: true);
         Assert.True(level.Save.PrincessCaveCompleted);
@@ -189,10 +190,8 @@ public sealed class GateTests
         Assert.True(foot.WasEntered);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhoseFirstStepLeadsOntoALiftHasMoreTimeUnlessHeTakesAnother(bool takesAnother)
+    [Fact]
+    public void WhoseFirstStepLeadsOntoALiftHasMoreTimeToWalkOn()
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
         var foot = level.World.Find<LevelReloadTrigger>()!;
@@ -202,16 +201,9 @@ public sealed class GateTests
         level.HearStory();
         foot = level.World.Find<LevelReloadTrigger>()!;
         level.Walk(Key.Down, 0.5f);
-        level.Run(1.5f);
-        Assert.Equal((false, IslandNames.Find("Level"), true), (foot.WasEntered, foot.Destination, foot.Stay < 0));
-        if (takesAnother)
-            level.Walk(Key.Down, 0.1f);
-        level.Run(2);
-        Assert.False(foot.WasEntered);
-        level.Run(1.5f);
-        Assert.Equal(takesAnother, foot.WasEntered);
-        level.Run(2);
-        Assert.True(foot.WasEntered);
+        level.Run(Intent.Staying + 0.5f);
+        Assert.Equal((false, IslandNames.Find("Level")), (foot.WasEntered, foot.Destination));
+        Assert.True(level.World.RunUntil(() => foot.WasEntered, 3));
     }
 
     [Theory]
@@ -407,18 +399,17 @@ public sealed class GateTests
         Assert.Null(level.World.Find<LockerCaveGate>());
     }
 
-    /// <summary>What comes up beside the chart may let him run on for a moment.</summary>
     [Fact]
-    public void WhoStepsOutAndInAgainWhileTheShipStillAsksIsNotLeftStanding()
+    public void WhoHasRolledUpTheChartIsAskedAgainWhenHeStepsTowardsTheShip()
     {
         using var level = new PlayedLevel("DistantIsland_54_Grain");
         level.WakeUp();
         var pier = level.World.Find<ShipGate>()!.Trigger!;
-        pier.SetEntered();
         level.Visit(pier.Transform);
-        pier.SetEntered(false);
-        level.Run(0.5f);
-        Assert.False(pier.WasEntered);
+        level.Run(1);
+        UIScreenLayout.FindScreen<IslandsMapScreen>()!.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        level.Run(5);
+        Assert.Equal((0, false), (UIScreenLayout.Screens.Count, pier.WasEntered));
         level.World.Input.Hold(Key.Down);
         Assert.True(level.World.RunUntil(() => pier.WasEntered || Location.Instance?.LevelName != "DistantIsland_54_Grain", 2), "The ship does not take him.");
     }

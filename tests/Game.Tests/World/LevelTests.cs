@@ -233,22 +233,6 @@ public sealed class LevelTests
     }
 
     [Fact]
-    public void ChangesOfGoodsAreReportedTogetherUntilTheirDirectionTurns()
-    {
-        var cache = new ResourceChangeCache();
-        cache.Add(3, 3, "palm");
-        cache.Add(5, 2, "");
-        cache.Add(9, 4, "palm");
-        cache.Add(7, -2, "house");
-        cache.Add(8, 1, "palm");
-        var sent = new List<string>();
-        cache.Send(change => sent.Add($"{change.Source} {change.Diff} {change.Total}"));
-        Assert.Equal(["unknown_placement 2 5", "palm 7 9", "house -2 7", "palm 1 8"], sent);
-        cache.Send(change => sent.Add("again"));
-        Assert.Equal(4, sent.Count);
-    }
-
-    [Fact]
     public void AStepOfTheIslandSumsUpWhatThePlayerDid()
     {
         using var level = new PlayedLevel("Level");

@@ -5,13 +5,15 @@ internal sealed class KnownMesh(DrawnMesh mesh)
 {
     public DrawnMesh Mesh { get; } = mesh;
 
-    /// <summary>How the mesh was last seen, and the tick in which it counts as standing still again.</summary>
+    /// <summary>How the mesh was last seen. From the tick in <see cref="SettlesAt"/> on it counts as standing still again.</summary>
     public long MovedAt { get; set; } = mesh.MovedAt;
     public long SettlesAt { get; set; }
     public Mesh Shape { get; set; } = mesh.Mesh;
     public float Height { get; set; } = Grass.HeightOf(mesh.Slots[0]);
 
-    /// <summary>Whether the kept shadows show the mesh, since which of its moves, and the ground that its shadow covers.</summary>
+    /// <summary>
+    /// Whether the kept shadows show the mesh, the <see cref="MovedAt"/> for which they were drawn, and the ground that its shadow covers.
+    /// </summary>
     public bool IsKept { get; set; }
     public long KeptFrom { get; set; }
     public Rect Ground { get; set; }

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// The bare shape of a mesh: faces share their corners, since neither shadows nor outlines need colours,
-/// and each corner looks the way that all its faces look together.
+/// The bare shape of a mesh: faces share their corners, since neither shadows nor outlines need colours, and the normal of a corner is the
+/// mean of those of its faces.
 /// </summary>
 internal sealed class MeshHull
 {

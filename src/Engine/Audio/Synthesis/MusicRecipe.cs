@@ -9,7 +9,7 @@ public sealed class MusicRecipe : AudioClip
     /// <summary>Beats a minute; a step is half a beat.</summary>
     [field: Authored] public float Tempo { get; private set; } = 100;
 
-    /// <summary>How much later every second step comes, as a share of a step: an easy gait.</summary>
+    /// <summary>How much later every second step comes, as a share of a step. It lets the tune swing.</summary>
     [field: Authored] public float Swing { get; private set; }
 
     /// <summary>How much the room around the players answers, from 0 to 1.</summary>

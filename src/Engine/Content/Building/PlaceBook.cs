@@ -5,7 +5,9 @@ internal sealed class PlaceBook
 {
     private readonly Dictionary<object, (ContentFile File, ContentPlace Place)> _places = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>Remembers a place. The last one counts: it is where the present user changes something that a prefab brought.</summary>
+    /// <summary>
+    /// Remembers where something is written. A later place replaces an earlier one: there a file changes what its prefab brought.
+    /// </summary>
     public void Remember(object made, ContentFile file, ContentPlace place) => _places[made] = (file, place);
 
     public (ContentFile File, ContentPlace Place)? Find(object made) => _places.TryGetValue(made, out var found) ? found : null;

@@ -12,7 +12,7 @@ internal sealed class TemplateBuilder
     private readonly ObjectProperties _properties;
     private readonly List<(Component Component, ContentNode Body)> _toFill = [];
 
-    /// <summary>Objects that stand in a list of places, which the file may name once more to change one of them.</summary>
+    /// <summary>Copies that a list of places has made. The file may name one of them again to change it.</summary>
     private readonly HashSet<(SceneObject Parent, string Name)> _copies = [];
 
     public TemplateBuilder(ContentLoader loader, ContentFile file)

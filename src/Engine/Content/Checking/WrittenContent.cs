@@ -53,6 +53,22 @@ public sealed class WrittenContent
             ?? new ContentError(path, 1, 1, message);
     }
 
+    /// <summary>A mistake in an object of a scene. A part that a prefab brings is reported where the scene names that prefab.</summary>
+    public ContentError MistakeAt(string path, SceneObject thing, string message)
+    {
+        var node = ContentParser.Parse(Files.First(file => file.Path == path).Text, static (_, _) => { });
+        var place = ContentPlace.Start;
+        // The copies of an object are called "Palm 2" and so on, but only "Palm" is written.
+        foreach (var name in thing.Path.Split('/').Skip(1))
+        {
+            var entry = node.Entries?.Find(entry => entry.Key == "/" + name || entry.Key == "/" + name.TrimEnd([.. "0123456789"]).TrimEnd());
+            if (entry is not { Key: not null } found)
+                break;
+            (node, place) = (found.Value, found.Place);
+        }
+        return new ContentError(path, place.Line, place.Column, message);
+    }
+
     /// <summary>Reads a file; none when it cannot be read, which the loader has reported already.</summary>
     private static string? TryRead(ContentFile file)
     {

@@ -16,13 +16,15 @@ internal sealed class ContentFile(string path, string name, string kind, Func<st
     /// <summary>The file's own mistakes.</summary>
     public List<ContentError> Errors { get; } = [];
 
-    /// <summary>Values that a prefab leaves open. Its users may fill them in; copied as it is, it is mistaken.</summary>
+    /// <summary>
+    /// Values that a prefab leaves open for the files that build on it. They are mistakes once the game copies the prefab just as it is.
+    /// </summary>
     public List<ContentError> OpenEnds { get; } = [];
 
     /// <summary>The files that this one names.</summary>
     public HashSet<ContentFile> Uses { get; } = [];
 
-    /// <summary>The prefabs among them that the game is going to copy just as they are.</summary>
+    /// <summary>The prefabs that this file names for the game to copy just as they are.</summary>
     public HashSet<ContentFile> Copies { get; } = [];
 
     /// <summary>Whether other files build on this prefab.</summary>

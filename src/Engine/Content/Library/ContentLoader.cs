@@ -121,7 +121,7 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
         {
             part.State = ContentFileState.Reading;
             part.Result = asset;
-            // A file that uses one of them uses them all.
+            // Whoever uses one of these files uses all of them, with their mistakes.
             part.Uses.UnionWith(parts);
         }
         var places = new PlaceBook();

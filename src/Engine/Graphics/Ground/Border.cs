@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>A line on the map along which polygons are cut: where a field, scaled and shifted, is zero. The inside is where it is negative.</summary>
 internal readonly record struct Border(AreaField Field, float Sign, float Offset)
 {
-    /// <summary>A convex polygon with so many corners at most; each cut adds one.</summary>
+    /// <summary>The most corners that a polygon may have after all its cuts; each cut adds one.</summary>
     public const int MostCorners = 16;
 
     public Border Inverse => new(Field, -Sign, -Offset);

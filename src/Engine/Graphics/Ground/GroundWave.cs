@@ -9,7 +9,7 @@ namespace Tidemark.Engine;
 /// <param name="Start">Where it begins: x and z.</param>
 /// <param name="Front">Metres that it has come from there.</param>
 /// <param name="Width">Metres from the first stir to rest.</param>
-/// <param name="Step">Metres that it came in the last tick, for pictures between two.</param>
+/// <param name="Step">Metres that it came in the last tick, for pictures between two ticks.</param>
 public readonly record struct GroundWave(Vector2 Start, float Front, float Width, float Step)
 {
     /// <summary>Metres below its final place at which the land starts.</summary>

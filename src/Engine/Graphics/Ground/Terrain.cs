@@ -77,8 +77,8 @@ internal sealed class Terrain
     public bool IsLand(Vector2 place) => Shore(place) < _wading + Roomy;
 
     /// <summary>
-    /// Metres that somebody who stands here is away from where his feet would be in the surf, in the air before a cliff or in its rock;
-    /// negative where they are.
+    /// Metres from a place to the nearest spot where feet would stand in the surf, in the air before a cliff or in its rock; negative on
+    /// such a spot.
     /// </summary>
     public float Room(Vector2 place)
     {

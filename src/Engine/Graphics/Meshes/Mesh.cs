@@ -49,6 +49,17 @@ public sealed class Mesh
         return reach ?? Bounds;
     }
 
+    /// <summary>How many of some parallel rays meet the shape at rest. It is slow, and meant for checks of the content, not for play.</summary>
+    public int CountHits(IEnumerable<Vector3> starts, Vector3 way, float length)
+    {
+        ShadeTree? tree = null;
+        return starts.Count(start =>
+        {
+            var (from, to) = (0f, length);
+            return Bounds.Cut(start, way, ref from, ref to) && (tree ??= new ShadeTree([.. Vertices], [.. Indices])).Reach(start, way, length, isStopEnough: true) < length;
+        });
+    }
+
     private Bounds?[] FindParts()
     {
         var parts = new Bounds?[Joints.Length];

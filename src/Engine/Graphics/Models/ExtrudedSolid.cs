@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>An outline in the x-y plane made thick along z, with an optional chamfer on both rims.</summary>
 public sealed class ExtrudedSolid : Solid
 {
-    /// <summary>Either way round; it may be hollow, but must not cross itself.</summary>
+    /// <summary>The corners in order, either way round. The outline may bend inward, but must not cross itself.</summary>
     [field: Authored(IsMain = true)] public List<Vector2> Outline { get; private set; } = [];
     [field: Authored] public float Depth { get; private set; } = 1;
     [field: Authored] public float Bevel { get; private set; }

@@ -26,7 +26,7 @@ internal static class Facets
         return Vectors.Direction(sum);
     }
 
-    /// <summary>Three numbers of corners for each triangle. Ears are clipped off, so it may be hollow.</summary>
+    /// <summary>Three numbers of corners for each triangle. Ears are clipped off, so the face may bend inward.</summary>
     public static List<int> Triangulate(int[] facet, Vector3[] points, Vector3 normal)
     {
         var left = Enumerable.Range(0, facet.Length).ToList();

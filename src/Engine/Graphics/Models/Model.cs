@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Shows a model. Children named like one of its joints are that joint: they stand there, and what hangs on the joint moves,
-/// grows and hides with them. On a figure that an <see cref="JointMover"/> moves they follow the joint instead, and only
-/// their switch and their size count for what it carries.
+/// Shows a model. Children named like one of its joints are that joint: they stand there, and what hangs on the joint moves, grows and
+/// hides with them. On a figure, which a <see cref="JointMover"/> moves, the children follow the joints instead. Only their switch and
+/// their size still change what a joint carries.
 /// </summary>
 public sealed class Model : Renderer, IMeshSource
 {

@@ -12,7 +12,10 @@ internal sealed class ShadowShape
     /// <summary>Metres by which faces may move.</summary>
     private const float Blur = 0.06f;
 
-    /// <summary>Light that enters a solid through a face whose normal points down as much leaves it through another, which stops it too.</summary>
+    /// <summary>
+    /// Faces that look further down than this cast no shadow: light from above meets another face of the solid first, which stops it
+    /// already.
+    /// </summary>
     private const float Underside = -0.7f;
 
     private const uint Gone = uint.MaxValue;

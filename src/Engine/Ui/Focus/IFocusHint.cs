@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Stands beside a widget and tells what that is for a player without a mouse.</summary>
+/// <summary>Stands beside a widget and tells which part it plays for a player without a mouse.</summary>
 public interface IFocusHint
 {
     FocusRole Role { get; }

@@ -29,7 +29,7 @@ public abstract class LineLayout(Align align) : LayoutGroup(align)
                 sum += WishOf(item, axis) ?? LayoutSize.Filling;
             return sum + Spacing[axis] * (Items.Count - 1);
         }
-        // A gap between buttons is as high as they are; it does not make the row higher.
+        // An item that asks for nothing, such as a gap between two buttons, does not make the row higher.
         LayoutSize? most = null;
         foreach (var item in Items)
         {

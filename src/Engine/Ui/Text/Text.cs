@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A label. An <see cref="Outline"/> or a <see cref="Shadow"/> beside it adds those. Without <see cref="FitMin"/> it has its
-/// own size, and a box without one grows with it.
+/// A label. An <see cref="Outline"/> or a <see cref="Shadow"/> beside it adds those. Without <see cref="FitMin"/> the letters keep their
+/// size, and a box without a size grows with the text.
 /// </summary>
 public sealed class Text : Graphic, ILayoutElement
 {

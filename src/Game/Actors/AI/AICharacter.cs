@@ -27,7 +27,7 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
     /// <summary>Whether the character goes around a chest that lies in its way.</summary>
     protected virtual bool IsCareful => true;
 
-    /// <summary>Half a metre behind the character, as seen by whoever comes to it.</summary>
+    /// <summary>Half a metre behind the character, as seen from the source.</summary>
     public override Vector3 GetTargetPoint(Transform source) => Transform.Position + 0.5f * Vectors.Direction(Transform.Position - source.Position);
 
     /// <summary>Puts the character at a place, or beside it when the hero stands there. This may happen several times.</summary>

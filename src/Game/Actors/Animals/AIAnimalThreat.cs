@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Somebody from whom animals run away.</summary>
+/// <summary>Marks an object from which animals run away.</summary>
 public class AIAnimalThreat : Component, ITriggerTarget
 {
     public virtual event Action<ITriggerTarget>? Disabled;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>An animal: it strolls about, and runs from whom it fears.</summary>
+/// <summary>An animal: it strolls about, and runs away from a threat.</summary>
 public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 {
     private const float RunOnTime = 1;                      // seconds after the danger is out of sight
     private const float TurnSpeed = MathF.PI / 2;           // radians a second
     private const float SwervePeriod = 5;                   // seconds to one side, then to the other
     private const float Softness = 20;
-    private const float Appetite = 0.7f;                    // how often it grazes when it stops
+    private const float Appetite = 0.7f;                    // chance that the animal grazes when it stops
 
     [Authored] private AIAnimalThreatTrigger _warningTrigger = null!;
     [Authored] private MinMax _rest = new(3, 5);            // seconds between two strolls

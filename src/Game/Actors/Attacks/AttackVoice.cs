@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets a creature be heard when it takes a swing, and again when it strikes. A creature that strikes at nobody loses its balance, and lies
-/// open for a while. If it falls at full length, it can be struck at the head, too.
+/// Lets a creature be heard when it takes a swing, and again when it strikes. A creature that strikes at nobody loses its balance, and
+/// cannot strike again for a while. If it falls at full length, it can be struck at the head, too.
 /// </summary>
 public sealed class AttackVoice : CharacterAttackFeedback
 {
     private const float Sprawl = 0.7f;              // metres by which a fallen head lies ahead of the standing body
-    private const float HeadRadius = 0.3f;          // low enough to be looked over
+    private const float HeadRadius = 0.3f;          // metres; so low that the head hides no enemy behind it
 
     [Authored] private AudioSource _source = null!;
     [Authored] private AudioClip? _warning;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Fights whoever comes into reach, until nobody is left there.</summary>
+/// <summary>Attacks the enemies in reach, until none is left there.</summary>
 public abstract class BaseAttack : CharacterHealthTriggerTarget
 {
     [Authored] private CharacterHealth _attacker = null!;
@@ -9,7 +9,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     private Routine? _attackRoutine;
 
-    /// <summary>Raised when a blow begins. Running past somebody is no blow.</summary>
+    /// <summary>Raised when a blow begins. An enemy that only comes into reach does not raise it.</summary>
     public event Action? OnAttackStarted;
 
     public CharacterHealth Attacker => _attacker;
@@ -86,7 +86,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
     /// <summary>Strikes again and again. It ends by itself once nobody is in reach.</summary>
     protected abstract IEnumerator<Wait> AttackRoutine();
 
-    /// <summary>Shoots at whoever is nearest in sight. He is chosen anew before the shot, as another may be nearer by then.</summary>
+    /// <summary>Shoots at the nearest visible target. It is chosen again right before the shot, as another target may be nearer by then.</summary>
     protected IEnumerator<Wait> ShootRoutine(IRangedAttack gun)
     {
         while (Targets.Count > 0)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>An attack that a character performs with his body.</summary>
 public abstract class BaseCharacterAttack : BaseAttack
 {
-    // Creatures wind up for so many seconds of their clip and hit so much later. A longer warning slows only the first part.
+    // Seconds of a creature's clip: first it winds up, then the blow falls. A longer warning slows down only the first part.
     private const float WindUpTime = 0.32f;
     private const float BlowTime = 0.08f;
 
@@ -65,7 +65,7 @@ public abstract class BaseCharacterAttack : BaseAttack
 
     protected void TakeTool() => _toolController?.SelectTool(_toolAction);
 
-    /// <summary>The level way from the character to somebody; ahead when they stand in one place.</summary>
+    /// <summary>The horizontal direction from the character to an enemy; straight ahead when both stand in one place.</summary>
     protected Vector3 DirectionTo(CharacterHealth enemy) =>
         Vectors.Direction((enemy.Transform.Position - Body.Position) with { Y = 0 }) is var way && way != Vector3.Zero ? way : Body.Forward;
 

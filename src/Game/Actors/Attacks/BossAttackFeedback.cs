@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a blow of a boss does to everybody around.</summary>
+/// <summary>The sounds and the effect of a boss's blow, which also shakes the camera.</summary>
 public class BossAttackFeedback : CharacterAttackFeedback
 {
     private const float ShakePower = 3;

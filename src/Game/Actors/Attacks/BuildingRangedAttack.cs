@@ -69,7 +69,7 @@ public sealed class BuildingRangedAttack : BaseAttack, IRangedAttack
         }
     }
 
-    /// <param name="step">At most so many degrees.</param>
+    /// <param name="step">The largest turn, in degrees.</param>
     private static Quaternion TurnTowards(Quaternion from, Quaternion to, float step)
     {
         var angle = float.RadiansToDegrees(2 * MathF.Acos(Math.Min(1, MathF.Abs(Quaternion.Dot(from, to)))));

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets only that reach of a character wait for enemies that belongs to the weapon in his hand.</summary>
+/// <summary>Switches on only the reach that belongs to the weapon in the character's hand.</summary>
 public sealed class CharacterAttackTriggerSet : Component
 {
     private const float BoundStay = 1;                                          // seconds after the last foe was near

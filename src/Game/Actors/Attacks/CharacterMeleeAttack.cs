@@ -69,7 +69,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
                 continue;
             }
             var enemies = VisibleTargets;
-            // The nearest enemy comes last, as the character turns to whom he strikes last.
+            // The nearest enemy comes last, as the character turns to the enemy that he strikes last.
             enemies.Sort((one, other) => DistanceTo(other).CompareTo(DistanceTo(one)));
             foreach (var enemy in enemies)
             {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Something through which nobody aims or shoots, as nobody would see what is hit behind it. It is narrower than its
-/// obstacle for feet, so that two who fight around its corner always have each other in sight.
+/// Blocks the view and the shots of fighters, as the player would not see what is hit behind it. It is narrower than the obstacle for
+/// walking, so that two fighters at its corner always see each other.
 /// </summary>
 public sealed class Cover : Component
 {

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>An attack that shoots at one enemy after another.</summary>
 public interface IRangedAttack
 {
-    /// <summary>The enemy at whom it aims.</summary>
+    /// <summary>The enemy at which the attack aims.</summary>
     CharacterHealth? CurrentTarget { get; set; }
 
     /// <summary>Takes aim. The shot follows when the warning is over.</summary>

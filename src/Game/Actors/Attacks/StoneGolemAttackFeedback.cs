@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A blow of rock, which goes on to rumble in the hand.</summary>
+/// <summary>The blow of a stone golem. Afterwards the device vibrates on for a moment.</summary>
 public sealed class StoneGolemAttackFeedback : BossAttackFeedback
 {
     // Seconds after the vibration before it.

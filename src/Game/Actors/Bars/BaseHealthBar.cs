@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows on the screen how much somebody can still take.</summary>
+/// <summary>Shows the health of a character on the screen.</summary>
 public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
 {
     /// <summary>The character to which the bar belongs.</summary>
@@ -11,7 +11,7 @@ public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
     public abstract float ArmorValue { get; set; }
 
     /// <summary>Null in a level that shows no bars.</summary>
-    /// <param name="value">What the bar shows from the start. Nothing of what is missing was lost just now.</param>
+    /// <param name="value">What the bar shows from the start. It does not show the missing part as just lost.</param>
     public static BaseHealthBar? Create(HealthBarType type, Transform target, float value = 1)
     {
         if (World.Current.Find<HealthBarFactory>() is not { } factory)

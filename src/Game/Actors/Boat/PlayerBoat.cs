@@ -30,7 +30,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
     /// <summary>Whether the hero is aboard.</summary>
     public bool Active => _fisherView.IsActive;
 
-    /// <summary>Takes somebody aboard.</summary>
+    /// <summary>Takes the hero aboard.</summary>
     public void Enter(ResourceCollector collector)
     {
         if (!_ready || _collector is not null)

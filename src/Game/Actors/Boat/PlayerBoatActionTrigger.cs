@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells once that the boat was here.</summary>
+/// <summary>Raises an event when the boat comes here for the first time.</summary>
 public sealed class PlayerBoatActionTrigger : BehaviourTrigger<PlayerBoat>
 {
     private bool _triggered;

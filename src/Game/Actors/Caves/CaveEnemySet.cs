@@ -12,7 +12,7 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
     /// <summary>Whether the boss has fallen. False in a cave without a boss.</summary>
     public bool IsBossBeaten => !IsBossAlive && Enemies.Exists(enemy => enemy.IsBoss);
 
-    /// <summary>How many enemies have fallen. With the boss the cave is won, whoever still hides in it.</summary>
+    /// <summary>How many enemies have fallen. Once the boss has fallen, all count as fallen: the cave is won.</summary>
     public (int Fallen, int All) Count
     {
         get

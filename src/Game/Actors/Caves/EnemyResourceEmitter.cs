@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A barrel or a vase in a cave, which breaks like a foe and leaves something behind. It is there again when the cave was done.</summary>
+/// <summary>
+/// A barrel or a vase in a cave, which breaks like a foe and leaves something behind. It is there again after the hero has won the cave.
+/// </summary>
 public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyResourceEmitterType>
 {
     private const string Placement = "enemy_resource_emitter";

@@ -20,7 +20,7 @@ public sealed class EnemyResourceEmitterBroken : TypedFactoryProduct<EnemyResour
         return broken;
     }
 
-    /// <summary>For a tool: wide splinters would push each other away.</summary>
+    /// <summary>Makes wide splinters narrower, as they would push each other away.</summary>
     public void RecalculateColliders()
     {
         foreach (var part in _parts)

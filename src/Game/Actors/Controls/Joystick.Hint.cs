@@ -32,7 +32,7 @@ public sealed partial class Joystick
         var wasHeld = false;
         for (var t = 0f; !_moved;)
         {
-            // The tide between two levels lay over the stick. A player who has pulled it all the while walks on.
+            // The tide that hides the change of levels has covered the stick. A player who has pulled it all the while walks on.
             if (!_isHeld)
                 TakeOver();
             // A click alone does not move the hero, so the stick goes on showing how.
@@ -42,14 +42,13 @@ public sealed partial class Joystick
                 _stick.Transform.LocalPosition = place;
             }
             wasHeld = _isHeld;
-            // The hint waits while the camera shows something else, or while a story is about to begin.
-            var hasTime = Eye.IsFree(Attention.Camera) && UIScreenLayout.FindScreen<StartReverieScreen>() is null;
-            if (hasTime && Eye.IsFree(Attention.Screen))
+            // The hint waits while a page is open or the camera shows something else: a story has its own words on what to do.
+            var hasTime = Eye.IsFree(Attention.Elsewhere);
+            if (hasTime)
                 pause -= World.Clock.DeltaTime;
             if (!_isHeld)
                 ShowStick(isShown && hasTime && pause <= 0);
-            // Not while a screen is open: a story has its own words on what to do.
-            _lesson?.SetActive(isNew && hasTime && Eye.IsFree(Attention.Screen));
+            _lesson?.SetActive(isNew && hasTime);
             t += World.Clock.DeltaTime * SwingSpeed;
             _stickHandle.Position = _isHeld ? Vector2.Zero : new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;

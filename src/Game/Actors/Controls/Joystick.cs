@@ -22,13 +22,13 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     private double _busyEnd;
     private InputAction? _keys;
 
-    /// <summary>After every move of the knob.</summary>
+    /// <summary>Raised after every move of the knob.</summary>
     public event Action? Moved;
 
-    /// <summary>Where the knob points, at most of length 1; zero when it is let go.</summary>
+    /// <summary>Raised with the direction of the knob, at most of length 1; zero when the knob is let go.</summary>
     public event Action<Vector2>? DirectionUpdated;
 
-    /// <summary>True while somebody holds the stick.</summary>
+    /// <summary>Raised with true when the player takes the stick, and with false when he lets go.</summary>
     public event Action<bool>? PointerDown;
 
     public bool IsHeld => _isHeld;

@@ -18,10 +18,10 @@ public sealed partial class AIEnemy
     /// <summary>Raised with the place of an opponent when the enemy goes for him or is struck by him, and again with each blow.</summary>
     public event Action<AIEnemy, Vector3>? Alarmed;
 
-    /// <summary>Whether the enemy sees somebody, or looks for him.</summary>
+    /// <summary>Whether the enemy sees an opponent, or looks for one.</summary>
     public bool IsBusy => IsFighting || IsAlive && HasThreats;
 
-    /// <summary>Whether the enemy goes for somebody.</summary>
+    /// <summary>Whether the enemy sees an opponent that it can attack.</summary>
     public bool IsFighting => IsAlive && HasVisibleTargets;
 
     private bool HasThreats => _threatPoints.Count > 0;

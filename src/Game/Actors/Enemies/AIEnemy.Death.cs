@@ -53,7 +53,7 @@ public sealed partial class AIEnemy
     {
         GameSaveData.Current.KilledBossCount++;
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.BossKillXP, Transform.Position);
-        // Not by the rules of the player's language: the first capitals of that kind take as long as four frames.
+        // Without the rules of the player's language: to load them for the first text takes as long as four frames.
         BossFall.Play(Transform.Position, GameSurroundings.Current.GetText("enemy_defeated_key").ToUpperInvariant());
     }
 

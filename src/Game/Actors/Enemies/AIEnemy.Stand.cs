@@ -13,10 +13,12 @@ public sealed partial class AIEnemy
     private bool HasOwnGround => NavMeshAgent.Areas == NavMeshLayerMask.EnemyGround;
     private Func<CharacterHealth, bool> IsPrey => field ??= target => CanComeNear(target.Transform.Position);
 
-    /// <summary>Where somebody who runs at a victim has to stop, so that the two can be told apart.</summary>
+    /// <summary>Where the enemy has to stop when it runs at a victim, so that the player can tell the two apart.</summary>
     public Vector3 FindPlaceBefore(Component target) => FindPlaceBefore(target, Room);
 
-    /// <summary>The nearest opponent whom the enemy can strike from its ground. Before any other it would only stand, and neither would do anything.</summary>
+    /// <summary>
+    /// The nearest opponent whom the enemy can strike from its ground. Before an opponent out of reach the enemy would only stand still.
+    /// </summary>
     private CharacterHealth? FindPrey() => Helpers.GetNearestValid(Transform, _visibleEnemyTriggerTarget.Targets, IsPrey);
 
     private bool CanComeNear(Vector3 place) => !HasOwnGround || NavMeshAgent.FitsNear(place, _descriptor!.AttackRadius + BodyDepth);
@@ -51,7 +53,7 @@ public sealed partial class AIEnemy
             SetDestination(victim + new Vector3(way.Z, 0, -way.X) * Room);
     }
 
-    /// <summary>Keeps a boss on the ground of his own, if his place has such. Otherwise he would follow the hero through the whole cave.</summary>
+    /// <summary>Keeps a boss on the ground of his own, if he has any. Otherwise he would follow the hero through the whole cave.</summary>
     private void StayOnOwnGround()
     {
         if (_isBoss && World.Navigation.TrySample(Transform.Position, NearDistance, NavMeshLayerMask.EnemyGround, out _))

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A creature that fights the hero. It keeps its place, looks into what has hurt it, and goes for whom it sees.</summary>
+/// <summary>A creature that fights the hero. It guards its place, goes to look when it is hurt, and attacks opponents that it sees.</summary>
 public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy, ITriggerTarget
 {
     [Authored] private CharacterHealthTriggerTarget _visibleEnemyTriggerTarget = null!;

@@ -16,7 +16,7 @@ public abstract class AISuperAttack : Component
     /// <summary>Null for a kind of enemy that has no special attack.</summary>
     protected EnemySuperAttackDescriptor? EnemySuperAttackDescriptor { get; private set; }
 
-    /// <summary>Lets the opening of the attack last so many seconds.</summary>
+    /// <summary>Sets how many seconds the opening of the attack lasts.</summary>
     public void SetStartDelayAnimationParam(float time)
     {
         foreach (var clip in _aiEnemy.Animator.GetAnimator.Clips)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that hurts whoever is in it, but not the side of its owner.</summary>
+/// <summary>An area that hurts all characters in it, except those on the side of its owner.</summary>
 public abstract class BaseDamageZone : BehaviourTrigger<CharacterHealth>
 {
     [Authored] private DamageSource? _attacker;

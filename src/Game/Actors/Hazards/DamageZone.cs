@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Burns for as long as it is active.</summary>
+/// <summary>Hurts everybody inside continuously while it is active.</summary>
 public sealed class DamageZone : BaseDamageZone
 {
     private const float FeedbackPeriod = 0.2f;              // seconds

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Heals once whoever rests at it. After the first one of a level, others may ask for a ticket or a video.</summary>
+/// <summary>
+/// Heals a resting hero once. The settings say whether that costs a ticket or a video, and whether the first time in a level is free.
+/// </summary>
 public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {
     private const float Scratched = 0.7f;           // share of full health above which the hero has only a scratch

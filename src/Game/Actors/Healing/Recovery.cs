@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets wounds close by themselves after a fight, so that nobody walks on half dead and wonders how to get well. Between two blows of
-/// the kraken the fight only pauses: there he has the spring.
+/// Heals the hero slowly after a fight, so that the player need not search for a cure. Not in the kraken's arena: between two attacks the
+/// fight only pauses, and the hero has a spring there.
 /// </summary>
 public sealed class Recovery : Component
 {

@@ -47,7 +47,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
 
     public bool IsHealthFull() => Value >= InitialValue;
 
-    /// <summary>One metre before the character, on the side of whoever asks.</summary>
+    /// <summary>One metre from the character, on the side of the source.</summary>
     public Vector3 GetTargetPoint(Transform source) => Transform.Position - Vectors.Direction(Transform.Position - source.Position);
 
     /// <summary>Begins a new life.</summary>
@@ -63,7 +63,9 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     }
 
     /// <param name="attacker">Null for an accident. A dead attacker hurts nobody any more.</param>
-    /// <param name="respawnAtNearestPoint">For places where nobody can get up again.</param>
+    /// <param name="respawnAtNearestPoint">
+    /// Whether the hero revives at the nearest point made for it, because he cannot get up where he has fallen.
+    /// </param>
     public void TakeDamage(DamageSource? attacker, float damage, bool critical, bool respawnAtNearestPoint)
     {
         if (IsSafe() || IsUnwatched && !respawnAtNearestPoint || attacker is { Alive: false } || _isDeathAnnounced)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Knows whom an attack can reach.</summary>
+/// <summary>Lists the characters that an attack can reach.</summary>
 public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHealth>
 {
     private const float Touching = 0.01f;           // metres

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Whatever can hurt somebody. Ids tell the sides of a fight apart; a mask is one text that holds all ids it accepts.</summary>
+/// <summary>Something that can hurt characters. Its id names its side in a fight. A mask is one text with the ids of several sides.</summary>
 public class DamageSource : Component
 {
     public const string UnknownKiller = "unknown_killer";

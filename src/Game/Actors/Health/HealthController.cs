@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How much somebody can still take, and the bar that shows it.</summary>
+/// <summary>The health of a character, and the bar that shows it.</summary>
 public sealed class HealthController
 {
     [Authored] private Transform? _healthBarRoot;           // no bar without it

@@ -8,7 +8,6 @@ namespace Tidemark.Game;
 public sealed partial class LastStep : Component
 {
     private const float Pause = 0.2f;                       // seconds from his stop to the first look for a tree or a mat, and from look to look
-    private const float Patience = 0.4f;                    // seconds before he goes to a tree to which no arrow points
     private const float ArrowReach = 3.8f;                  // metres to what the arrow points at
     private const float BesideReach = 3;                    // metres to it if it lies beside his way, unless the arrow seems to hang over him, too
     private const float GoalReach = 0.5f;                   // metres from the arrow's goal to its tree
@@ -56,7 +55,7 @@ public sealed partial class LastStep : Component
                 return IsServed(hands, isLed: true) ? null : source;
             near ??= source;
         }
-        return hands.StandTime > Patience && near is not null && !IsServed(hands, isLed: false) ? near : null;
+        return hands.StandTime > Intent.Halted && near is not null && !IsServed(hands, isLed: false) ? near : null;
     }
 
     /// <summary>Whether the arrow seems to hang over the hero: he stands near its goal, or behind it in the picture.</summary>

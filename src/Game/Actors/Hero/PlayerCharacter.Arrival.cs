@@ -12,15 +12,19 @@ public sealed partial class PlayerCharacter
 
     private const float LyingTurn = -112;       // degrees from the way to his head to where he would walk
     private const float DoorDistance = 5;       // metres
+    private const float Threshold = 0.1f;       // metres
     private const float SameWay = 0.7f;         // cosine of the smallest turn that counts as another way
 
     private bool _needRiseUp;
-    private Vector3 _arrival;
+    private Vector3 _arrival;                   // where he came out, or first stopped after that
     private Vector3 _blindWay;                  // the direction in which he has run since before the player saw this level
     private bool _hasChosenWay;                 // the player has steered him here
 
-    /// <summary>Whether the hero still runs as he did in the level before, and is hardly away from where he came out.</summary>
-    public bool RunsBlindly => !_hasChosenWay && _blindWay != Vector3.Zero && Vector3.Distance(Transform.Position, _arrival) < DoorDistance;
+    /// <summary>
+    /// Whether the player has not steered the hero anywhere yet: he stands where he came out, or still runs as he did in the level before, and is
+    /// hardly away from there.
+    /// </summary>
+    public bool IsArriving => !_hasChosenWay && Vector3.Distance(Transform.Position, _arrival) < (_blindWay == Vector3.Zero ? Threshold : DoorDistance);
 
     private void Initialize()
     {
@@ -100,6 +104,8 @@ public sealed partial class PlayerCharacter
             return;
         if (GameHudManager.IsCovered || _stick is { IsTakingOver: true })
             _blindWay = _moveDirection;
+        else if (_moveDirection == Vector3.Zero)
+            (_blindWay, _arrival) = (Vector3.Zero, Transform.Position);
         else
             _hasChosenWay = Vector3.Dot(Vectors.Direction(_moveDirection), Vectors.Direction(_blindWay)) < SameWay;
     }

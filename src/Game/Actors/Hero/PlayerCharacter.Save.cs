@@ -1,16 +1,20 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
-// What the hero makes of changes in the save: new tools, new levels, a larger bag.
+// What the hero makes of changes in the save: new tools, a larger bag.
 public sealed partial class PlayerCharacter
 {
     private const string FirstWeapon = GameSettings.DefaultWeaponID;
-    private const float JoyDelay = 0.05f;                           // seconds
 
     [Authored] private Vfx? _levelUpVfx;
 
     private GameSaveData? _save;
+
+    /// <summary>Lets the hero cheer in a ring of light.</summary>
+    public void CelebrateLevel()
+    {
+        Cheer();
+        _levelUpVfx?.Play();
+    }
 
     private void JoinSave()
     {
@@ -21,8 +25,6 @@ public sealed partial class PlayerCharacter
         if (Location.Instance is not ({ BattleZone: true } or { BossZone: true }))
             Enemy.EnemyCountChanged += OnEnemyCountChanged;
         _save.ExtendedBagCapacityChanged += UpdateBag;
-        _save.XPUpdated += OnXPUpdated;
-        _save.PlayerXPUpdated += OnXPUpdated;
         _save.ValidateTools();
         // The hero shows no tool before he has found his axe.
         if (_save.GetLevel(UpgradeType.Axe) == 0 && !GameSurroundings.Current.IsIntroScene)
@@ -42,8 +44,6 @@ public sealed partial class PlayerCharacter
         _save!.UpgradeUnlocked -= OnUpgradeUnlocked;
         Enemy.EnemyCountChanged -= OnEnemyCountChanged;
         _save.ExtendedBagCapacityChanged -= UpdateBag;
-        _save.XPUpdated -= OnXPUpdated;
-        _save.PlayerXPUpdated -= OnXPUpdated;
     }
 
     private void UpdateBag()
@@ -68,22 +68,6 @@ public sealed partial class PlayerCharacter
                 InventoryResource.Create(FirstWeapon, Transform.Position, "unlock_inventory", ResourceBehaviourType.DontWaste);
                 break;
         }
-    }
-
-    private void OnXPUpdated(int xp, int previousLevel, int level, Vector3? source)
-    {
-        if (previousLevel != level)
-            StartRoutine(CelebrateLevel());
-    }
-
-    /// <summary>Lets the hero cheer once the bar is full and the player sees him, with no window before him.</summary>
-    private IEnumerator<Wait> CelebrateLevel()
-    {
-        yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Find) + ExperienceBar.ArrivalTime + JoyDelay);
-        while (!Eye.IsFree(MomentRank.Land, Attention.Elsewhere | Attention.Talk))
-            yield return Wait.Frame;
-        Cheer();
-        _levelUpVfx?.Play();
     }
 
     private void OnEnemyCountChanged()

@@ -7,7 +7,6 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class StepToFoe : Component
 {
-    private const float Patience = 0.4f;                    // seconds that the hero stands before the foe until he goes
     private const float Grudge = 3;                         // seconds after a blow of the foe in which he still goes
     private const float Farthest = 1.2f;                    // metres from his reach to the foe
     private const float Depth = 0.15f;                      // metres by which he then has the foe in reach
@@ -29,7 +28,7 @@ public sealed class StepToFoe : Component
             return;
         if (!_foe.IsAlive() || !_foe.Alive || World.Clock.Time > _grudgeEnd || Joystick.Instance is not { } stick || stick.Direction != Vector2.Zero)
             _foe = null;
-        else if (_hero.ResourceCollector.StandTime > Patience && IsReady() && FindStep(_foe) is { } step)
+        else if (_hero.ResourceCollector.StandTime > Intent.Halted && IsReady() && FindStep(_foe) is { } step)
         {
             _foe = null;
             _hero.Go(Vectors.Direction(step), step.Length(), yields: true);

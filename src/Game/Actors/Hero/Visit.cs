@@ -12,18 +12,19 @@ public sealed class Visit
     private const float Memory = 5;                     // seconds in which the player still knows what he has closed
     private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
     private const float Return = 0.7f;                  // metres by which the hero must have come nearer to it since
-    private const float PushPause = 1.5f;               // seconds while the player still pulls the stick: the hero may only be held up on his way past
     private const float GoalReach = 1.5f;               // metres from a place to where the arrow points
     private const float Edge = 0.05f;                   // metres around an area that count as inside
 
     private readonly List<IPlace> _places = [];         // those whose ground the hero touches
     private float _rest;                                // seconds since the hero's last move, or since what he has stopped for
+    private IPlace? _opened;                            // the place that the hero has meant last
     private IPlace? _host;                              // the place whose page is open, until the hero leaves it
     private IUIScreen? _page;                           // stays here until it has gone
     private IPlace? _closed;                            // the place whose page the player has closed last
     private double _closedAt = double.NegativeInfinity;
     private float _farthest;                            // metres from that place to where the hero has been since
     private Mission? _task;                             // the mission when he closed it
+    private bool _hasLetGo;                             // the player has not held the stick ever since
 
     public static Visit Current => World.Current.State<Visit>();
 
@@ -33,8 +34,14 @@ public sealed class Visit
     /// <summary>How surely the hero means that place, from 0 to 1.</summary>
     public float Sureness { get; private set; }
 
-    /// <summary>Whether the hero has stopped for something else: a payment, a chest, a page or a new building. That ends with his next step.</summary>
+    /// <summary>
+    /// Whether the hero has stopped for something else: a payment, a chest, a page or a new building, or because he has only just come to this
+    /// level. That ends with his next step.
+    /// </summary>
     public bool IsHeldUp { get; private set; }
+
+    /// <summary>Whether the hero may stand where he stands only to listen. Nobody is carried away from that, unless the arrow leads there.</summary>
+    public static bool IsListening => Eye.IsOn(Attention.Talk | Attention.Feast);
 
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
@@ -61,7 +68,7 @@ public sealed class Visit
         if (_places.Contains(place))
             return;
         _places.Add(place);
-        IsHeldUp |= visitor.StandTime > Intent.Stopped;
+        IsHeldUp |= visitor.StandTime > Intent.Stopped && IsOn(visitor, place.Transform);
         if (place == _closed && World.Current.Clock.Time > _closedAt + Memory)
             _closed = null;
     }
@@ -70,6 +77,9 @@ public sealed class Visit
 
     /// <summary>To be called when the page of a place has come. It closes when the hero goes away.</summary>
     public void Follow(IPlace place, IUIScreen page) => (_host, _page) = (place, page);
+
+    /// <summary>To be called when the player has refused what the last place asked him, if <see cref="Follow"/> does not know its page.</summary>
+    public void Refuse() => NoteClosed(_opened);
 
     /// <summary>Whether the player has closed the page of this place since the hero stopped, or just before.</summary>
     public bool WasClosed(IPlace place, ResourceCollector visitor) => place == _closed && World.Current.Clock.Time - visitor.StandTime <= _closedAt + Memory;
@@ -84,22 +94,22 @@ public sealed class Visit
         WatchPage(hands);
         // A page that closes behind the hero does not stop him.
         var isBusy = !Eye.IsFree(MomentRank.Built, _page is not null && _host is null ? Attention.None : Attention.Stop);
-        IsHeldUp = hands.StandTime > 0 && (IsHeldUp || isBusy);
+        IsHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || IsHeldUp && hands.StandTime > 0;
         var before = Place;
         var patience = Choose(hands);
-        var hasOtherBusiness = IsHeldUp && Place is not null && !IsGoal(Place.Transform);
+        var hasOtherBusiness = IsHeldUp && patience > 0 && Place is { IsGoal: false };
         var isAtIt = isBusy || hasOtherBusiness && (hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));
         _rest = hands.StandTime == 0 || Place != before || isAtIt ? 0 : _rest + World.Current.Clock.DeltaTime;
-        Sureness = MathF.Min(_rest / patience, 1);
+        Sureness = patience > 0 ? MathF.Min(_rest / patience, 1) : 1;
         if (Place is not { } place || Sureness < Herald)
             return;
         if (hasOtherBusiness && !place.HasOffer)
         {
             _rest = 0;
         }
-        else if (_rest > patience && Eye.IsFree(Attention.Screen | (hasOtherBusiness ? Attention.Show : Attention.Camera)))
+        else if (_rest >= patience && Eye.IsFree(Attention.Screen | (hasOtherBusiness ? Attention.Show : patience > 0 ? Attention.Camera : Attention.None)))
         {
-            (IsHeldUp, _rest, Sureness) = (true, 0, 0);
+            (_opened, IsHeldUp, _rest, Sureness) = (place, true, 0, 0);
             place.OnMeant(hands);
         }
     }
@@ -111,7 +121,7 @@ public sealed class Visit
         if (_page is Component { IsDestroyed: true } or { IsClosing: true })
         {
             if (_host is not null)
-                (_closed, _closedAt, _farthest, _task) = (_host, World.Current.Clock.Time, 0, MissionsManager.Instance?.CurrentMission);
+                NoteClosed(_host);
             (_host, _page) = (null, null);
         }
         else if (_host is not null && !_places.Contains(_host))
@@ -119,11 +129,14 @@ public sealed class Visit
             _host = null;
             (_page as IGameplayScreen)?.Close();
         }
+        _hasLetGo |= !IsPulling && Eye.IsFree(Attention.Screen);
         if (_closed is not null && IsGone(_closed))
             _closed = null;
         if (_closed is not null)
             _farthest = MathF.Max(_farthest, GetDistance(_closed, hands));
     }
+
+    private void NoteClosed(IPlace? place) => (_closed, _closedAt, _farthest, _task, _hasLetGo) = (place, World.Current.Clock.Time, 0, MissionsManager.Instance?.CurrentMission, false);
 
     /// <summary>Chooses the place that the hero means soonest, and of equal ones the nearest.</summary>
     /// <returns>The seconds until he means it.</returns>
@@ -139,17 +152,20 @@ public sealed class Visit
         return least;
     }
 
-    /// <summary>Seconds that the hero has to stand still until he means this place; without end if he wants something else there.</summary>
+    /// <summary>Seconds that the hero has to stand still until he means this place: none if he walks in, and without end if he wants something else there.</summary>
     private float GetPatience(IPlace place, ResourceCollector hands)
     {
-        var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), IsGoal(place.Transform));
+        if ((place != _closed || _hasLetGo) && Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
+            return 0;
+        var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
         var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);
         if (!(isGoal && HasNewTask) && (IsAnswered(hands) || wasClosed && !ComesAgain(GetDistance(place, hands), isInside, isGoal)))
             return float.PositiveInfinity;
         if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isGoal && (hands.HasFoughtHere || !hands.Faces(way))))
             return float.PositiveInfinity;
-        var doubt = IsPulling ? PushPause : isInside && (isGoal || !wasClosed) ? 0 : Intent.Waiting;
-        return MathF.Max(place.GetPatience(IsHeldUp && !isGoal), doubt);
+        // While the player still pulls the stick, the hero may only be held up on his way past.
+        var doubt = !IsPulling && isInside && (isGoal || !wasClosed) ? 0 : Intent.Waiting;
+        return MathF.Max(place.GetPatience(!isGoal && (IsHeldUp || place is ICarrier { Destination: not null } && IsListening)), doubt);
     }
 
     /// <summary>Whether the hero has not moved since the player closed a page here. Then no neighbour opens in its stead.</summary>

@@ -19,7 +19,7 @@ public sealed class KrakenTentacle : FactoryProduct
 
     [Authored] private Animator _animator = null!;
     [Authored] private CharacterHealth _health = null!;
-    [Authored] private DamageSource _blow = null!;              // of its own, as the arm's health is off until it can be hit, and would hurt nobody
+    [Authored] private DamageSource _blow = null!;              // not the health of the arm: that is off until the arm can be hit, and a source that is off hurts nobody
     [Authored] private KrakenTentacleTrigger _trigger = null!;
     [Authored] private Renderer _warningPlane = null!;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;

@@ -9,7 +9,7 @@ public sealed class AIFarmer : AICharacter<AIFarmer, int>
 
     private static readonly MinMax Pause = new(4, 5);
 
-    [Authored(IsMain = true)] private Transform[] _points = [];         // the farmer looks where they look
+    [Authored(IsMain = true)] private Transform[] _points = [];         // at each, the farmer faces the way that the place faces
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Somebody who lives on an island. Where it is wet he swims.</summary>
+/// <summary>A person who lives on an island, and swims in water.</summary>
 public abstract class AIPerson<TEntity, TType> : AICharacter<TEntity, TType>, ITriggerTarget where TEntity : AIPerson<TEntity, TType>
 {
     [Authored] private SceneObject? _swimVfx;
@@ -9,7 +9,7 @@ public abstract class AIPerson<TEntity, TType> : AICharacter<TEntity, TType>, IT
 
     public event Action<ITriggerTarget>? Disabled;
 
-    /// <summary>Whether he swims.</summary>
+    /// <summary>Whether the person swims.</summary>
     public bool FisherState
     {
         get => _fisherState;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place where something is going on that the princess does not miss: while it lasts she strolls nowhere else.</summary>
+/// <summary>A feast. While it lasts, the princess strolls only around it.</summary>
 public sealed class Festivity : Component
 {
     [Authored] private float _radius = 2;

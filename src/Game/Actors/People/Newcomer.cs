@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>A figure that comes to stand somewhere while the game goes on. It comes up beside the hero, not in him.</summary>
+/// <summary>A figure that appears during the game. If the hero stands in its place, the figure appears beside him.</summary>
 public sealed class Newcomer : Component
 {
     private const float Shoulders = 0.35f;          // metres from the figure's middle
 
-    // The height stays as it is: a figure on the beach stands deeper than the ground for feet.
+    // The height stays as it is: a figure on the beach stands lower than the ground on which characters walk.
     protected override void OnEnabled() =>
         Transform.Position = BesideHero.FindPlace(Transform.Position, Shoulders, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround) with { Y = Transform.Position.Y };
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Everything that flies at somebody.</summary>
+/// <summary>The kinds of shots.</summary>
 public enum BulletType
 {
     None = -1,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// A tool turns to gold while it works wonders.
+// A tool looks golden while it breaks everything at one blow.
 public sealed partial class CharacterTool
 {
     [Authored] private bool _useGoldMaterial;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the tool that belongs to the present action, and lets the character walk as one walks with it.</summary>
+/// <summary>Shows the tool that belongs to the present action, and sets the walk that goes with the tool.</summary>
 public sealed class CharacterToolController : Component
 {
     [Authored(IsMain = true)] private List<CharacterTool> _tools = [];

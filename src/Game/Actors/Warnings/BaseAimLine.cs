@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class BaseAimLine : Component
 {
     private const float Reach = 1.5f;               // times the way to its goal, since a shot flies on
-    private const float Least = 3.5f;               // metres; a shorter line would be hidden by two who stand close
+    private const float Least = 3.5f;               // metres; a shorter line would be hidden by two fighters who stand close together
 
     [Authored] private Renderer _foreground = null!;
     [Authored] private Renderer _background = null!;
@@ -30,7 +30,7 @@ public sealed class BaseAimLine : Component
         Show();
     }
 
-    /// <summary>Points the line at somebody, and lets it reach beyond him.</summary>
+    /// <summary>Points the line at a place, and lets it reach beyond that place.</summary>
     public void AimAt(Vector3 point)
     {
         if (Vectors.TryLook((point - Transform.Position) with { Y = 0 }, Vector3.UnitY, out var way))

@@ -8,7 +8,7 @@ public sealed partial class AIResourceCollector
     private const float SearchPause = 1;            // seconds between two searches for work
     private const float Patience = 10;              // seconds until a worker who gets no further thinks again
     private const float Creep = 0.5f;               // metres; a worker who has moved less gets no further
-    private const float Courtesy = 5;               // metres around the hero within which he comes first
+    private const float Courtesy = 5;               // metres around the hero within which workers leave the trees and rocks to him
     private const float Beside = 1;                 // metres from the goal of the hero's arrow
 
     protected override IEnumerator<Wait> BehaviourRoutine()
@@ -43,7 +43,7 @@ public sealed partial class AIResourceCollector
     private IEnumerator<Wait> WorkAt<T>(T target, bool isGathering) where T : MultiInstanceBehaviour<T>, IAICollectorTarget
     {
         Func<T, bool> isUnsought = IsUnsought;
-        // Somebody else may have come there before him.
+        // Another worker may have come there first.
         _collector.ReadyToCollect = isGathering && IsHis();
         if (target.IsAlive())
             LookAt(target);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A place beside a tree or a rock where somebody works, one at a time.</summary>
+/// <summary>A place beside a tree or a rock for one worker at a time.</summary>
 public sealed class AIResourceSource : MultiInstanceBehaviour<AIResourceSource>, IAICollectorTarget, IAITarget
 {
     [Authored(IsMain = true)] private ResourceEmitter _resourceEmitter = null!;

@@ -1,6 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>A place of a zone from which creatures come when it becomes the open one. They stay when it closes.</summary>
+/// <summary>
+/// One of several places in a zone. When it is the place's turn, creatures come from it. They stay when the next place has its turn.
+/// </summary>
 public abstract class SpawningZoneElement<T> : ZoneElement<T> where T : SpawningZoneElement<T>
 {
     private bool _active;

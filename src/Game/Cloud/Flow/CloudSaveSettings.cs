@@ -23,7 +23,7 @@ public sealed partial class CloudSaveSettings
     public CloudSaveFirstLaunchAction FirstLaunchAction => _firstLaunchAction;
     public bool AutoLoginOnStart => FirstLaunchAction == CloudSaveFirstLaunchAction.AutoLogin && IsFirstLaunch;
 
-    /// <summary>Whether a new player is asked for his island on another computer.</summary>
+    /// <summary>Whether a new player is offered to go on with the save that he has on another computer.</summary>
     public bool ShowLoginOnStart => FirstLaunchAction == CloudSaveFirstLaunchAction.ShowLoginScreen && IsFirstLaunch;
 
     public bool ShowLoginAfterFirstIAP => _showLoginAfterFirstIAP;

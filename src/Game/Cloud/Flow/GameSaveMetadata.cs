@@ -8,7 +8,7 @@ public sealed class GameSaveMetadata
     /// <summary>The id of the save on the server.</summary>
     [JsonIgnore] public string Id { get; set; } = "";
 
-    /// <summary>Shared by all saves of one island.</summary>
+    /// <summary>The same for all saves of one installation.</summary>
     public string CloudSaveInstanceId { get; set; } = "";
 
     /// <summary>When it was uploaded, in UTC.</summary>

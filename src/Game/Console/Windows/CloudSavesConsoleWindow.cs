@@ -7,6 +7,7 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
 {
     private const int LongestId = 20;                   // letters
     private const float RefreshTime = 1;                // seconds, also while the game stands still
+    private const string TakenKey = "ConsoleTookCloudSave";
 
     private readonly Action _closeConsole;
     private readonly ConsoleText _statusText;
@@ -31,6 +32,8 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
             row.AddButton("Check cloud save").SetFlexibleWidth(1).AddClickHandler(_ => Ask(CheckAsync)),
             row.AddButton("Upload save").SetFlexibleWidth(1).AddClickHandler(_ => Ask(CloudSavesHelper.UploadSaveAsync)),
         ];
+        if (World.Current.Preferences.Has(TakenKey))
+            ConsoleUtils.StartRoutine(TellOfTakenSave());
     }
 
     private static NakamaService Server => NakamaService.Instance;
@@ -42,6 +45,8 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
     }
 
     public void OnConsoleClosed() => _updateViewRoutine?.Stop();
+
+    private static void Tell(CheckCloudSaveResult result) => AlertsService.Instance.ShowMessage(Describe(result), duration: -1);
 
     private static string Describe(CheckCloudSaveResult result) => result switch
     {
@@ -87,7 +92,19 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
     private async Task CheckAsync(CancellationToken token)
     {
         _closeConsole();
-        AlertsService.Instance.ShowMessage(Describe(await CloudSavesHelper.CheckCloudSaveAsync(token)), duration: -1);
+        var result = await CloudSavesHelper.CheckCloudSaveAsync(token);
+        if (result == CheckCloudSaveResult.UsedCloudSave)
+            World.Current.Preferences.Set(TakenKey, 1);
+        else
+            Tell(result);
+    }
+
+    /// <summary>Tells that a cloud save was taken. The game begins anew with it, and what the last console wrote would never be seen.</summary>
+    private static IEnumerator<Wait> TellOfTakenSave()
+    {
+        World.Current.Preferences.Delete(TakenKey);
+        yield return Wait.Until(static () => GameStart.IsOver);
+        Tell(CheckCloudSaveResult.UsedCloudSave);
     }
 
     /// <summary>Sends a request. The buttons are disabled until its answer is there.</summary>

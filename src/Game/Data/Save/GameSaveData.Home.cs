@@ -47,7 +47,7 @@ public sealed partial class GameSaveData
     public int HomeXPLevel => Settings.GetLevelForHomeXP(_homeXp);
     public IReadOnlyDictionary<HomeRoomType, HomeRoomContainer> HomeRooms => _homeRooms;
 
-    /// <summary>The same level under another key, which saves also hold.</summary>
+    /// <summary>The level of the home once more, under another key that saves also hold.</summary>
     [JsonProperty("HomeLevel")] internal int SavedHomeLevel { get => _homeLevel; set => _homeLevel = value; }
 
     public bool IsRoomAvailable(HomeRoomType room) => Settings.IsRoomAwailable(room, _homeLevel);

@@ -34,7 +34,10 @@ public sealed partial class GameSaveData
     /// <summary>The step of the first item's tutorial; -1 before the first item.</summary>
     [JsonProperty("_firstEquippedItemTutorialStep")] public int FirstEquippedItemTutorialStep { get; set; } = -1;
 
-    /// <summary>The same for the first weapon. <see cref="WeaponWasFirst"/> if that was the first item: one tutorial does for both.</summary>
+    /// <summary>
+    /// The step of the first weapon's tutorial. <see cref="WeaponWasFirst"/> if that weapon was the first item, too: one tutorial does for
+    /// both.
+    /// </summary>
     [JsonProperty("_firstSwordTutorialStep")] public int FirstSwordTutorialStep { get; set; } = -1;
 
     /// <summary>How many coin chests the player has opened.</summary>

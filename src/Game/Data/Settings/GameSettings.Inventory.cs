@@ -110,7 +110,7 @@ public sealed partial class GameSettings
         [field: Authored] public int ShopItemsOfferPeriod { get; private set; } = 5;               // seconds
         [field: Authored] public int ShopCoinsForGold { get; private set; } = 1;
 
-        /// <summary>Weights by level. The first one, for level 0, has no effect.</summary>
+        /// <summary>Weights by level. Level 0 counts as level 1 and uses its weight, so the first two must be equal.</summary>
         [field: Authored] public List<float> ItemsLevelsDropRates { get; private set; } = [];
 
         // One entry for each rarity.

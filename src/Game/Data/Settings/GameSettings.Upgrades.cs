@@ -68,7 +68,7 @@ public sealed partial class GameSettings
         return descriptor;
     }
 
-    /// <summary>Updates all upgrades. To be called after the settings have changed or another save was loaded.</summary>
+    /// <summary>Updates all upgrades. To be called after the settings have changed.</summary>
     public void ReapplyUpgradeDescriptorInstances()
     {
         foreach (var descriptor in _upgradeDescriptors.Values.ToArray())

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Brings the player what he is owed. Whoever gives him something writes a <see cref="Debt"/> first and shows it then; what he has not
-/// taken when a level ends, however it ends, is brought to him in the next one. A chest, and what his full backpack has refused, waits
+/// Brings the player what he is owed. Code that gives him something writes a <see cref="Debt"/> first, and only then shows the gift. What he
+/// has not taken when a level ends, however it ends, is brought to him in the next one. A chest, and what his full backpack has refused, waits
 /// where it lay.
 /// </summary>
 public static class Paymaster
@@ -12,7 +12,7 @@ public static class Paymaster
     private const float Delay = 1;                      // seconds after the start of a level, so that the player sees his goods fall
     private const float Overgrown = 15;                 // metres around a place that the hero can no longer reach
 
-    /// <summary>The debts that are due when a level begins. Whatever the player earns there later is shown by whoever gives it.</summary>
+    /// <summary>The debts that are due when a level begins. What the player earns there later is not among them: the code that gives it also shows it.</summary>
     public static List<(Debt Debt, int Amount)> TakeStock() =>
         [.. GameSaveData.Current.Debts.Select(static debt => (debt, debt.Amount))];
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What a blow does.
+// What a blow does to a tree, a rock or a crop.
 public abstract partial class BaseResourceEmitter
 {
     private const string DropPlacement = "collect_drop";

@@ -69,7 +69,7 @@ public abstract partial class BaseResourceEmitter
     protected virtual void Revived(ResourceCollector? collector) { }
 
     /// <summary>Scales what is seen, at once or over time.</summary>
-    /// <param name="callback">Called at the end; never when it happens at once.</param>
+    /// <param name="callback">Called at the end, or at once if there is nothing to scale. A change without a time does not call it.</param>
     protected virtual void ScaleRoot(float value, float time = 0, Ease ease = Ease.Linear, Action? callback = null)
     {
         if (_scaleRoot is null)

@@ -23,7 +23,7 @@ public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
             ChooseSpeaker();
     }
 
-    /// <summary>Chooses the fish over which the sign is shown. It keeps that as long as it is near, so that the sign stays where it is read.</summary>
+    /// <summary>Chooses the fish over which the sign is shown. The sign stays with a fish as long as that is near, so that the player can read it.</summary>
     private void ChooseSpeaker()
     {
         if (_speaker is not null && Targets.Contains(_speaker))

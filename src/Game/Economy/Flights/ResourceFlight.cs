@@ -7,7 +7,7 @@ internal static class ResourceFlight
 {
     private const float Pace = 2;                   // flights a second
     private const float Tumble = 260;               // degrees on the way
-    private const float Swell = 7;                  // how fast it comes out and goes in
+    private const float Swell = 7;                  // sizes a second by which a thing grows at the start and shrinks at the end
 
     /// <summary>Both ends may move meanwhile; an end that is gone keeps its last place.</summary>
     public static IEnumerator<Wait> Fly(Transform flyer, Transform from, Transform to)

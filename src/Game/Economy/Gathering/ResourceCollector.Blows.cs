@@ -4,7 +4,6 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector
 {
     private const float ShovelTime = 1;             // seconds more for a dig
-    private const float LingerTime = 0.5f;          // seconds that the hero stands with his back to a tree before he turns round to it
 
     private readonly Dictionary<UpgradeType, int> _power = [];
     private readonly List<BaseResourceEmitter> _activeEmitters = [];
@@ -154,7 +153,7 @@ public sealed partial class ResourceCollector
     /// A hero who stays so close that he touches a tree wants to fell it, unless he has other business there.
     /// </summary>
     private bool HasComeFor(BaseResourceEmitter behind) => HasFoughtHere || behind.ResourceEmitterSettings.CollectOnSite
-        || StandTime > LingerTime && behind.IsTouchedBy(this) && (!IsPlayer || Doings.Current.Business == Business.Roam);
+        || StandTime > Intent.Halted && behind.IsTouchedBy(this) && (!IsPlayer || Doings.Current.Business == Business.Roam);
 
     /// <summary>
     /// Whether the hero holds on to the animal in his arms instead of working here. If no farm needs the animal, he soon lays it down to dig
@@ -170,7 +169,7 @@ public sealed partial class ResourceCollector
         var place = FindClosedPlace();
         _hasStepped = !messages.IsTelling && (_hasStepped || !StandingOnPlace);
         // A hero who stops on soft ground once more still wants to dig: tell him again which tool is missing.
-        var hasMissed = _hasStepped && StandTime > LingerTime && place is { ResourceEmitterSettings.CollectOnSite: true };
+        var hasMissed = _hasStepped && StandTime > Intent.Halted && place is { ResourceEmitterSettings.CollectOnSite: true };
         if (place?.UpgradeType == _missingTool && !hasMissed)
             return;
         (_missingTool, _hasStepped) = (place?.UpgradeType, false);

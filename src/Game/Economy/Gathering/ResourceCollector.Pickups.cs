@@ -1,13 +1,9 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 // Taking what lies on the ground.
 public sealed partial class ResourceCollector
 {
     private const float Beside = 1.1f;              // metres at which the hero takes back what he has thrown away
-    private const float VisitReach = 1.5f;          // metres at which a chest opens to a hero who stops beside it
-    private const float TouchReach = 0.8f;          // metres at which a chest opens to a hero who walks into it
     private const float LookTime = 0.5f;            // seconds between two looks whether a mission still keeps the free room for other goods
 
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
@@ -18,13 +14,17 @@ public sealed partial class ResourceCollector
 
     public override void OnBeginInteraction(IBaseResource target)
     {
-        if (!_notWasteResources)
+        if (target is OfferResource { IsForVisitors: true } chest)
+            Visit.Current.Enter(chest, this);
+        else if (!_notWasteResources)
             WaitFor(target);
     }
 
     public override void OnEndInteraction(IBaseResource target)
     {
-        if (!_notWasteResources && !target.DontWaste(this))
+        if (target is OfferResource { IsForVisitors: true } chest)
+            Visit.Current.Leave(chest);
+        else if (!_notWasteResources && !target.DontWaste(this))
             GiveUp(target);
     }
 
@@ -87,14 +87,6 @@ public sealed partial class ResourceCollector
         do
             yield return Wait.Frame;
         while (!pickup.IsReadyToCollect());
-        while (pickup is OfferResource { IsForVisitors: true } chest)
-        {
-            yield return Wait.Until(() => IsVisiting(chest));
-            if (!chest.WasCollected)
-                Take(chest);
-            // A hero who leaves the tool in the chest must walk away before the chest opens again. If the chest vanishes, this routine is stopped.
-            yield return Wait.Until(() => !chest.WasCollected && GetDistance(chest) > VisitReach);
-        }
         if (IsPlayer && pickup is Resource { IsThrownAway: true } unwanted)
         {
             // What the hero throws away may land at his feet: he can take it back only after he has moved.
@@ -119,20 +111,8 @@ public sealed partial class ResourceCollector
     }
 
     /// <summary>Whether the hero wants back what he threw away: he stands beside it, and his mission needs it or he does nothing else there.</summary>
-    private bool HasComeFor(Resource goods) => StandingOnPlace && GetDistance(goods) < Beside
+    private bool HasComeFor(Resource goods) => StandingOnPlace && ((goods.Transform.Position - Transform.Position) with { Y = 0 }).Length() < Beside
         && (Needs.Of(goods.Type).IsUseful || StandTime > Intent.Waiting && !HasWorkedHere && Doings.Current.Site is null);
-
-    /// <summary>
-    /// Whether the hero wants to open this chest. Not under an open page, nor while he fights or fells a tree beside it, nor in passing if he has refused
-    /// it before.
-    /// </summary>
-    private bool IsVisiting(OfferResource chest) => IsAtPeace && Eye.IsFree(Attention.Screen) && GetDistance(chest) is var distance
-        && (distance < TouchReach && !chest.WasRefused || distance < VisitReach && StandingOnPlace && !Doings.Current.HasWorkedWithin(Intent.Waiting));
-
-    /// <summary>Whether the hero is safe enough to open a chest. Foes that only stand about no longer count once he has waited for a while.</summary>
-    private bool IsAtPeace => !Doings.Current.IsInDanger || StandTime > Intent.Waiting && Doings.Current.Business != Business.Fight;
-
-    private float GetDistance(Component pickup) => Vector3.Distance(pickup.Transform.Position with { Y = 0 }, Transform.Position with { Y = 0 });
 
     private void Take(IBaseResource pickup)
     {

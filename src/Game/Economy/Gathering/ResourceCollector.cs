@@ -59,9 +59,6 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public Transform GetPose(ResourceType type) => Transform;
 
-    /// <summary>Whether the camera shows the player something else, so that he does not see what becomes of his goods here.</summary>
-    public bool IsTakenAway => IsPlayer && Eye.IsOn(Attention.Camera);
-
     /// <summary>Whether the collector looks in this direction.</summary>
     public bool Faces(Vector3 way) => Vector3.Dot(Transform.Forward, Vectors.Direction(way with { Y = 0 })) > Facing;
 
@@ -149,7 +146,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
         if (Vector3.Distance(position, _previousPosition) > _maxStandingDistance)
             (_previousPosition, StandTime, RestTime, HasFoughtHere, HasWorkedHere, _hasBuiltHere) = (position, 0, 0, false, false, false);
         else
-            (StandTime, RestTime) = (StandTime + World.Clock.DeltaTime, IsTakenAway ? RestTime : RestTime + World.Clock.DeltaTime);
+            (StandTime, RestTime) = (StandTime + World.Clock.DeltaTime, Eye.IsOn(Attention.Camera) ? RestTime : RestTime + World.Clock.DeltaTime);
         if (IsPlayer)
             Visit.Current.Watch(this);
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Tells all grass of the level who walks through it.</summary>
+/// <summary>Tells the grass of the level where somebody walks through it, so that it bends there.</summary>
 public sealed class Grass : Component
 {
     public const int ArraySize = 64;

@@ -124,7 +124,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
 
     protected override void OnDisabled() => Disabled?.Invoke(this);
 
-    /// <summary>Notes in the save that the player has got so many units.</summary>
+    /// <summary>Notes in the save how many units the player has got.</summary>
     protected virtual void Settle(int units)
     {
         if (_debt is not null)

@@ -26,7 +26,7 @@ public enum ResourceBehaviourType
     /// them, and they follow him from level to level.
     /// </summary>
     Owed = 512 | DontDestroy | DontWasteAvailablePlace,
-    /// <summary>Jumps to the hero, however far away he shot it.</summary>
+    /// <summary>Comes down beside the hero, even when his shot has hit far away from him.</summary>
     ToHero = 1024,
     /// <summary>Thrown away by the player: lies there until he comes back for it.</summary>
     ThrownAway = 2048 | DontDestroy,

@@ -22,7 +22,7 @@ public sealed partial class LivelyCard : Component
     [Authored] private bool _isSign = true;                 // seen from afar
 
     private LimitedResourceReceiverBase? _site;
-    private IScreenTrigger? _counter;                       // serves whoever stands at the card
+    private IScreenTrigger? _counter;                       // opens its screen to a hero who stands at the card
     private AirPlace _air = null!;
     private Box _box = null!;
     private Group _group = null!;
@@ -33,6 +33,9 @@ public sealed partial class LivelyCard : Component
 
     // Metres in the world for one unit of the card, at its usual size.
     private float Unit => _fullSize.X * MathF.Max(Transform.Parent?.Scale.X ?? 1, Least);
+
+    /// <summary>Whether the card is seen from afar, and not only beside the pad to which it belongs.</summary>
+    internal bool IsSign => _isSign;
 
     protected override void OnCreated()
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Everything has a price. It asks for each kind of goods once, and for none that is gone.</summary>
+/// <summary>Every product has a price. The price names each kind of goods once, and none that the game no longer has.</summary>
 internal sealed class PriceCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

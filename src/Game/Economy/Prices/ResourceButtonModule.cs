@@ -3,27 +3,26 @@ using System.Globalization;
 namespace Tidemark.Game;
 
 /// <summary>A price in goods on a button. A click takes it from the backpack or tells how much is missing.</summary>
-public sealed class ResourceButtonModule : LoomButtonModule
+public sealed class ResourceButtonModule : LoomButtonModule, IPrice
 {
     [Authored] private Text _priceText = null!;
     [Authored] private Image _priceIcon = null!;
     [Authored] private SceneObject? _delta;                         // what belongs to the price and goes with it
-    [Authored] private bool _useNotEnoughPriceColor;                // follows the backpack
+    [Authored] private bool _useNotEnoughPriceColor;                // the colour follows the backpack
     [Authored] private Color _defaultPriceColor = Color.White;
     [Authored] private Color _notEnoughPriceColor = Color.White;
 
-    private ResourceStorageContainer? _joined;
     private ResourceType _resourceType = ResourceType.None;
     private int _amount;
     private string _placement = "";
 
-    /// <summary>Whether the player can pay.</summary>
+    /// <summary>Raised with whether the player can pay, when the price or his goods have changed.</summary>
     public event Action<bool>? PriceUpdated;
 
-    /// <summary>The price is paid, or there was none.</summary>
+    /// <summary>Raised when the price is paid, or there was none.</summary>
     public event Action? SuccessPurchase;
 
-    /// <summary>Tells how much is missing.</summary>
+    /// <summary>Raised with the missing amount when the player cannot pay.</summary>
     public event Action<int>? NotEnough;
 
     /// <summary>Asked at each press: a thing that is not for sale takes nothing. If null, everything is for sale.</summary>
@@ -31,6 +30,8 @@ public sealed class ResourceButtonModule : LoomButtonModule
 
     /// <summary>How much of the goods is kept for something else.</summary>
     public int Reserve { get; set; }
+
+    public bool IsFree => !IsPriceEnabled;
 
     private bool IsPriceEnabled => _amount > 0 && _resourceType != ResourceType.None;
 
@@ -61,17 +62,15 @@ public sealed class ResourceButtonModule : LoomButtonModule
     protected override void OnEnabled()
     {
         Button?.OnClick += OnClick;
-        if (!_useNotEnoughPriceColor)
-            return;
-        _joined = Backpack;
-        _joined.ResourceUpdated += OnResourceUpdated;
+        if (_useNotEnoughPriceColor)
+            Backpack.ResourceUpdated += OnResourceUpdated;
     }
 
     protected override void OnDisabled()
     {
         Button?.OnClick -= OnClick;
-        _joined?.ResourceUpdated -= OnResourceUpdated;
-        _joined = null;
+        if (_useNotEnoughPriceColor)
+            Backpack.ResourceUpdated -= OnResourceUpdated;
     }
 
     private void OnClick()

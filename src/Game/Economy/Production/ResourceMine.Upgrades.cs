@@ -7,7 +7,6 @@ public sealed partial class ResourceMine
     private const float SecondsPerMinute = 60;
     private const float SecondsPerHour = 3600;
 
-    private GameSaveData? _joinedSave;
     private BaseValueContainer? _joinedCapacity;
 
     private string PlacementId => ResourceStorage.PlacementId;
@@ -21,10 +20,10 @@ public sealed partial class ResourceMine
     {
         if (IsGemMine)
         {
-            _joinedSave = GameSaveData.Current;
-            _joinedSave.SpecialMineCapacity.SubscribeLevelChanged(_resourceType, OnCapacityLevelChanged);
-            _joinedSave.SpecialMineProduction.SubscribeLevelChanged(_resourceType, OnProductionLevelChanged);
-            _joinedSave.SpecialMineSpeed.SubscribeLevelChanged(_resourceType, OnSpeedLevelChanged);
+            var save = GameSaveData.Current;
+            save.SpecialMineCapacity.SubscribeLevelChanged(_resourceType, OnCapacityLevelChanged);
+            save.SpecialMineProduction.SubscribeLevelChanged(_resourceType, OnProductionLevelChanged);
+            save.SpecialMineSpeed.SubscribeLevelChanged(_resourceType, OnSpeedLevelChanged);
             return;
         }
         _joinedCapacity = GameplayData.Instance?.GetCapacity(_resourceType);
@@ -43,9 +42,10 @@ public sealed partial class ResourceMine
     private void LeaveUpgrades()
     {
         _joinedCapacity?.Unsubscribe(OnCapacityChanged);
-        _joinedSave?.SpecialMineCapacity.UnsubscribeLevelChanged(_resourceType, OnCapacityLevelChanged);
-        _joinedSave?.SpecialMineProduction.UnsubscribeLevelChanged(_resourceType, OnProductionLevelChanged);
-        _joinedSave?.SpecialMineSpeed.UnsubscribeLevelChanged(_resourceType, OnSpeedLevelChanged);
+        var save = GameSaveData.Current;
+        save.SpecialMineCapacity.UnsubscribeLevelChanged(_resourceType, OnCapacityLevelChanged);
+        save.SpecialMineProduction.UnsubscribeLevelChanged(_resourceType, OnProductionLevelChanged);
+        save.SpecialMineSpeed.UnsubscribeLevelChanged(_resourceType, OnSpeedLevelChanged);
     }
 
     private void OnCapacityChanged(float value) => ResourceStorage.SetResourceLimit((int)value);

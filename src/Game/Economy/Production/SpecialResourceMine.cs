@@ -11,8 +11,6 @@ public sealed class SpecialResourceMine : Component
     [Authored] private LimitedResourceReceiver? _unlocker;
     [Authored] private WorkerControlHandler? _workerControlHandler;
 
-    private GameSaveData? _joined;
-
     public ResourceType ResourceType => _resourceMine.ResourceType;
     public bool IsUnlocked => _unlocker is { IsFull: true };
     public EntityId EntityId => _entityId;
@@ -25,38 +23,35 @@ public sealed class SpecialResourceMine : Component
     /// <summary>Where the player can call the worker out again.</summary>
     public WorkerControlHandler? WorkerControlHandler => _workerControlHandler;
 
+    private static GameSaveData Save => GameSaveData.Current;
+
     public void SetActive(bool isActive) => _activeRoot.SetActive(isActive);
 
     /// <summary>For tools: sends a worker there, or away.</summary>
-    public void SwitchActivity() => GameSaveData.Current.SetSpecialResourceMineActive(Id, !_activeRoot.IsActive);
+    public void SwitchActivity() => Save.SetSpecialResourceMineActive(Id, !_activeRoot.IsActive);
 
     // The store may be switched on already when the level comes, and would produce gems without a settler.
     protected override void OnCreated()
     {
-        if (!GameSaveData.Current.IsSpecialResourceMineActive(Id))
-            GameSaveData.Current.GetResourceMineContainer(Id).ResetLastIterationTime();
+        if (!Save.IsSpecialResourceMineActive(Id))
+            Save.GetResourceMineContainer(Id).ResetLastIterationTime();
     }
 
     protected override void OnEnabled()
     {
-        _joined = GameSaveData.Current;
-        _joined.SpecialResourceMineStateChanged += OnStateChanged;
-        SetActive(_joined.IsSpecialResourceMineActive(Id));
+        Save.SpecialResourceMineStateChanged += OnStateChanged;
+        SetActive(Save.IsSpecialResourceMineActive(Id));
         _resourceIcon?.Sprite = GameSettings.Instance.GetResourceIcon(ResourceType);
     }
 
-    protected override void OnDisabled()
-    {
-        _joined?.SpecialResourceMineStateChanged -= OnStateChanged;
-        _joined = null;
-    }
+    protected override void OnDisabled() => Save.SpecialResourceMineStateChanged -= OnStateChanged;
 
     private void OnStateChanged(string id, bool isActive)
     {
         if (id != Id)
             return;
         // Time without a worker does not count, also not later.
-        _joined!.GetResourceMineContainer(Id).ResetLastIterationTime();
+        Save.GetResourceMineContainer(Id).ResetLastIterationTime();
         SetActive(isActive);
     }
 }

@@ -15,7 +15,7 @@ public sealed class SettlementLighthouseHandler : Component
     protected override void OnEnabled()
     {
         _resourceReceiver.Full += OnFull;
-        // If the player comes back while the keeper still draws, he waits for the rest of the pause.
+        // The lighthouse may have been switched off during the pause. The rest of the pause still counts.
         if (_rest > 0)
             _timer?.Initialize(_rest, null);
         else

@@ -4,21 +4,15 @@ namespace Tidemark.Game;
 public abstract partial class LimitedResourceReceiverBase
 {
     private readonly List<LimitedResourceReceiverBase> _parents = [];
-    private GameSaveData? _joinedSave;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
         _appearedAt = World.Clock.Time;
         if (LockedByBlueprint)
-        {
-            _joinedSave = Save;
-            _joinedSave.BlueprintPurchased += OnBlueprintPurchased;
-        }
+            Save.BlueprintPurchased += OnBlueprintPurchased;
         else if (BlueprintUsed)
-        {
             _blueprintLockIndicator?.SceneObject.SetActive(false);
-        }
         JoinParents();
         Initialize();
     }
@@ -27,8 +21,7 @@ public abstract partial class LimitedResourceReceiverBase
     {
         StopReceiving();
         base.OnDisabled();
-        _joinedSave?.BlueprintPurchased -= OnBlueprintPurchased;
-        _joinedSave = null;
+        Save.BlueprintPurchased -= OnBlueprintPurchased;
         foreach (var parent in _parents)
             parent.Full -= OnParentFull;
         _parents.Clear();

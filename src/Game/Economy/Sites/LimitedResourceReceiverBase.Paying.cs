@@ -14,8 +14,8 @@ public abstract partial class LimitedResourceReceiverBase
     private double _appearedAt;
     private Routine? _reveal;                               // the blueprint flies to the site; goes on when the payer walks off
 
-    /// <summary>Whether a window covers the level, so that the player would not see what rises here.</summary>
-    private static bool IsHidden => Eye.IsOn(Attention.Screen);
+    /// <summary>Whether the player would not see what becomes of his goods here. The site of his mission also takes them while the camera looks elsewhere.</summary>
+    private bool IsHidden => Eye.IsOn(Attention.Screen) || Eye.IsOn(Attention.Camera) && !Guide.Counts(this);
 
     /// <summary>Whether the collector pays here. He does not if he has only stepped on the edge of the site, or has given all that he had.</summary>
     public bool IsPaidBy(ResourceCollector collector) => collector == _payer && collector.IsPaying(this) && !IsPassedOver(collector);
@@ -76,8 +76,7 @@ public abstract partial class LimitedResourceReceiverBase
         while (!IsFull)
         {
             // A hero who stands here when a level is loaded has not stopped here to pay: nothing is taken before the play begins.
-            if (!IsHidden && collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector)
-                && (!collector.IsTakenAway || Guide.Counts(this)))
+            if (!IsHidden && collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);
@@ -138,7 +137,7 @@ public abstract partial class LimitedResourceReceiverBase
         return null;
     }
 
-    /// <summary>Takes up to so many units of each part of the price.</summary>
+    /// <summary>Takes up to <paramref name="step"/> units of each part of the price.</summary>
     private bool TryReceive(ResourceCollector collector, int step)
     {
         var hasMoved = false;

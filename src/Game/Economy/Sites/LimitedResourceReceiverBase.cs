@@ -24,19 +24,19 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     private int _resourcesRequired;
     private bool? _blueprintRequired;
 
-    /// <summary>The site is paid off.</summary>
+    /// <summary>Raised when the site is paid off.</summary>
     public event Action? Full;
 
-    /// <summary>Somebody steps onto the site to pay.</summary>
+    /// <summary>Raised when somebody steps onto the site to pay.</summary>
     public event Action? PayerCame;
 
-    /// <summary>The purchase was taken back, and the site can be paid again.</summary>
+    /// <summary>Raised when the purchase was taken back, so that the site can be paid again.</summary>
     public event Action? Empty;
 
-    /// <summary>All products on which this one builds are bought.</summary>
+    /// <summary>Raised when all products on which this one builds are bought.</summary>
     public event Action? AllParentsFull;
 
-    /// <summary>A unit of the payment has arrived.</summary>
+    /// <summary>Raised when a piece of the payment has landed on the site.</summary>
     public event Action<ResourceType>? ResourceViewReceived;
 
     public ResourceStorage ResourceStorage => _resourceStorage ??= GetComponent<ResourceStorage>() ?? throw new InvalidOperationException($"The site '{SceneObject.Path}' has no storage.");
@@ -49,7 +49,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     public ResourceIndicatorType CounterType => _counterType;
     public Transform CameraTarget => _cameraTarget ?? Transform;
 
-    /// <summary>Paid by the player since the game was started.</summary>
+    /// <summary>Whether the player has paid the site off since the level was loaded.</summary>
     public bool JustPurchased { get; private set; }
 
     /// <summary>Whether a mission asks for this site, so that its experience goes to that mission.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What others ask for by name: storages that the code knows, and who may use an area.
+// Names that other code uses: of certain storages, and of the groups of collectors that may use an area.
 public partial class ResourceStorage
 {
     /// <summary>The backpack.</summary>

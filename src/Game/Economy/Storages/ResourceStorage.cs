@@ -7,14 +7,14 @@ public sealed partial class ResourceStorage : Component
     [Authored] private string _placementId = "";            // for calls that name no placement
     [Authored] private bool _recalculateOnEnable;
 
-    /// <summary>The type and the amount that was asked for, which may be more than there was.</summary>
+    /// <summary>Raised with the type and the amount that was asked for, which may be more than there was.</summary>
     public event Action<ResourceType, int>? OnResourcesRemoved;
 
     public EntityId EntityId => _enityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"The storage '{SceneObject.Path}' has no EntityId.");
     public string Id => EntityId.Id;
     public string PlacementId => _placementId;
 
-    /// <summary>What the save keeps for this storage. A listener must leave the same object that it joined, as another save may have come meanwhile.</summary>
+    /// <summary>What the save keeps for this storage.</summary>
     public ResourceStorageContainer Content => GameSaveData.Current.GetStorage(Id);
 
     public int GetResourceLimit() => Content.ResourcesLimit;

@@ -25,7 +25,7 @@ public sealed class ResourceStorageContainer
 
     public event ResourceUpdatedAction? ResourceUpdated;
 
-    /// <summary>A type has come into this storage for the first time.</summary>
+    /// <summary>Raised when a type has come into this storage for the first time.</summary>
     public event Action<ResourceType>? UniqueResourceCollected;
 
     public event Action<int>? StorageLimitUpdated;
@@ -66,7 +66,10 @@ public sealed class ResourceStorageContainer
     public int GetAvailablePlace(ResourceType type) =>
         TakesPlace(type) ? (int)Math.Clamp((long)_resourcesLimit - _resourcesTotal, 0, int.MaxValue) : int.MaxValue;
 
-    /// <summary>Whether a hero with a full backpack should bring its goods instead of making room: that frees half of it, or enough for what he lacks.</summary>
+    /// <summary>
+    /// Whether a hero with a full backpack should first bring goods to where they are wanted, instead of throwing some away. That has to free
+    /// half of the backpack, or enough room for what he lacks.
+    /// </summary>
     public bool IsWorthTheWay(int wanted, int lacking)
     {
         // A gift may have filled the backpack beyond its limit. That much has to go first.

@@ -16,27 +16,23 @@ public sealed class ResourceStorageDiscreteFillView : Component
     [Authored] private bool _swapWithBounce;
     [Authored] private bool _swapWithSound;
 
-    private ResourceStorageContainer? _joined;
-
     protected override void OnEnabled()
     {
-        _joined = _resourceStorage.Content;
-        _joined.ResourceUpdated += OnResourceUpdated;
+        _resourceStorage.Content.ResourceUpdated += OnResourceUpdated;
         Show();
     }
 
     protected override void OnDisabled()
     {
         World.Tweens.Kill(this);
-        _joined?.ResourceUpdated -= OnResourceUpdated;
-        _joined = null;
+        _resourceStorage.Content.ResourceUpdated -= OnResourceUpdated;
     }
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => Show();
 
     private void Show()
     {
-        var count = Math.Min(_joined!.GetResource(_resourceType), _views.Count);
+        var count = Math.Min(_resourceStorage.GetResource(_resourceType), _views.Count);
         for (var i = 0; i < _views.Count; i++)
         {
             _views[i].SetActive(i < count);

@@ -8,8 +8,6 @@ public sealed class ResourceStorehouse : Component
     [Authored] private List<ResourceCounter> _counters = [];        // one for each type that it shows
     [Authored] private PlaceholderStorehouse? _placeholder;
 
-    private ResourceStorageContainer? _joined;
-
     private BaseValueContainer? Capacity =>
         _type == ResourceStorehouseType.Player ? GameplayData.Instance?.PlayerStorage : GameplayData.Instance?.UndergroundStorage;
 
@@ -24,19 +22,17 @@ public sealed class ResourceStorehouse : Component
     protected override void OnEnabled()
     {
         Capacity?.Subscribe(PlayerStorageValueChanged);
-        _joined = _resourceStorage.Content;
-        _joined.ResourceUpdated += OnResourceUpdated;
+        _resourceStorage.Content.ResourceUpdated += OnResourceUpdated;
         foreach (var counter in _counters)
-            Show(counter.ResourceType, _joined.GetResource(counter.ResourceType));
+            Show(counter.ResourceType, _resourceStorage.GetResource(counter.ResourceType));
         ShowPlaceholder();
-        UpdatePlaceholdeText(_joined.ResourcesLimit);
+        UpdatePlaceholdeText(_resourceStorage.GetResourceLimit());
     }
 
     protected override void OnDisabled()
     {
         Capacity?.Unsubscribe(PlayerStorageValueChanged);
-        _joined?.ResourceUpdated -= OnResourceUpdated;
-        _joined = null;
+        _resourceStorage.Content.ResourceUpdated -= OnResourceUpdated;
     }
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)

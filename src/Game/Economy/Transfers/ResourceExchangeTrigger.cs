@@ -50,7 +50,7 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
     /// <summary>How much of these goods would move if the collector stood there now.</summary>
     protected abstract int CountMovable(ResourceCollector collector, ResourceType type);
 
-    /// <summary>Moves up to so much of each type.</summary>
+    /// <summary>Moves up to <paramref name="count"/> units of each type.</summary>
     /// <returns>Whether anything has moved.</returns>
     protected abstract bool TryMove(ResourceCollector collector, List<ResourceType> types, int count);
 

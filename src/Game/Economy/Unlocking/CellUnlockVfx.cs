@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets new land run out of the sea from the pad where it was paid. What stands there comes up one after the other. All is at its
-/// place from the first moment, so the hero can run after the shore.
+/// Lets new land run out of the sea from the pad where it was paid. What stands there comes up one thing after the other. That is
+/// only how it looks: the land is there from the first moment, so the hero can run after the shore.
 /// </summary>
 public sealed class CellUnlockVfx : Component
 {
@@ -40,7 +40,7 @@ public sealed class CellUnlockVfx : Component
     private float _front;
     private int _popped;
 
-    /// <summary>Whether new land there is still on its way up, so that nobody could stand on it.</summary>
+    /// <summary>Whether new land there is still on its way up, so that nobody may appear on it yet.</summary>
     public static bool IsUnderway(Vector3 place) => World.Current.Graphics.Wave is { } wave && wave.Risen(place.X, place.Z) < 1;
 
     protected override void OnCreated()
@@ -186,7 +186,7 @@ public sealed class CellUnlockVfx : Component
         if (Location.Instance?.PlayerCharacter is { } hero && hero.ResourceCollector.StandingOnPlace)
             hero.Cheer();
         if (_resourceReceiver is { } site && SiteName.FindKey(site.ProductId) is { } key)
-            Moments.AnnounceKey(key, HeadlineTime);
+            Eye.WhenFree(this, MomentRank.Triumph, Attention.Elsewhere | Attention.Talk, () => Moments.AnnounceKey(key, HeadlineTime));
     }
 
     private void Settle()

@@ -94,21 +94,22 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
 
     private void OnFull()
     {
+        // The joy begins before the words, which wait for its end.
+        Purchase();
         if (_messageHandler is null)
         {
             var count = World.Preferences.GetInt(LandPreference) + 1;
-            // Not written to the disk now, but with all others when the game rests: the land is just about to rise.
+            // The preferences reach the disk later, at a quiet moment: writing the file now would make the rising land stutter.
             World.Preferences.Set(LandPreference, count);
             MyGameTj.self_InGame("land", count.ToString(System.Globalization.CultureInfo.InvariantCulture));
         }
-        else if (_messageHandler.Anchor is not null && !_messageHandler.IsTaskOwner && _messageHandler.Text.Length > 0)
+        else if (_messageHandler.Anchor is not null && !_messageHandler.IsTaskOwner)
         {
-            Eye.WhenFree(this, MomentRank.Claim, Attention.Words, () => _messageHandler.ShowMassage(), Clock.Step);      // a tick later: Purchase starts the fanfare
+            _messageHandler.ShowMassage();
         }
-        Purchase();
     }
 
-    // New land takes a while to work out, so that begins with the payment. It begins anew when other land has risen between two payments.
+    // The shape of new land takes a while to compute, so this begins with the payment. It begins anew when other land has risen between two payments.
     private void OnPayment(ResourceType type) => PrepareLand();
 
     private void PrepareLand() => _object.GetComponent<Land>()?.Prepare();

@@ -26,6 +26,6 @@ public abstract class BaseValueContainer
 
     public void Unsubscribe(Action<float> listener) => ValueChanged -= listener;
 
-    /// <summary>Follows the present save and settings. A second call changes nothing.</summary>
+    /// <summary>Follows the save and the settings. A second call changes nothing.</summary>
     public abstract void Initialize();
 }

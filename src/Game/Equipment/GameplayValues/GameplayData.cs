@@ -1,8 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// What the player's progress makes of the numbers of the game: upgrades, equipment and experience meet here, and nowhere else.
-/// </summary>
+/// <summary>The values of the hero and his buildings, worked out from upgrades, equipment and experience. Nothing else works them out.</summary>
 public sealed partial class GameplayData : Singleton<GameplayData>
 {
     public BaseValueContainer Health { get; } = new HealthValueContainer();
@@ -40,7 +38,7 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer Vegetable { get; } = new BoostValueContainer(StatType.VegetableBonus, 1);
     public BaseValueContainer TurrelAttack { get; } = new BoostValueContainer(StatType.TurrelAttackBonus, 1);
 
-    /// <summary>Lets all values follow the present save. Called again when another save is loaded or the settings have changed.</summary>
+    /// <summary>Lets all values follow the save. Called again when the settings have changed.</summary>
     public void Initialize()
     {
         var save = GameSaveData.Current;

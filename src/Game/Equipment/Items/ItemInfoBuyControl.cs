@@ -23,7 +23,8 @@ public sealed class ItemInfoBuyControl : ItemInfoControl
     protected override void OnCreated()
     {
         base.OnCreated();
-        // This button only shows the price. The shop takes it when it hands over the item, so that a game that ends in between loses neither.
+        // This button only shows the price. The shop takes it when it hands over the item, so that nothing is lost if the game ends in
+        // between.
         _buyButton.Enabled = false;
         _buyButton.GetComponent<LoomButton>()!.OnClick += Press;
     }

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>The counter of somebody who buys equipment.</summary>
+/// <summary>The counter at which the player sells equipment.</summary>
 public sealed class EquipmentSellingShopScreenTrigger : ScreenTrigger<SellEquipmentScreen>;

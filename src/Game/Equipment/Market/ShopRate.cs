@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a shop pays: so much for each batch, and so many times less where nobody asks questions.</summary>
+/// <summary>What a shop pays for each batch of goods. On the black market the price is divided by the factor.</summary>
 public readonly record struct ShopRate(int Price, int BatchSize = 1, float Factor = 1)
 {
     /// <summary>Whole batches bring their price to the coin; what is left of the last one is rounded down.</summary>

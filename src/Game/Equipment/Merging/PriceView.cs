@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>One part of a price: so much of a resource.</summary>
+/// <summary>One part of a price: an amount of one resource.</summary>
 public sealed class PriceView : Component
 {
     [Authored] private Image _icon = null!;

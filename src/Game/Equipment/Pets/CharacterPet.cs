@@ -31,7 +31,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
     public CharacterAction MountAction => Enum.Parse<CharacterAction>(Type + "Mount");
 
     /// <param name="id">The pet and the place to which it belongs.</param>
-    /// <param name="parent">Whom the pet follows.</param>
+    /// <param name="parent">The object that the pet follows: the hero's seat, or the place where the pet waits.</param>
     /// <param name="position">Seen from the parent, like the rotation.</param>
     /// <param name="cooldown">Seconds that the pet sleeps.</param>
     /// <param name="audioEmitter">Makes the sounds of the rider; null for a pet that waits for one.</param>

@@ -1,12 +1,11 @@
 namespace Tidemark.Game;
 
 /// <summary>Improves one building while the player stands at it.</summary>
-public sealed class UpgradePopup : HoveringPopup, IUpgradeRewardButtonHandler, IBackButtonHandler
+public sealed class UpgradePopup : HoveringPopup, IUpgradeRewardButtonHandler
 {
     [Authored] private Box _card = null!;
     [Authored] private UpgradeElement _element = null!;
     [Authored] private TimerRewardedButton _timerRewardedButton = null!;
-    [Authored] private Button _touchBlocker = null!;
     [Authored] private LoomButton _closeButton = null!;
 
     protected override Box Face => _card;
@@ -22,30 +21,12 @@ public sealed class UpgradePopup : HoveringPopup, IUpgradeRewardButtonHandler, I
     {
         _element.Initialize(type);
         _timerRewardedButton.Initialize(this, "home_mfzs", "UpgradeScreen", "upgrade_screen_reward_button");
-        // The button for free coins is ready at every opening, even if it still rests in the workshop: each use has its price.
+        // The button for free coins is ready at every opening, even if it still rests in the workshop: each use costs a ticket or a video.
         _timerRewardedButton.SetRewardState();
         Show();
     }
 
     public int GetRewardButtonValue() => GameSettings.Instance.GetUpgradeScreenMoneyReward(GameSaveData.Current.UpgradeScreenMoneyRewardUseCount);
 
-    public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => Hide();
-
-    protected override void OnCreated()
-    {
-        _touchBlocker.Clicked += Hide;
-        _closeButton.OnClick += Hide;
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        UserInputService.Instance?.AddBackButtonHandler(this);
-    }
-
-    protected override void OnDisabled()
-    {
-        UserInputService.Instance?.RemoveBackButtonHandler(this);
-        base.OnDisabled();
-    }
+    protected override void OnCreated() => _closeButton.OnClick += Hide;
 }

@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Hangs over a workshop while the hero has the coins for something there, and shows what it is: it calls nobody in vain.</summary>
+/// <summary>
+/// Hangs over a workshop and shows an upgrade that the hero can pay there. Without one the sign is hidden, so that he does not go there in
+/// vain.
+/// </summary>
 public sealed class WorkshopSign : Component
 {
     private const float LookTime = 0.5f;            // seconds

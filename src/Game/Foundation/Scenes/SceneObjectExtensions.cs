@@ -1,9 +1,7 @@
-using System.Numerics;
-
 namespace Tidemark.Game;
 
 /// <summary>Frequent operations on objects, on the trees below them, and for waiting.</summary>
-public static class SceneObjectExtensions
+public static partial class SceneObjectExtensions
 {
     /// <summary>The object's component of a type. It is added if there is none.</summary>
     public static T GetRequiredComponent<T>(this SceneObject sceneObject) where T : Component, new() =>
@@ -13,42 +11,6 @@ public static class SceneObjectExtensions
     public static T? GetRootComponent<T>(this Scene scene) where T : class =>
         scene.IsLoaded ? scene.GetComponent<T>() ?? scene.GetComponent<T>(includeInactive: true) : null;
 
-    public static void SafeDestroy(this EngineObject? condemned) => World.Current.Destroy(condemned);
-
-    /// <summary>Copies a prefab by its name.</summary>
-    public static T Instantiate<T>(string path, Transform? parent = null) where T : EngineObject =>
-        Resources.Copy(Resources.Find<T>(path) ?? throw Resources.Missing<T>(path), parent);
-
-    /// <summary>Copies an object. The copy comes right behind it, under the same parent.</summary>
-    public static SceneObject Duplicate(this SceneObject source)
-    {
-        var copy = source.World.Instantiate(source, source.Transform.Parent);
-        copy.Transform.SiblingIndex = source.Transform.SiblingIndex + 1;
-        return copy;
-    }
-
-    /// <inheritdoc cref="Duplicate(SceneObject)"/>
-    public static T Duplicate<T>(this T source) where T : Component
-    {
-        var copy = source.World.Instantiate(source, source.Transform.Parent);
-        copy.Transform.SiblingIndex = source.Transform.SiblingIndex + 1;
-        return copy;
-    }
-
-    /// <summary>Resets the place, rotation and size to those of the parent.</summary>
-    public static void Reset(this Transform transform, float z = 0)
-    {
-        transform.LocalPosition = new Vector3(0, 0, z);
-        transform.LocalScale = Vector3.One;
-        transform.LocalRotation = Quaternion.Identity;
-    }
-
-    public static void RotateAround(this Transform transform, Vector3 pivot, Quaternion rotation)
-    {
-        transform.Position = pivot + Vector3.Transform(transform.Position - pivot, rotation);
-        transform.Rotation = rotation * transform.Rotation;
-    }
-
     public static void SetLayerRecursively(this SceneObject? sceneObject, int layer)
     {
         if (!sceneObject.IsAlive())
@@ -56,41 +18,6 @@ public static class SceneObjectExtensions
         sceneObject.Layer = layer;
         foreach (var child in sceneObject.Transform.Children)
             child.SceneObject.SetLayerRecursively(layer);
-    }
-
-    /// <summary>Sets the layer in which all renderers and canvases on this object and below it are drawn.</summary>
-    /// <param name="sceneObject">The object; null does nothing.</param>
-    /// <param name="layer">The layer. Higher ones are drawn over lower ones.</param>
-    /// <param name="order">The order in that layer; null leaves the order of each as it is.</param>
-    public static void SetSortingLayerRecursively(this SceneObject? sceneObject, int layer, int? order = null) => sceneObject.DoRecursively(place =>
-    {
-        if (place.GetComponent<Renderer>() is { } renderer)
-            (renderer.SortingLayer, renderer.Order) = (layer, order ?? renderer.Order);
-        if (place.GetComponent<Canvas>() is { } canvas)
-            (canvas.SortingLayer, canvas.Order) = (layer, order ?? canvas.Order);
-    });
-
-    public static void SetActiveStateRecursively(this SceneObject? sceneObject, bool active) => sceneObject.DoRecursively(place => place.SetActive(active));
-
-    /// <summary>Runs an action for an object and for everything below it.</summary>
-    public static void DoRecursively(this SceneObject? sceneObject, Action<SceneObject>? action)
-    {
-        if (!sceneObject.IsAlive() || action is null)
-            return;
-        action(sceneObject);
-        sceneObject.IterateChildren(action, recursive: true);
-    }
-
-    /// <summary>Runs an action for each child in order. With <paramref name="recursive"/>, everything below a child comes before the next child.</summary>
-    public static void IterateChildren(this SceneObject parent, Action<SceneObject>? action, bool recursive = false)
-    {
-        // The action may move or add children.
-        foreach (var child in parent.Transform.Children.ToArray())
-        {
-            action?.Invoke(child.SceneObject);
-            if (recursive)
-                child.SceneObject.IterateChildren(action, recursive);
-        }
     }
 
     /// <summary>Runs an action after some seconds of play, unless the component's object is switched off before. Without a delay it runs at once.</summary>

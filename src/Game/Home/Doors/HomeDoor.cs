@@ -2,9 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A door between the island and the home. The hero walks into one and comes out of the other.</summary>
-public sealed class HomeDoor : FactoryProduct
+/// <summary>A door between the island and the home. The hero walks into one, or stops there, and comes out of the other.</summary>
+public sealed class HomeDoor : FactoryProduct, IPlace
 {
+    private const float Forecourt = 3;                      // metres around the door in which the hero still stands where he has paid the house
+    private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go through
     private const float StepAway = 2;                       // metres before the door at which the hero comes out
     private const float Porch = 0.8f;                       // metres more before the door of the house, or one step back would take the hero in again
 
@@ -17,8 +19,11 @@ public sealed class HomeDoor : FactoryProduct
     /// <summary>Whether this door leads back to the island.</summary>
     public bool IsExit => _doorType == HomeDoorType.HomeExit;
 
-    /// <summary>While the door is closed, the hero cannot enter. If he stands in the doorway when it opens, he goes in.</summary>
-    public bool IsClosed { get; set; }
+    /// <summary>
+    /// Whether the hero has just paid the house, and has not left it since. He has time to look at it, and goes in when he walks in or when his
+    /// task leads there.
+    /// </summary>
+    public bool IsNew { get; set; }
 
     /// <summary>The doorway, to be kept free.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
@@ -50,14 +55,17 @@ public sealed class HomeDoor : FactoryProduct
         return IsSame(direction, Vector3.UnitX) ? new Vector3(-4, 0, 5) : Vector3.Zero;
     }
 
-    /// <summary>Takes the hero along. A closed door, or one to a locked room, does nothing, and may be tried again.</summary>
+    public bool CanOpen(ResourceCollector visitor) => _trigger.Targets.Count > 0 && GameSaveData.Current.IsRoomAvailable(_roomType);
+
+    public float GetPatience(bool isHeldUp) => isHeldUp || IsNew && !Visit.IsGoal(Transform) ? float.PositiveInfinity : IsNew ? Intent.Staying : Intent.Stopped;
+
+    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => Visit.IsOn(visitor, this) && Vector3.Dot(way, -Transform.Forward) > Straight;
+
+    public void OnMeant(ResourceCollector visitor) => Enter(_trigger.Targets[0]);
+
+    /// <summary>Takes the hero to the other side of the door.</summary>
     public void Enter(PlayerCharacter player)
     {
-        if (IsClosed || !GameSaveData.Current.IsRoomAvailable(_roomType))
-        {
-            _trigger.Reset();
-            return;
-        }
         if (!player.SceneObject.IsActiveInHierarchy || GameManager.Instance is not { } game)
             return;
         player.Destroy();
@@ -74,7 +82,11 @@ public sealed class HomeDoor : FactoryProduct
         game.RestartLevel(showTransition: true);
     }
 
-    protected override void OnCreated() => _trigger.Triggered += Enter;
+    protected override void OnCreated() => _trigger.Triggered += player => Visit.Current.Enter(this, player.ResourceCollector);
+
+    protected override void OnEnabled() => _trigger.Reset();
+
+    protected override void OnUpdate() => IsNew &= Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) < Forecourt;
 
     private static bool IsSame(Vector3 one, Vector3 other) => Vector3.DistanceSquared(one, other) < 1e-10f;
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What the player does with his things.
+// How the player places, turns and removes furniture.
 public sealed partial class HomeScreen
 {
     private static void ShowVfx(HomeProduct piece) => CustomVfx.Create(CustomVfxType.FxFirePoof, piece.Transform.Position);
@@ -105,6 +105,9 @@ public sealed partial class HomeScreen
         Selected?.Bounce();
         _interiorDragController.RemoveSelection();
         Home?.SaveInteriorObjects(callback: ShowList);
+        // Keys go on with the next new piece, else with the way out. The frame would stay on the piece that has just been set down.
+        if (FocusFrame.AreKeysInUse)
+            World.Ui.Focus.Goal = GetComponentsInChildren<RoomObjectSelectButton>().Find(static next => next.Role == FocusRole.Main)?.GetComponent<Button>() ?? _closeButton;
     }
 
     private void OnRemoveButtonPressed()

@@ -40,7 +40,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
 
     public static Sprite? GetHomePartIcon(string id) => World.Current.Content.Find<Sprite>(id);
 
-    /// <summary>Writes all rooms down and goes. What is still in the hand is set down first.</summary>
+    /// <summary>Saves all rooms and closes the editor. A piece in the hand is set down first.</summary>
     public void Close()
     {
         if (IsClosing)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Opens a part of the player's things. The chosen tab stands higher, and before the list.</summary>
+/// <summary>Shows one kind of the player's things in the list. The chosen tab stands higher than the others, and in front of the list.</summary>
 public sealed class HomeScreenTab : Component, IFocusHint
 {
     private const float ActiveHeight = -8;                  // units

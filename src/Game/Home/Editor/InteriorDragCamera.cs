@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Shows the present room in the part of the window that the furniture editor leaves free. The player can drag the view; it glides on,
-/// gives a little at its limits and comes back. It runs on real time.
+/// Shows the present room in the part of the window that the furniture editor leaves free. The player can drag the view; it glides on, can
+/// be pulled a little beyond its limits and comes back. It runs on real time.
 /// </summary>
 public sealed partial class InteriorDragCamera : Component
 {
@@ -39,7 +39,7 @@ public sealed partial class InteriorDragCamera : Component
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Whether the view comes after the finger softly.</summary>
+    /// <summary>Whether the view follows the finger softly.</summary>
     public bool IsSmoothingEnabled { get; set; } = true;
 
     /// <summary>How fast the finger has pulled the view in the last ticks, in metres a second; the latest comes last.</summary>
@@ -49,7 +49,7 @@ public sealed partial class InteriorDragCamera : Component
     public Vector2 CamPosMin { get; private set; }
     public Vector2 CamPosMax { get; private set; }
 
-    /// <summary>Metres that the view gives at its limits.</summary>
+    /// <summary>Metres by which the view can be pulled beyond its limits.</summary>
     public Vector2 CamOverdragMargin2d
     {
         get => _is2dOverdragMarginEnabled ? _camOverdragMargin2d : new Vector2(_camOverdragMargin);
@@ -61,13 +61,13 @@ public sealed partial class InteriorDragCamera : Component
 
     private bool IsArriving => _arrival is { IsRunning: true };
 
-    /// <summary>What furniture can be dragged over.</summary>
+    /// <summary>Finds the floor or the wall over which furniture can be dragged.</summary>
     public bool RaycastSurface(Ray ray, out RayHit hit) => World.Physics.Raycast(ray.Origin, ray.Direction, out hit, layers: ObjectLayerMask.Default) && hit.Collider is not null;
 
     /// <summary>Tells the camera that this finger moves furniture, so the view stays where it is.</summary>
     public void OnDragSceneObject() => _isDraggingSceneObject = true;
 
-    /// <summary>Lets the view come to a place while it is dragged.</summary>
+    /// <summary>Sets the place to which the camera moves while the player drags the view.</summary>
     public void SetTargetPosition(Vector3 position) => _targetPositionClamped = position;
 
     protected override void OnEnabled()

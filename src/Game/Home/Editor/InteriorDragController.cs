@@ -23,7 +23,7 @@ public sealed partial class InteriorDragController : Component
 
     public event Action? SelectionChanged;
 
-    /// <summary>The piece in the hand; none when it was put away there.</summary>
+    /// <summary>The piece in the hand; null also after that piece was removed.</summary>
     public InteriorObject? Selected { get => field.IsAlive() && field.SceneObject.IsActive ? field : null; private set; }
 
     /// <summary>The piece that the finger moves just now.</summary>
@@ -70,7 +70,7 @@ public sealed partial class InteriorDragController : Component
             Grip(piece, touched);
     }
 
-    /// <summary>Puts the piece in the hand under a pointer that has pulled it out of the list, which then goes on with it.</summary>
+    /// <summary>Puts the piece in the hand under the pointer that has pulled it out of the list. From then on the pointer drags the piece.</summary>
     public void Carry(PointerEvent pointer)
     {
         if (Selected is not { } piece || !_touchZone.TakeOver(pointer))
@@ -93,7 +93,9 @@ public sealed partial class InteriorDragController : Component
         _draggedItemCustomOffset = Vector3.Zero;
     }
 
-    /// <summary>Where the finger wants the piece that it moves, and the normal of what lies behind; none beside floor and walls.</summary>
+    /// <summary>
+    /// Where the finger wants the piece that it moves, and the normal of the floor or wall there; null when the finger is over neither.
+    /// </summary>
     public (Vector3 Point, Vector3 Normal)? ComputeDragPosition(Vector2 point)
     {
         var ray = Camera.ScreenToRay(point);

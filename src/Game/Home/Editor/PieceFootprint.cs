@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Colours the floor under the piece in the hand: green where it may stand, red where it may not.</summary>
 public sealed class PieceFootprint : Component
 {
-    private const float Rim = 0.35f;                        // metres that it is wider than the piece
+    private const float Rim = 0.35f;                        // metres by which the coloured floor is wider than the piece
 
     private static readonly Color Refused = new(1, 0.16f, 0.12f);
 

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets keys and gamepads reach the furniture of the room: there is a handle over each piece while they are in use. The handles come with
-/// the list, or the frame would begin at an old piece.
+/// Lets keys and gamepads reach the furniture of the room: there is a handle over each piece while they are in use. The handles appear
+/// together with the list, or the focus frame would begin at a piece that already stands in the room.
 /// </summary>
 public sealed class PieceHandles : Component
 {

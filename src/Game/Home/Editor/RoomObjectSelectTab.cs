@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The player's things of one kind. A pull along the list scrolls it; one to the side, or on into the room, takes a thing along.</summary>
+/// <summary>
+/// The player's things of one kind. Dragging along the list scrolls it. Dragging a thing to the side, or out into the room, takes the thing
+/// there.
+/// </summary>
 public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
 {
     private const int ButtonsPerTick = 3;

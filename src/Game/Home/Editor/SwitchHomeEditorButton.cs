@@ -17,7 +17,6 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
     private readonly List<SceneObject> _hidden = [];
     private readonly List<Canvas> _coveredCanvases = [];
     private GameSaveData _save = null!;
-    private GameSaveData? _joined;
     private NewsBadge _badge = null!;
 
     public bool ShowBadge => _badge.IsShown;
@@ -39,20 +38,19 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
 
     protected override void OnEnabled()
     {
-        _joined = GameSaveData.Current;
-        _joined.NewHomeProductCountChange += OnNewHomeItemCountChange;
+        _save.NewHomeProductCountChange += OnNewHomeItemCountChange;
         OnNewHomeItemCountChange(false);
-        _joined.CurrentTutorialChanged += PointSoon;
-        _joined.HomeProductWasPurchased += PointSoon;
+        _save.CurrentTutorialChanged += PointSoon;
+        _save.HomeProductWasPurchased += PointSoon;
         PointSoon();
     }
 
     protected override void OnDisabled()
     {
         StopWaiting();
-        _joined?.NewHomeProductCountChange -= OnNewHomeItemCountChange;
-        _joined?.CurrentTutorialChanged -= PointSoon;
-        _joined?.HomeProductWasPurchased -= PointSoon;
+        _save.NewHomeProductCountChange -= OnNewHomeItemCountChange;
+        _save.CurrentTutorialChanged -= PointSoon;
+        _save.HomeProductWasPurchased -= PointSoon;
     }
 
     protected override void OnDestroyed()
@@ -61,7 +59,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         ShowHud(true);
     }
 
-    private void OnNewHomeItemCountChange(bool hasNew) => _badge.IsShown = _joined!.NewPurchasedHomeProductsCount > 0;
+    private void OnNewHomeItemCountChange(bool hasNew) => _badge.IsShown = _save.NewPurchasedHomeProductsCount > 0;
 
     private void OnCurrentRoomChanged(HomeRoom room)
     {
@@ -79,11 +77,11 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
 
     private void PointSoon(string news) => PointSoon();
 
-    /// <summary>Points at the button soon, if the mission wants a piece placed. The hero may be at home already when the wish comes.</summary>
+    /// <summary>Points at the button soon, if the mission wants a piece placed. The mission may begin while the hero is at home already.</summary>
     private void PointSoon()
     {
         StopWaiting();
-        if (_joined!.FindHomeProductToPlace() is null)
+        if (_save.FindHomeProductToPlace() is null)
         {
             StopPointing();
             return;

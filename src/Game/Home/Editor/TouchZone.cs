@@ -28,7 +28,7 @@ public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Raised when a finger lets go without a drag.</summary>
     public event Action<Vector2>? PointerClick;
 
-    /// <summary>Goes on with a pointer that brings a piece from elsewhere. No event tells of its press or of the start of its drag.</summary>
+    /// <summary>Takes over a pointer that drags a piece out of the list. Its press and the start of its drag raise no event here.</summary>
     /// <returns>False if the pointer has let go, or another one is in use.</returns>
     public bool TakeOver(PointerEvent pointer)
     {

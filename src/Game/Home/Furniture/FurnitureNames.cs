@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the home is furnished with.</summary>
+/// <summary>The ids of all pieces for the home.</summary>
 internal sealed class FurnitureNames : INames
 {
     public string Thing => "piece for the home";

@@ -9,7 +9,7 @@ public abstract class HomeProduct : TypedFactoryProduct<string>
 
     public override string Type => Name;
 
-    /// <summary>Lays the look of a new piece on the ground. It belongs to the player already.</summary>
+    /// <summary>Drops a small copy of a new piece, to be picked up. The piece itself belongs to the player already.</summary>
     /// <returns>None outside of the home, where there are no pieces to show.</returns>
     public static HomeProduct? CreateDrop(string id, Vector3 position)
     {
@@ -32,6 +32,6 @@ public abstract class HomeProduct : TypedFactoryProduct<string>
         _ => null,
     };
 
-    /// <summary>Whether it stands in a room, also where the editor lists it among the floors.</summary>
+    /// <summary>Whether the product is a piece that stands in a room. The editor lists some furniture among the floors.</summary>
     public static bool IsFurniture(HomePartContentDescriptor part) => FurnitureTags.Contains(part.Tag);
 }

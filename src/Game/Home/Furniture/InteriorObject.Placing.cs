@@ -8,9 +8,9 @@ public sealed partial class InteriorObject
     private const float Drop = 6;                           // metres above the piece from where a table below it is looked for
     private const float Step = 0.5f;                        // metres between the places that are tried
     private const float Rounding = 0.001f;
-    private const float CarpetEffort = 16;                  // square metres
-    private const float HidingEffort = 100;                 // square metres
-    private const float CoverEffort = 1000;                 // square metres, for a carpet that lies wholly under furniture
+    private const float CarpetEffort = 16;                  // square metres, added to the squared distance of a place on a carpet
+    private const float HidingEffort = 100;                 // the same for a place where one piece would hide another
+    private const float CoverEffort = 1000;                 // the same for a carpet that would lie wholly under furniture
 
     private RayHit[]? _hits;
 
@@ -71,19 +71,19 @@ public sealed partial class InteriorObject
             Seat();
     }
 
-    /// <summary>Whether nothing that belongs to the room is at a place.</summary>
+    /// <summary>Whether a place is clear of doorways, windows and other fixed parts of the room.</summary>
     public bool IsAllowedAt(Vector3 position)
     {
         var (own, way) = (Collider.Bounds, position - Transform.Position);
         return !IsInDeadZone(new Bounds(own.Min + way, own.Max + way));
     }
 
-    /// <summary>Whether it stands where something belongs to the room.</summary>
+    /// <summary>Whether the piece stands in a doorway, a window or another fixed part of the room.</summary>
     public bool IsIntersectsDeadZones() => IsInDeadZone(Collider.Bounds);
 
     public bool IsIntersectsDeadZone(Bounds zone) => zone.Overlaps(Collider.Bounds);
 
-    /// <summary>Moves it, unless something that belongs to the room is there.</summary>
+    /// <summary>Moves the piece, unless a doorway, a window or another fixed part of the room is there.</summary>
     public void SetPosition(Vector3 position)
     {
         Transform.Position = position;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A piece of furniture. Its tag says where it belongs: on the floor, also on tables, or on a wall. Where it may stand is worked out
-/// here; who moves it is the <see cref="InteriorDragController"/>.
+/// A piece of furniture. Its tag says where it belongs: on the floor, also on tables, or on a wall. This class works out where the piece
+/// may stand; the <see cref="InteriorDragController"/> moves it.
 /// </summary>
 public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
 {

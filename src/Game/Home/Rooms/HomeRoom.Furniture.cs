@@ -88,7 +88,7 @@ public sealed partial class HomeRoom
         return false;
     }
 
-    /// <summary>Whether nothing stands within so many metres of a place on the floor.</summary>
+    /// <summary>Whether no furniture except carpets stands within the given distance of a place on the floor.</summary>
     public bool IsClear(Vector3 place, float around)
     {
         foreach (var piece in _interiorObjects)

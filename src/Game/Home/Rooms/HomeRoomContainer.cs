@@ -9,7 +9,7 @@ public sealed class HomeRoomContainer
     /// <summary>Where each piece stands, by its product id.</summary>
     [JsonProperty("_interiorObjects")] public Dictionary<string, ObjectPose> InteriorObjects { get; private set; } = [];
 
-    /// <summary>The product on the floor; none in a room that nobody has looked at yet.</summary>
+    /// <summary>The product on the floor; null until the room is first shown.</summary>
     [JsonProperty("_floor")] public string? Floor { get; set; }
 
     /// <summary>The product on the walls, as for the floor.</summary>

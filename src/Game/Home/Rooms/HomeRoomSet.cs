@@ -28,7 +28,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <summary>Before the door that leads back to the island.</summary>
     public Transform HomeExitPose => _homeExitPose;
 
-    /// <summary>Where the hero went last; none before he has entered any.</summary>
+    /// <summary>The room that the hero entered last; null before he has entered one.</summary>
     public HomeRoom? CurrentRoom { get; private set; }
 
     /// <summary>The next heap to sweep in the hero's room, or in the first room before he has come in.</summary>
@@ -90,7 +90,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
         return null;
     }
 
-    // These act on the room where the hero is.
+    // The next methods concern only the room where the hero is.
     public InteriorObject? AddInteriorObject(string id) => CurrentRoom?.AddInteriorObject(id);
     public void SetFloor(string id) => CurrentRoom?.SetFloor(id);
     public void SetWalls(string id) => CurrentRoom?.SetWalls(id);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What belongs to a room and stays there. It lies in the dusk until the room is bought, and keeps furniture away.</summary>
+/// <summary>The fixed parts of a room, such as its window. They lie in the dusk until the room is bought, and keep furniture away.</summary>
 public sealed class HomeRoomStair : Component
 {
     [Authored] private List<Renderer> _renderers = [];

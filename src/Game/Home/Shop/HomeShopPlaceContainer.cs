@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>What stands on a pedestal of the home shop, and since when.</summary>
+/// <summary>What a stand of the home shop shows, and since when.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class HomeShopPlaceContainer
 {
@@ -13,7 +13,7 @@ public sealed class HomeShopPlaceContainer
 
     public bool HasProduct => !string.IsNullOrEmpty(Product);
 
-    /// <summary>Seconds left of the period for which a piece is shown, or the pedestal stays empty.</summary>
+    /// <summary>Seconds left of the period for which a piece is shown, or the stand stays empty.</summary>
     public float Timeout => Cooldown.GetTimeLeft(_presentationTime, GameSettings.Instance.HomeShopPresentationTime);
 
     /// <inheritdoc cref="Timeout"/>

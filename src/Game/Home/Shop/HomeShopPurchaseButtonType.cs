@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What a button in the home buys.</summary>
 public enum HomeShopPurchaseButtonType
 {
-    /// <summary>The piece on the pedestal.</summary>
+    /// <summary>The piece on the stand.</summary>
     Product = 0,
     /// <summary>The next level of the home, at the door of a room.</summary>
     Place = 1,

@@ -5,28 +5,20 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
-    private const float ArrowOverPad = 1.2f;                // metres
-    private const float ArrowOverHeap = 0.4f;               // metres
-    private const float LookTime = 0.5f;                    // seconds
     private const float LongWay = 6;                        // seconds: a player who has walked so long follows the arrow by then, or has plans of his own
 
     [Authored] private bool _showArrow = true;
-    [Authored] private Vector3 _arrowOffset;                // from the top of what stands there
+    [Authored] private Vector3? _arrowOffset;               // from the place of the mission's link to the tip; without one the arrow hangs right over what stands there
     [Authored] private float _additionalDelayTime;          // seconds
     [Authored] private float _additionalFocusTime;          // seconds
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;
 
+    private readonly PlaceMark _mark = new();
     private Transform? _cameraFocus;
     private Func<Transform?, Transform?>? _target;
-    private Transform? _shown;                              // what the arrow is for
-    private HintArrow? _hintArrow;
     private bool _leadsNowhere;
-    private ObjectSilhouette? _silhouette;
-    private Routine? _sinking;
     private float _walked;                                  // seconds that the player has walked since the mission led to its place
     private Transform? _farShore;                           // the place of the mission, when the arrow last led to it and a bridge was missing
-    private Transform? _goal;                               // under the arrow, or beyond the bridge there
-    private LimitedResourceReceiverBase? _bridge;           // the bridge under the arrow
 
     /// <summary>Whether the camera shows the place, or waits until it can.</summary>
     public bool IsActive { get; private set; }
@@ -35,7 +27,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public bool IsShowing => IsActive && GameplayCamera.Instance is not { IsAway: true, IsShowing: false };
 
     /// <summary>Whether there is anything to show here. In a cave the mission of an island mostly leads nowhere.</summary>
-    public bool HasPlace => _hintArrow.IsAlive() || Detour.IsAlive() || _cameraFocus.IsAlive();
+    public bool HasPlace => _mark.HasArrow || Detour.IsAlive() || _cameraFocus.IsAlive();
 
     /// <summary>Where the arrow leads first, while the player has something else to do before the mission.</summary>
     public Transform? Detour { get; private set; }
@@ -43,7 +35,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>What must be built before the player gets to the mission's place. Another bridge than the one he was shown may bring him there, too.</summary>
     /// <param name="present">The bridge to which the hero is led now; without one, the bridge under the arrow.</param>
     public LimitedResourceReceiverBase? FindBridge(LimitedResourceReceiverBase? present) =>
-        _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, present ?? _bridge) : null;
+        _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, present ?? _mark.Bridge) : null;
 
     private bool WasSeen => MissionsManager.Instance is not { } missions || missions.SeenPlaces.Contains(Place);
     private (string? Level, string Mission) Place => (Location.Instance?.LevelName, SceneObject.Name);
@@ -56,7 +48,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>Moves the arrow when a bridge was built, or another one is nearer now. To be called again and again, as nothing tells that.</summary>
     public void PointFurther()
     {
-        if (_bridge is null || !_goal.IsAlive() || _bridge == (_goal == _farShore ? Guide.Current.Bridge : Crossing.FindMissing(_goal.Position, _bridge)))
+        if (_mark is not { Bridge: { } bridge, Goal: { IsDestroyed: false } goal } || bridge == (goal == _farShore ? Guide.Current.Bridge : Crossing.FindMissing(goal.Position, bridge)))
             return;
         RemoveHints();
         TryShowHints();
@@ -69,10 +61,10 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     {
         if ((Detour, _leadsNowhere) == (place, isNowhere))
             return;
-        var hadArrow = _leadsNowhere || _hintArrow.IsAlive();
+        var hadArrow = _leadsNowhere || _mark.HasArrow;
         (Detour, _leadsNowhere) = (place, isNowhere);
         // The shape of what is to be built stays in sight meanwhile.
-        RemoveArrow();
+        _mark.RemoveArrow();
         if (hadArrow)
             TryShowHints();
     }
@@ -88,9 +80,9 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             return;
         }
         // The player may stand elsewhere by now, and the nearest tree be another one.
-        if (_hintArrow.IsAlive() && target != _shown)
+        if (_mark.HasArrow && target != _mark.Target)
             RemoveHints();
-        if (_showArrow && !_leadsNowhere && !_hintArrow.IsAlive())
+        if (_showArrow && !_leadsNowhere && !_mark.HasArrow)
             ShowHints(target, isFirst: true);
         Show(target, focusCallback, finishCallback, useDelay);
     }
@@ -105,16 +97,11 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     public void TryShowHints()
     {
-        if (_showArrow && !_leadsNowhere && !_hintArrow.IsAlive() && FindPlace() is { } target)
+        if (_showArrow && !_leadsNowhere && !_mark.HasArrow && FindPlace() is { } target)
             ShowHints(target);
     }
 
-    public void RemoveHints()
-    {
-        RemoveArrow();
-        _silhouette?.Destroy();
-        _silhouette = null;
-    }
+    public void RemoveHints() => _mark.Remove();
 
     private Transform? FindPlace() => Detour.IsAlive() ? Detour : _target?.Invoke(_cameraFocus);
 
@@ -127,8 +114,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
         void Arrive()
         {
-            if (_hintArrow.IsAlive())
-                _hintArrow.IsEarly = false;
+            _mark.Arrive();
             if (_vfx != CustomVfxType.None && target.IsAlive())
                 CustomVfx.Create(_vfx, target.Position);
             if (GameplayCamera.Instance is not { IsAway: false } view || !target.IsAlive() || view.IsInPicture(target.Position, GameplayCamera.ClearRim))
@@ -161,89 +147,23 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
                 yield break;
         }
         while (Joystick.IsBusy || Eye.IsOn(Attention.Concerns | Attention.Danger) || Doings.Current.Business != Business.Roam);
-        if (WasSeen || IsActive || !_hintArrow.IsAlive() || condition?.CurrentValue != value)
+        if (WasSeen || IsActive || !_mark.HasArrow || condition?.CurrentValue != value)
             yield break;
         // The player may have got in a window what he was to fetch at that place.
-        if (FindPlace() is { } place && place != _shown)
+        if (FindPlace() is { } place && place != _mark.Target)
         {
             RemoveHints();
             ShowHints(place);
         }
-        if (_shown.IsAlive())
-            Show(_shown, null, null, useDelay: true);
-    }
-
-    private void RemoveArrow()
-    {
-        if (_hintArrow.IsAlive())
-            _hintArrow.Destroy();
-        StopRoutine(_sinking);
-        (_hintArrow, _shown, _goal, _bridge) = (null, null, null, null);
-    }
-
-    private static Vector3 FindTop(Transform target)
-    {
-        var top = target.Position;
-        foreach (var model in target.SceneObject.GetComponentsInChildren<Model>())
-        {
-            // Splinters fly high, and do not count.
-            if (model.Transform == target || model.GetComponent<RigidBody>() is null)
-                top.Y = MathF.Max(top.Y, model.Bounds.Max.Y);
-        }
-        return top;
-    }
-
-    /// <summary>Keeps the arrow over the top of its goal: a tree or a rock gets lower with every blow, and a camp may only just be built.</summary>
-    private IEnumerator<Wait> SinkRoutine(HintArrow arrow, Transform goal, Vector3 offset)
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(LookTime);
-            if (!arrow.IsAlive() || !goal.IsAlive())
-                yield break;
-            arrow.Transform.Position = FindTop(goal) + offset;
-        }
+        if (_mark.Target.IsAlive())
+            Show(_mark.Target, null, null, useDelay: true);
     }
 
     /// <param name="isFirst">Whether the camera is about to go there, and brings the site only then.</param>
     private void ShowHints(Transform target, bool isFirst = false)
     {
-        _shown = target;
-        // The site itself may come only when the camera is there. What grows in its place is a goal of its own.
-        var site = target.GetComponentInParent<BaseResourceEmitter>(includeInactive: true) is not null ? null
-            : target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
-        var pad = site is { Object.IsActive: false, Receiver: { } receiver } ? receiver.Transform : target;
-        (_goal, _bridge) = (pad, Crossing.FindMissing(pad.Position, Guide.Current.Bridge));
+        _mark.Show(target, target == _cameraFocus ? _arrowOffset : null, isFirst);
         if (target != Detour)
-            _farShore = _bridge is null ? null : pad;
-        if (_bridge is not null)
-        {
-            _hintArrow = HintArrow.Create(_bridge.Transform.Position + ArrowOverPad * Vector3.UnitY, _bridge.Transform.Position);
-            _hintArrow.Follow(_bridge.Transform);
-        }
-        else
-        {
-            var walks = target.GetComponent<AIBaseAnimal>() is not null || target.GetComponent<AIEnemy>() is not null || target.GetComponent<FishResource>() is not null;
-            // Rubbish at home and what opens a cave's door lie on the way, and are no place of the mission's own.
-            var isOnWay = target.GetComponent<TrashResourceEmitter>() is not null || target == Nearest.WayThroughCave;
-            // Nor is the pad where the player must buy a sea chart first.
-            var isPad = target.GetComponent<EndlessResourceReceiver>() is not null;
-            // The mission's offset is for its own place, not for the tree or the fossil to which the arrow leads first.
-            var isElsewhere = target == Detour && (target.GetComponentInParent<BaseResourceEmitter>() is not null || target.GetComponent<Resource>() is not null);
-            // A foe's tower is far higher than the camp around it.
-            var isTower = target.GetComponent<EnemyBuilding>() is not null;
-            var offset = walks || isElsewhere || isTower ? Vector3.Zero : isOnWay ? ArrowOverHeap * Vector3.UnitY : isPad ? ArrowOverPad * Vector3.UnitY : _arrowOffset;
-            _hintArrow = HintArrow.Create(FindTop(target) + offset, pad.Position);
-            // The pad with a bridge's price moves to the end at which the hero is.
-            if (walks || pad.GetComponentInParent<Crossing>() is not null)
-                _hintArrow.Follow(target);
-            else if (isTower || target.GetComponentInParent<BaseResourceEmitter>() is not null)
-                _sinking = StartRoutine(SinkRoutine(_hintArrow, target, offset));
-        }
-        if (site is not { Object.IsActive: false } || site.Object.GetComponent<Land>() is not null)
-            return;
-        _silhouette?.Destroy();
-        _silhouette = ObjectSilhouette.Create(site);
-        _hintArrow.IsEarly = isFirst && !site.SceneObject.IsActiveInHierarchy;
+            _farShore = _mark.Bridge is null ? null : _mark.Goal;
     }
 }

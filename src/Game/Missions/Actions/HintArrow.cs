@@ -7,6 +7,8 @@ public sealed class HintArrow : FactoryProduct
 {
     private const float Speed = 5;                          // sizes or metres a second
     private const float Smallest = 0.01f;
+    private const float OverFlat = 1;                       // metres from a pad, a mat or a small thing on the ground to the tip
+    private const float LookTime = 0.5f;                    // seconds between two looks at how high the thing is
     private const float Small = 0.5f;                       // size between the hero and a goal right below him in the picture
     private const float Middle = 1.1f;                      // metres from its tip to its middle
     private const float Around = 0.45f;                     // metres around its middle that must be free
@@ -25,8 +27,11 @@ public sealed class HintArrow : FactoryProduct
 
     private readonly AirPlace _air = new(AirRank.Arrow);
 
-    private Transform? _walker;
-    private Vector3 _height;
+    private Transform? _thing;                              // over which it hangs; none at a fixed point
+    private Vector3? _offset;                               // from the thing to the tip; none to hang right over it
+    private float _height;                                  // metres from the thing to the tip
+    private float _wantedHeight;                            // the height as last measured, to which the arrow glides
+    private double _nextLook;                               // the second at which the thing is measured again
     private float _forward;                                 // metres from its place towards the player
     private float _size;                                    // while it has room
 
@@ -45,17 +50,24 @@ public sealed class HintArrow : FactoryProduct
         return arrow;
     }
 
+    /// <summary>Hangs an arrow over a thing and keeps it there, even if the thing walks about, is only just being built, or gets lower with every blow.</summary>
+    /// <param name="offset">From the thing to the tip. Without one the arrow hangs right over the thing, and at one height over all that is flat.</param>
+    public static HintArrow Create(Transform thing, Vector3? offset = null)
+    {
+        var arrow = Create(thing.Position);
+        (arrow._thing, arrow._offset, arrow._height, arrow._nextLook) = (thing, offset, MeasureHeight(thing), 0);
+        arrow.StayOverThing(thing);
+        return arrow;
+    }
+
     public void Initialize(Vector3 position, Vector3? goal = null)
     {
         (Transform.Position, Goal) = (position, goal ?? position);
         Transform.LocalScale = Vector3.One;
         (_shape.LocalPosition, _forward, _size) = (Vector3.Zero, 0, 1);
         IsEarly = false;
-        _walker = null;
+        _thing = null;
     }
-
-    /// <summary>Stays over somebody who walks about.</summary>
-    public void Follow(Transform walker) => (_walker, _height) = (walker, Transform.Position - walker.Position);
 
     protected override void OnCreated() => _shape.LocalScale = new Vector3(1 - Closer);
 
@@ -65,8 +77,8 @@ public sealed class HintArrow : FactoryProduct
 
     protected override void OnUpdate()
     {
-        if (_walker.IsAlive())
-            (Transform.Position, Goal) = (_walker.Position + _height, _walker.Position);
+        if (_thing.IsAlive())
+            StayOverThing(_thing);
         _air.IsTaken = HasRoom();
         var size = Numbers.MoveTowards(Transform.LocalScale.X, _air.IsTaken ? _size : Smallest, Speed * Clock.Step);
         Transform.LocalScale = new Vector3(size);
@@ -80,10 +92,31 @@ public sealed class HintArrow : FactoryProduct
         _shape.Position = Vector3.Lerp(Transform.Position - _forward * Vector3.UnitZ, view.Camera.Transform.Position, Closer);
     }
 
+    private void StayOverThing(Transform thing)
+    {
+        if (World.Clock.Time >= _nextLook)
+            (_wantedHeight, _nextLook) = (MeasureHeight(thing), World.Clock.Time + LookTime);
+        _height = Numbers.MoveTowards(_height, _wantedHeight, Speed * Clock.Step);
+        (Transform.Position, Goal) = (thing.Position + (_offset ?? _height * Vector3.UnitY), thing.Position);
+    }
+
+    /// <summary>Metres from a thing to the tip of an arrow that hangs right over it.</summary>
+    private static float MeasureHeight(Transform thing)
+    {
+        var height = OverFlat;
+        foreach (var model in thing.SceneObject.GetComponentsInChildren<Model>())
+        {
+            // Splinters fly high, and do not count.
+            if (model.Transform == thing || model.GetComponent<RigidBody>() is null)
+                height = MathF.Max(height, model.Bounds.Max.Y - thing.Position.Y);
+        }
+        return height;
+    }
+
     private bool HasRoom()
     {
-        // The arrow hides while land rises, the ship sails, a boss falls, or the player furnishes his home: nobody looks for the way then.
-        if (IsEarly || !Eye.IsFree(MomentRank.Land, Attention.Headline) || UIScreenLayout.IsOpen<HomeScreen>())
+        // The arrow hides while land rises, the ship sails, a boss falls, or a page is open: nobody looks for the way then.
+        if (IsEarly || !Eye.IsFree(MomentRank.Land, Attention.Screen | Attention.Headline))
             return false;
         // While the camera shows another place, the arrow would seem to belong to that.
         if (GameplayCamera.Instance is { IsShowing: true, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Goal) > Beside)

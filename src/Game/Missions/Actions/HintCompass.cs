@@ -181,7 +181,7 @@ public sealed class HintCompass : Component
 
     private Vector2 FindDirection()
     {
-        if (!Eye.IsFree(MomentRank.Land, Attention.Screen | Attention.Camera | Attention.Headline | Attention.Fight) || GameSession.Instance is not { IsRunning: true } || GameplayCamera.Instance is not { } camera
+        if (!Eye.IsFree(MomentRank.Land, Attention.Elsewhere | Attention.Headline | Attention.Fight) || GameSession.Instance is not { IsRunning: true } || GameplayCamera.Instance is not { } camera
             || HintArrowFactory.Instance.ActiveProducts is not [var arrow, ..] || Location.Instance?.PlayerCharacter is not { } hero || !(hero.SceneObject.IsActiveInHierarchy || IsAtSea))
         {
             return Vector2.Zero;

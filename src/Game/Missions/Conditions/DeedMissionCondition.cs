@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 /// <summary>Asks for deeds of a kind. Those that no mission has counted yet count, however long ago they were done.</summary>
 public abstract class DeedMissionCondition : MissionCondition
 {
-    private GameSaveData? _save;
     private string _deed = "";
 
     /// <summary>The kind of deeds, as it is when the mission starts.</summary>
@@ -11,20 +10,17 @@ public abstract class DeedMissionCondition : MissionCondition
 
     protected override void OnInitialize()
     {
-        (_save, _deed) = (Save, Deed);
-        _save.DeedDone += Count;
+        _deed = Deed;
+        Save.DeedDone += Count;
         Count();
     }
 
     protected override void OnDeInitialize()
     {
-        if (_save is not { } save)
-            return;
-        save.DeedDone -= Count;
-        if (save.WasTutorialCompleted(TutorialId))
-            save.CountDeeds(_deed, TargetValue);
-        _save = null;
+        Save.DeedDone -= Count;
+        if (Save.WasTutorialCompleted(TutorialId))
+            Save.CountDeeds(_deed, TargetValue);
     }
 
-    private void Count() => CurrentValue = Math.Max(CurrentValue, _save!.GetUncountedDeeds(_deed));
+    private void Count() => CurrentValue = Math.Max(CurrentValue, Save.GetUncountedDeeds(_deed));
 }

@@ -19,7 +19,7 @@ public sealed class Message : FactoryProduct
     private const int MostHudSteps = 8;
 
     [Authored] private Text _message = null!;
-    [Authored] private LayoutItem _room = null!;        // beside the text
+    [Authored] private LayoutItem _room = null!;        // decides how wide the lines of the text are
     [Authored] private Box _tip = null!;
 
     private readonly AirPlace _air = new(AirRank.Speech);
@@ -39,7 +39,7 @@ public sealed class Message : FactoryProduct
     /// <summary>Seconds for which the whole text has stood where the player sees it.</summary>
     public float SeenTime { get; private set; }
 
-    /// <summary>Seconds for which the text must be seen until anybody has read it.</summary>
+    /// <summary>Seconds that even a slow reader needs for the text.</summary>
     public float ReadingTime { get; private set; }
 
     /// <param name="anchor">The speaker over whom the bubble stands; without one it stays where it is.</param>

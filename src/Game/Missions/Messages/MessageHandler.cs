@@ -33,34 +33,48 @@ public sealed class MessageHandler : Component
     /// <summary>What is said next, if the hero has not walked away from the speaker.</summary>
     public MessageHandler? Answer { get => _answer; set => _answer = value; }
 
-    /// <summary>Says the text until the player moves on or has read it. Begins when he sees the island and the speaker.</summary>
+    /// <summary>
+    /// Says the text until the player moves on or has read it. Begins when he sees the island and the speaker, and has nothing else to read.
+    /// </summary>
     /// <param name="callback">Called when all is said; never without a text.</param>
     /// <param name="isThere">Whether the player is still with what the text is about.</param>
-    public void ShowMassage(Action? callback = null, Func<bool>? isThere = null)
-    {
-        if (_text.Length == 0 || LocalizationService.Instance is not { IsReady: true })
-            return;
-        WhenSeen(() => Say(callback, isThere), Patience);
-    }
+    /// <param name="begun">Called when the words come.</param>
+    public void ShowMassage(Action? callback = null, Func<bool>? isThere = null, Action? begun = null) =>
+        Speak(static () => Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Words), callback, isThere, begun);
 
     private static bool IsNear(MessageHandler speaker) =>
         !speaker._anchor.IsAlive() || Location.Instance?.PlayerCharacter is not { } hero || Vector3.Distance(speaker._anchor.Position, hero.Transform.Position) < Earshot;
 
-    /// <param name="patience">Seconds of play after which the text is said in any case, as a reward may wait for it.</param>
-    private void WhenSeen(Action speak, float patience)
+    private void Speak(Func<bool> isFree, Action? callback, Func<bool>? isThere = null, Action? begun = null)
     {
-        if (patience <= 0 || Eye.IsFree(Attention.Screen) && IsSpeakerSeen())
-        {
-            speak();
+        if (_text.Length == 0 || LocalizationService.Instance is not { IsReady: true })
             return;
+        WhenSeen(isFree, () =>
+        {
+            begun?.Invoke();
+            Say(callback, isThere);
+        }, Patience);
+    }
+
+    /// <param name="isFree">Whether the player has an eye for the text.</param>
+    /// <param name="patience">Seconds of play after which the speaker need not be seen, as a reward may wait for the text.</param>
+    private void WhenSeen(Func<bool> isFree, Action speak, float patience)
+    {
+        if (isFree())
+        {
+            if (patience <= 0 || IsSpeakerSeen())
+            {
+                speak();
+                return;
+            }
+            if (GameSession.Instance is not { IsRunning: false })
+                patience -= LookTime;
         }
-        if (Eye.IsFree(Attention.Screen) && GameSession.Instance is not { IsRunning: false })
-            patience -= LookTime;
         World.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(() =>
         {
             // The player may have sailed away meanwhile: what was to be said here is not said there.
             if (this.IsAlive())
-                WhenSeen(speak, patience);
+                WhenSeen(isFree, speak, patience);
         }).SetUnscaled();
     }
 
@@ -120,10 +134,11 @@ public sealed class MessageHandler : Component
         }
     }
 
+    // An answer comes at once: nobody else may speak in between.
     private void GoOn(Action? callback)
     {
         if (_answer.IsAlive() && IsNear(_answer))
-            _answer.ShowMassage(callback);
+            _answer.Speak(static () => Eye.IsFree(Attention.Screen), callback);
         else
             callback?.Invoke();
     }

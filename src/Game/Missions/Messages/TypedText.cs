@@ -39,7 +39,7 @@ internal sealed partial class TypedText
     /// <summary>How many letters the text has.</summary>
     public int Length => _steps.Count;
 
-    /// <summary>Seconds for which the text has to stand there until anybody has read it.</summary>
+    /// <summary>Seconds that even a slow reader needs for the text.</summary>
     public float ReadingTime => MathF.Max(LeastTime, (Length + _steps.Count(end => _text[end - 1] >= FirstSign)) * LetterTime);
 
     /// <summary>The text with only its first letters to be seen.</summary>

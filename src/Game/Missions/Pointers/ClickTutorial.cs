@@ -71,7 +71,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         /// <summary>How many taps come before each rest.</summary>
         public int ClicksCount { get; init; } = 1;
 
-        /// <summary>From the place to the tip of the hand, in the measure of the place.</summary>
+        /// <summary>From the target to the tip of the hand: in metres for a thing of the level, in units for one of the screen.</summary>
         public Vector3 Offset { get; init; }
 
         public virtual bool IsTrackingEnabled => false;

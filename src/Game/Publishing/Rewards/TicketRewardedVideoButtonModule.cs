@@ -8,7 +8,6 @@ public sealed class TicketRewardedVideoButtonModule : Component
     [Authored] private bool _useTickets = true;
     [Authored] private string _ticketPlacement = "";
 
-    private LoomGameSaveData? _save;
     private TicketAdState _state = TicketAdState.None;
     private bool _isInUse;
 
@@ -47,8 +46,6 @@ public sealed class TicketRewardedVideoButtonModule : Component
         if (!string.IsNullOrWhiteSpace(ticketPlacement))
             TicketPlacement = ticketPlacement;
         _isInUse = true;
-        if (IsActiveAndEnabled)
-            Follow(LoomGameSaveData.Instance);
         ChooseButton();
     }
 
@@ -67,7 +64,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
 
     protected override void OnEnabled()
     {
-        Follow(LoomGameSaveData.Instance);
+        LoomGameSaveData.Instance?.CurrencyChanged += OnCurrencyChanged;
         // Tickets may have come or gone while the buttons were hidden.
         if (_isInUse)
             ChooseButton();
@@ -75,15 +72,8 @@ public sealed class TicketRewardedVideoButtonModule : Component
 
     protected override void OnDisabled()
     {
-        Follow(null);
+        LoomGameSaveData.Instance?.CurrencyChanged -= OnCurrencyChanged;
         State = TicketAdState.None;
-    }
-
-    private void Follow(LoomGameSaveData? save)
-    {
-        _save?.CurrencyChanged -= OnCurrencyChanged;
-        _save = save;
-        _save?.CurrencyChanged += OnCurrencyChanged;
     }
 
     private void OnCurrencyChanged(int index, int value, int difference, string placement)

@@ -1,6 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>A basket of goods, in the store and on a pop-up of its own. After a purchase its trader rests.</summary>
+/// <summary>
+/// A basket of goods, in the store and on a pop-up of its own. After a purchase, the trader who sells the same basket is away for a while.
+/// </summary>
 public sealed class ResourceOfferScreenButton : StoreCard, IShelfCard
 {
     private const int ManyRewards = 3;

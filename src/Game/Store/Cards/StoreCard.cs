@@ -1,8 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A product of the store. Once enough videos were watched it gives what it shows, and then it can be earned anew.
-/// </summary>
+/// <summary>A product of the store. Once the player has watched enough videos, the card gives its goods, and they can be earned again.</summary>
 public abstract class StoreCard : Component
 {
     private const string UnknownSource = "not_specified";

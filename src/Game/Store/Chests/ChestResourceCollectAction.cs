@@ -141,7 +141,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     private bool TakeTurn()
     {
         var turn = World.State<Turn>();
-        if (turn.Chest is not null || Eye.IsOn(Attention.Screen | Attention.Camera))
+        if (turn.Chest is not null || Eye.IsOn(Attention.Elsewhere))
             return false;
         turn.Chest = this;
         return true;

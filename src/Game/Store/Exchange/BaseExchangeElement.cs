@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One row of an exchange: so much of one thing for a single piece of another.</summary>
+/// <summary>One row of an exchange: an amount of one kind of goods buys a single piece of another kind.</summary>
 public abstract class BaseExchangeElement : Component
 {
     [Authored] private Image _icon = null!;

@@ -15,7 +15,9 @@ public sealed class ExchangeShellScreen : BaseExchangeScreen<ExchangeShellScreen
     }
 
     /// <param name="ResourceTypes">The goods that are taken, from the top.</param>
-    /// <param name="ResourceTypeToConvert">What the place is known to give. What it really gives follows from the rates.</param>
+    /// <param name="ResourceTypeToConvert">
+    /// What the place in the level gives. The screen does not read it, but shows the rates of the settings.
+    /// </param>
     /// <param name="CaptionText">The key of the title.</param>
     public sealed record Parameters(IReadOnlyList<ResourceType> ResourceTypes, ResourceType ResourceTypeToConvert, string CaptionText);
 }

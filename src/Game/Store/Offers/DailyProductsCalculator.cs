@@ -36,6 +36,20 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
         return (int)Math.Min(int.MaxValue, (long)(amount + (unit - 1L)) / unit * unit);
     }
 
+    /// <summary>What is still missing of the goods, in the order of their priority. Goods without one are left out.</summary>
+    /// <param name="removePlayerAmounts">Whether the player's backpack counts.</param>
+    internal static List<GameSettings.ResourceSet> FindMissing(IReadOnlyDictionary<ResourceType, int> needs, IEnumerable<ResourceType> priority, bool removePlayerAmounts)
+    {
+        var missing = new List<GameSettings.ResourceSet>();
+        foreach (var type in priority)
+        {
+            var held = removePlayerAmounts ? GameSaveData.Current.GetResource(ResourceStorage.PlayerStorageName, type) : 0;
+            if (needs.GetValueOrDefault(type) - held is var amount and > 0)
+                missing.Add(GameSettings.ResourceSet.Create(type, amount));
+        }
+        return missing;
+    }
+
     private static List<ResourceType> GetPriority(GameSettings.MissionDailyDataSet set)
     {
         var order = Settings.IapSettings.ShopResourceOrder;
@@ -48,7 +62,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
     private static StoreScreenDailyProductDescriptor Make(ResourceType type, int amount, ResourceType money, int price) =>
         StoreScreenDailyProductDescriptor.Create(type, Math.Max(1, amount), money, Math.Max(1, price), 0);
 
-    private List<GameSettings.ResourceSet> Sort(Dictionary<ResourceType, int> needs) => GameSession.GetSortedResourceRequirements(needs, _priority, removePlayerAmounts: true);
+    private List<GameSettings.ResourceSet> Sort(Dictionary<ResourceType, int> needs) => FindMissing(needs, _priority, removePlayerAmounts: true);
 
     /// <summary>Collects what the mission needs, then what buildings need, then new land, until there is enough to choose from.</summary>
     private Dictionary<ResourceType, int> FindNeeds(IslandMissionsSet island)

@@ -3,8 +3,11 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>A chest that the player opens by walking up to it. Some jump out while he works.</summary>
-public sealed partial class OfferResource : BaseResource<OfferResourceType>
+public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPlace
 {
+    private const float Reach = 1.5f;                   // metres
+    private const float Straight = 45;                  // degrees from the hero's way to the chest: at a wider angle he runs past it
+
     [Authored] private BaseOfferResourceAction _offerResourceAction = null!;
     [Authored] private float _lifetime = -1;            // seconds until an unopened one is gone; below 0 it stays
     [Authored] private bool _isReady;                   // for a chest that stands in the level from the start
@@ -34,11 +37,20 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
     /// <summary>Whether the player has looked into the chest and left its tool there.</summary>
     public bool WasRefused { get; private set; }
 
+    /// <summary>Foes that only stand about no longer count once the hero has waited for a while.</summary>
+    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && GetWay(visitor).Length() < Reach && !Doings.Current.HasWorkedWithin(Intent.Waiting)
+        && (!Doings.Current.IsInDanger || visitor.StandTime > Intent.Waiting && Doings.Current.Business != Business.Fight);
+
+    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !WasRefused && Visit.IsOn(visitor, this) && Vectors.IsWithin(way, GetWay(visitor), Straight);
+
+    public void OnMeant(ResourceCollector visitor) => Collect(visitor.Transform);
+
     /// <summary>Leaves the chest there once more, in case the player changes his mind. His refusal is already noted.</summary>
     public void Refuse()
     {
         PutBack();
         (WasRefused, _isOffered) = (true, false);
+        Visit.Current.Refuse();
         if (_lifetime > 0)
             HideAndDestroy(_lifetime);
     }
@@ -84,6 +96,8 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>
         Settle(1);
         Opened?.Invoke();
     }
+
+    private Vector3 GetWay(ResourceCollector visitor) => (Transform.Position - visitor.Transform.Position) with { Y = 0 };
 
     private void Initialize(UpgradeType upgradeType, Vector3 position, string placement)
     {

@@ -16,8 +16,6 @@ public sealed class BundleOfferButtonModule : LoomButtonModule
 
     protected override void OnEnabled() => StartRoutine(CountDown());
 
-    private static bool IsRunning(GameSaveData save) => !string.IsNullOrEmpty(save.IapOfferType) && save.IapOfferTime > World.Current.Clock.UtcNow;
-
     private IEnumerator<Wait> CountDown()
     {
         var save = GameSaveData.Current;
@@ -25,9 +23,9 @@ public sealed class BundleOfferButtonModule : LoomButtonModule
         {
             // The next mission's offer may look the same. It waits until this one has gone, or the clock would seem to jump up.
             var (offer, end) = (save.IapOfferType, save.IapOfferTime);
-            if (IsRunning(save))
+            if (MissionOffers.IsRunning)
                 Present(offer!);
-            while (IsRunning(save) && (save.IapOfferType, save.IapOfferTime) == (offer, end))
+            while (MissionOffers.IsRunning && (save.IapOfferType, save.IapOfferTime) == (offer, end))
             {
                 Helpers.SetLongTimerText(_timerText, end - World.Clock.UtcNow);
                 yield return Wait.UnscaledSeconds(LookTime);
@@ -35,7 +33,7 @@ public sealed class BundleOfferButtonModule : LoomButtonModule
             _canvasGroup.HideCanvasGroup();
             yield return Wait.Seconds(HidingTime);
         }
-        while (IsRunning(save));
+        while (MissionOffers.IsRunning);
         Show(false);
     }
 

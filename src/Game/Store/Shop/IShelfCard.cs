@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A card that has less to do while the player sees others.</summary>
+/// <summary>A card that does less work while it is scrolled out of sight.</summary>
 internal interface IShelfCard
 {
     void SetSeen(bool isSeen);

@@ -14,7 +14,7 @@ public sealed class StoreBundleScreen : PopupScreen<StoreBundleScreen, StoreBund
 
     protected override void OnLoaded(Parameters parameters)
     {
-        GameSession.Instance?.OnBundleSeen(parameters.BundleSettings.BundleType);
+        GameSession.Instance?.Offers.OnSeen(parameters.BundleSettings.BundleType);
         RootGroup!.Alpha = 0;
         var card = StoreScreen.CreateBundle(
             _templates, parameters.BundleSettings, _cardRoot, parameters.Source, isPurchased => Close(new Result(isPurchased)), 0.5f, "IAPStoreSpecialOfferBundle");

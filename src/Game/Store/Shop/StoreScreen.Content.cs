@@ -86,7 +86,7 @@ public sealed partial class StoreScreen
         _gemPacks.SetActive(hasAny);
     }
 
-    /// <summary>Shows the newest offer that the player has met first, and last one that everybody can have.</summary>
+    /// <summary>Shows the offers that the player has met, the newest first, and at the end one that every player can have.</summary>
     private void FillOffers()
     {
         var (shown, usual) = (Save.SpecialOffersWereShown, Settings.IapSettings.DefaultOffer);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The room that something takes over the island, in pixels of the window.</summary>
+/// <summary>The room that a card, a sign or an arrow takes over the island, in pixels of the window.</summary>
 public sealed class AirPlace(AirRank rank)
 {
     public AirRank Rank { get; set; } = rank;
@@ -12,7 +12,7 @@ public sealed class AirPlace(AirRank rank)
     /// <summary>Where a sign belongs, even while it stands aside.</summary>
     public Rect Home { get; set; }
 
-    /// <summary>Whether the thing is seen, so that lower ones give way to it.</summary>
+    /// <summary>Whether the thing is seen, so that things of a lower rank give way to it.</summary>
     public bool IsTaken { get; set; }
 
     /// <summary>Takes the room of a box on the HUD.</summary>

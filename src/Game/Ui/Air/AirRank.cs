@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Ranks what floats over the island: of two that overlap, the lower goes. Above all stand hero and HUD. Headlines count as speech.</summary>
+/// <summary>Ranks what floats over the island: where two things overlap, the one of the lower rank hides. The hero and the HUD come before all. Headlines count as speech.</summary>
 public enum AirRank
 {
     Clock,

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Buttons that hover over the island stand clear of what is read, and of the button nearest to the hero.
+// Buttons that hover over the island go aside where they would cover the HUD, speech or the button nearest to the hero.
 public sealed partial class Airspace
 {
-    private const float Faith = 0.4f;                       // metres that another button must be nearer to take the place of the nearest
-    private const int MostObstacles = 6;                    // in a row
+    private const float Faith = 0.4f;                       // metres by which another button must be nearer to the hero to take over as the nearest
+    private const int MostObstacles = 6;                    // that a button goes around on one side; behind more of them there is no room
 
-    private readonly List<Rect> _buttons = [];              // of the last picture that had any
+    private readonly List<Rect> _buttons = [];              // the rooms of all buttons in the last frame that had any
 
     private long _buttonTick;
     private long _pressedButtonTick;                        // when a button that can be pressed was there last
-    private AirPlace? _nearestButton;                       // of the last picture
-    private AirPlace? _nextNearest;                         // of this picture, so far
+    private AirPlace? _nearestButton;                       // in the last frame
+    private AirPlace? _nextNearest;                         // in this frame, so far
     private float _leastEffort;
 
-    /// <summary>Notes that a button hovers there in this picture.</summary>
+    /// <summary>Notes that a button hovers there in this frame.</summary>
     /// <param name="isPressed">Whether it can be pressed. Else it is only read.</param>
     public void NoteButton(Rect room, bool isPressed = true)
     {
@@ -41,10 +41,10 @@ public sealed partial class Airspace
             (_nextNearest, _leastEffort) = (button, effort);
     }
 
-    /// <summary>Whether any button is there to be pressed.</summary>
+    /// <summary>Whether any hovering button can be pressed now.</summary>
     public bool HasButtons => _pressedButtonTick >= _tick - 1;
 
-    /// <summary>Whether a button lies there.</summary>
+    /// <summary>Whether a hovering button overlaps the room.</summary>
     public bool HasButton(in Rect room)
     {
         for (var i = 0; i < _buttons.Count && _buttonTick >= _tick - 1; i++)
@@ -55,10 +55,10 @@ public sealed partial class Airspace
         return false;
     }
 
-    /// <summary>Whether the player means this one of several buttons.</summary>
+    /// <summary>Whether this button belongs to the place nearest to the hero, so that the player means it and no other.</summary>
     public bool IsNearest(AirPlace button) => _nearestButton == button;
 
-    /// <summary>How many pixels a button has to go aside until it lies on none of the HUD, on no words and on no nearer button; infinitely many where there is no room.</summary>
+    /// <summary>How many pixels a button has to go aside until it covers neither the HUD nor speech nor the button nearest to the hero; infinitely many where there is no room.</summary>
     /// <param name="room">Where the button belongs.</param>
     /// <param name="side">1 is east, -1 west.</param>
     public float FindWayAside(AirPlace button, in Rect room, int side)

@@ -4,14 +4,14 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Keeps the picture calm in the busiest moment: only what belongs to the hero's business floats over the island, and nothing lies
-/// on anything else. All that floats signs in here and asks in each tick.
+/// on anything else. Whatever floats signs in here with <see cref="Add"/>, and asks in each tick whether it has room.
 /// </summary>
 public sealed partial class Airspace
 {
-    private const float Below = 0.8f;                       // metres of the hero's room, as seen on the screen: his health lies there
+    private const float Below = 0.8f;                       // metres below the hero's feet that belong to his room on the screen: his health bar lies there
     private const float Above = 1.75f;
     private const float Aside = 0.5f;
-    private const float GoalReach = 1;                      // metres from a site to the arrow that means it
+    private const float GoalReach = 1;                      // metres between the arrow's goal and the site that the arrow means
 
     private readonly List<AirPlace> _places = [];
     private long _tick = -1;
@@ -34,7 +34,7 @@ public sealed partial class Airspace
     /// <summary>Where the hero stands on the screen, with some room around him.</summary>
     public Rect HeroRoom => _heroRoom;
 
-    /// <summary>The hero's room together with what is said over his head, if the place would lie beside that.</summary>
+    /// <summary>The hero's room, joined with a tip or speech right over his head if the given place lies at the same height as that.</summary>
     public Rect GetHeroRoom(in Rect place)
     {
         var head = new Rect(_heroRoom.Min, _heroRoom.Max + Vector2.UnitY * Aside * Metre);
@@ -46,7 +46,7 @@ public sealed partial class Airspace
         return _heroRoom;
     }
 
-    /// <summary>Pixels of a metre at the hero's place.</summary>
+    /// <summary>How many pixels wide a metre is where the hero stands.</summary>
     public float Metre { get; private set; } = 1;
 
     /// <summary>The hero; none while no level shows him.</summary>
@@ -60,10 +60,10 @@ public sealed partial class Airspace
         _places.Remove(place);
     }
 
-    /// <summary>Notes that great news are written there in this picture.</summary>
+    /// <summary>Notes that a headline is written there in this frame.</summary>
     public void NoteHeadline(in Rect room) => _headline = (_tick, room);
 
-    /// <summary>Whether great news are written there.</summary>
+    /// <summary>Whether a headline is written there.</summary>
     public bool HasHeadline(in Rect room) => _headline.Tick >= _tick - 1 && room.Overlaps(_headline.Room);
 
     /// <summary>Whether the player has opened a small window there.</summary>
@@ -96,14 +96,14 @@ public sealed partial class Airspace
         return false;
     }
 
-    /// <summary>Whether nothing of a higher rank lies there.</summary>
+    /// <summary>Whether the place is free of everything that has a higher rank, or the same rank and was added earlier.</summary>
     /// <param name="besideHero">Whether the place may cover the hero.</param>
     public bool HasRoom(AirPlace place, bool besideHero = false)
     {
         var room = place.Room;
         if (!besideHero && Hero is not null && room.Overlaps(_heroRoom))
             return false;
-        // Gains stand in rows of their own.
+        // Gains never hide each other, as they stand in rows.
         var isEarlier = place.Rank != AirRank.Gain;
         foreach (var other in _places)
         {
@@ -133,7 +133,7 @@ public sealed partial class Airspace
         return (west, east);
     }
 
-    /// <summary>Looks at the hero and the site, once a tick, when anything asks first.</summary>
+    /// <summary>Finds the hero and the site anew, once in each tick.</summary>
     private void LookAround()
     {
         var world = World.Current;
@@ -146,11 +146,11 @@ public sealed partial class Airspace
         if (Hero is null)
             return;
         MeasureHero(Hero, world.Find<IGameplayCamera>()!.Camera);
-        // On its way home the camera leaves a price behind faster than that could fade.
+        // The site that the camera has shown loses its price as soon as the camera turns home: it leaves the picture faster than a price could fade.
         Site = GameplayCamera.Instance is { IsShowing: true } camera ? FindShownSite(camera) : Doings.Current.Site;
     }
 
-    /// <summary>The site that the camera shows by itself: the one below the arrow, once it is there.</summary>
+    /// <summary>The site to which the camera has moved by itself: the one below the arrow, once it is in the picture.</summary>
     private LimitedResourceReceiverBase? FindShownSite(GameplayCamera camera)
     {
         if (World.Current.Find<HintArrowFactory>()?.ActiveProducts is not [var arrow, ..])

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>How whatever floats over the island comes and goes.</summary>
+/// <summary>Fades whatever floats over the island in and out.</summary>
 public static class Fading
 {
-    private const float Speed = 5;                          // times a second, from whole to unseen
+    private const float Speed = 5;                          // how often a second a thing could fade in or out completely
 
     /// <summary>How much of a thing is seen in the next tick, from 0 to 1.</summary>
     /// <param name="share">How much is seen now.</param>

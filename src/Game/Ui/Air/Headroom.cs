@@ -14,7 +14,7 @@ public struct Headroom
     /// <summary>Where the button stands now.</summary>
     /// <param name="place">Where the button belongs, in the units of the screen.</param>
     /// <param name="face">The button's room around that place.</param>
-    /// <param name="isSeen">Whether the button has to move there. An unseen one comes up there at once.</param>
+    /// <param name="isSeen">Whether the player sees the button, so that it has to glide there. An unseen button is put there at once.</param>
     public Vector2 Find(Vector2 place, in Rect face, Box screen, bool isSeen)
     {
         var (air, camera) = (Airspace.Current, UICamera.Instance?.Camera);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps a hovering button off words and off buttons nearer to the hero: it goes to the side, and comes back when there is room.</summary>
+/// <summary>Keeps a hovering button off the HUD, speech and the button nearest to the hero: it goes to the side, and comes back when there is room.</summary>
 public struct Sideroom
 {
     private const float Gap = 14;                           // units on each side
     private const float KeyRoom = 32;                       // units below the button, in which the name of a key may hang
     private const float Most = 320;                         // units; farther away nobody knows any more what the button belongs to
-    private const float Faith = 60;                         // units that the other side must be nearer
+    private const float Faith = 60;                         // units by which the other side must be nearer before the button changes sides
     private const float Speed = 1400;                       // units a second
 
     private float _aside;
@@ -19,7 +19,7 @@ public struct Sideroom
     /// <summary>Where the button stands now.</summary>
     /// <param name="place">Where the button belongs, in the units of the screen.</param>
     /// <param name="face">The button's room around that place.</param>
-    /// <param name="isSeen">Whether the button has to move there. An unseen one comes up there at once.</param>
+    /// <param name="isSeen">Whether the player sees the button, so that it has to glide there. An unseen button is put there at once.</param>
     public Vector2 Find(Vector2 place, in Rect face, Box screen, AirPlace button, bool isSeen)
     {
         var canvas = screen.GetComponentInParent<Canvas>(includeInactive: true)!;
@@ -34,7 +34,7 @@ public struct Sideroom
     {
         var air = Airspace.Current;
         var west = air.FindWayAside(button, room, -1) / unit;
-        // Mostly nothing is in its way.
+        // Mostly the button's own place is free, and there is no need to look to the other side.
         IsBlocked = false;
         if (west == 0)
             return 0;

@@ -50,7 +50,7 @@ public abstract class Alert : Component, INeedsBox, IAlert, IBackButtonHandler, 
 
     protected abstract void OnShow();
 
-    /// <summary>Plays the end and destroys the object after it.</summary>
+    /// <summary>Plays the closing animation, and then destroys the alert.</summary>
     protected abstract void OnClose();
 
     protected override void OnDestroyed()

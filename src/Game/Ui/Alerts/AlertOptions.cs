@@ -5,7 +5,7 @@ public sealed class AlertOptions
 {
     public const float DefaultDuration = 1;
 
-    /// <summary>Shown as it is when there is no key, or no translation yet.</summary>
+    /// <summary>Shown as it stands when there is no key, or no translation yet.</summary>
     public string? Message { get; set; }
 
     public string? LocalizationKey { get; set; }
@@ -18,7 +18,7 @@ public sealed class AlertOptions
 
     public bool ShowShade { get; set; } = true;
 
-    /// <summary>Without a shade it lies at the lower edge, where it leaves free what it explains.</summary>
+    /// <summary>Whether an alert without a shade lies at the lower edge of the screen instead of the upper one, so that it does not cover what it explains.</summary>
     public bool IsLow { get; set; }
 
     public bool ShowLoadingIndicator { get; set; }

@@ -45,7 +45,7 @@ public sealed class CommonAlert : Alert
         showing.SetTarget(_content).SetUnscaled();
 
         _visiblePosition = _content.LocalPosition;
-        // Nor does a hint hide what the player shall choose from.
+        // A hint lies near an edge, so that it does not hide what the player has to choose from.
         if (!options.ShowShade)
             _visiblePosition.Y += (GetComponent<Box>()!.Rect.Size.Y / 2 - HintEdge) * (options.IsLow ? -1 : 1);
         _content.LocalPosition = _visiblePosition + Below;

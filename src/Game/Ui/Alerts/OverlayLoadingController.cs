@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A waiting sign over everything that stays for a while once it has come, so that it never only flickers.</summary>
+/// <summary>A waiting sign over everything else. Once shown, it stays for a minimum time, so that it never just flickers.</summary>
 public sealed class OverlayLoadingController : Component
 {
     [Authored] private int _minimumTime = 2000;                 // milliseconds

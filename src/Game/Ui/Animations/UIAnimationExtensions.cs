@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// How things of the interface come and go. Each call first ends the one before it on the same thing. They run also while the
+/// Lets parts of the interface come and go. Each call first ends the animation that still runs on the same part. All run also while the
 /// game is paused, unless they say otherwise.
 /// </summary>
 public static class UIAnimationExtensions
@@ -11,7 +11,7 @@ public static class UIAnimationExtensions
     private const float GrowTime = 0.2f;
 
     /// <summary>Pops up.</summary>
-    /// <param name="time">Seconds of the fading; the growing always takes as long.</param>
+    /// <param name="time">Seconds of the fading; the growing always takes 0.2 seconds.</param>
     public static Sequence ShowCanvasGroup(this Group group, float delay = 0, float time = GrowTime, bool animated = true, bool onlyAlpha = false)
     {
         var sequence = Begin(group);
@@ -56,10 +56,10 @@ public static class UIAnimationExtensions
         });
     }
 
-    /// <summary>Swells, shrinks and rests, as often as asked, on the time of the game. It ends nothing that runs already.</summary>
-    /// <param name="delay">Before each round.</param>
+    /// <summary>Lets a part swell, shrink and return to its size, as often as asked, on the time of the game. Other animations of the part go on.</summary>
+    /// <param name="delay">Seconds before each round.</param>
     /// <param name="time">Seconds to the largest size, and from there to the smallest.</param>
-    /// <param name="callBack">After each round.</param>
+    /// <param name="callBack">Called after each round.</param>
     public static Sequence LightBounce(this Transform transform, int times, float maxScale, float minScale, float delay, float time, Action? callBack = null)
     {
         var sequence = transform.World.Tweens.Sequence().AppendInterval(delay)

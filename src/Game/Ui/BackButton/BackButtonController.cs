@@ -1,14 +1,17 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers what is open, in the order in which it was opened.</summary>
+/// <summary>Remembers what the back button can close, in the order in which it was opened.</summary>
 public class BackButtonController : IBackButtonController
 {
-    /// <summary>Seconds in which a press still belongs to something that has closed by itself, and a closing to the press before it.</summary>
+    /// <summary>
+    /// Seconds. A press that finds nothing to close so soon after something has closed by itself was meant for that, and does not offer to
+    /// leave the game. What closes so soon after a press was closed by the press.
+    /// </summary>
     private const float Late = 1;
 
     private readonly List<IBackButtonHandler> _handlers = [];
-    private double _leftAt = double.NegativeInfinity;       // by a press
-    private double _goneAt = double.NegativeInfinity;       // by itself
+    private double _leftAt = double.NegativeInfinity;       // when a press last went to a handler that may have closed for it
+    private double _goneAt = double.NegativeInfinity;       // when something last closed by itself
 
     public bool IsEnabled { get; set; } = true;
     public int Count => _handlers.Count;

@@ -33,7 +33,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>The parts of a single step and how many are done. With them the counter shows these instead.</summary>
+    /// <summary>The parts of a task with a single step, such as the foes of a camp, and how many are done. The counter shows them instead of "0 / 1".</summary>
     public (int Done, int All)? Parts
     {
         get;
@@ -46,7 +46,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>What the fill shows instead of the value, while other numbers than the counter lie on the bar.</summary>
+    /// <summary>What the fill shows instead of the value, from 0 to 1, while the numbers of a price lie on the bar in place of the counter.</summary>
     public float? Share
     {
         get;

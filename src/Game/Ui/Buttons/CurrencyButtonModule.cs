@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>Shows a price, and on a click takes it from the wallet or tells how much is missing.</summary>
-public sealed class CurrencyButtonModule : LoomButtonModule
+public sealed class CurrencyButtonModule : LoomButtonModule, IPrice
 {
     [Authored] private bool _isAutoCharge = true;               // else the listener of SuccessPurchase takes the money
     [Authored] private bool _isOneTimePurchase = true;          // one success for each Init
@@ -18,8 +18,10 @@ public sealed class CurrencyButtonModule : LoomButtonModule
 
     public event Action? SuccessPurchase;
 
-    /// <summary>Tells how much is missing.</summary>
+    /// <summary>Raised with the missing amount when the player cannot pay.</summary>
     public event Action<int>? NotEnough;
+
+    public bool IsFree => _cost <= 0;
 
     /// <summary>Gives the button a price. It can be bought again after each call.</summary>
     /// <param name="currencyIdx">A <see cref="Currency"/>.</param>
@@ -34,7 +36,7 @@ public sealed class CurrencyButtonModule : LoomButtonModule
             _costFormattedValue.Value = cost;
         else
             _costText?.Value = cost.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        // The price would jump while its new width finds its place.
+        // Hidden until the layout knows the new width; else the player would see the price jump.
         if (IsActiveAndEnabled)
             HideCostForAFrame();
     }

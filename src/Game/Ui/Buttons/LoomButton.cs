@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The button of the game. It clicks and vibrates under the finger, also while it may not be used. What it sells or shows
-/// belongs into a <see cref="LoomButtonModule"/> beside it.
+/// belongs in a <see cref="LoomButtonModule"/> beside it.
 /// </summary>
 public class LoomButton : Button, ILoomUi
 {

@@ -51,7 +51,7 @@ public sealed class LoomToggle : Toggle, ILoomUi
         Changed += OnChanged;
     }
 
-    // Not before all boxes have found their places, which would put the knob back into the middle.
+    // The knob is placed here and not in OnCreated, where its box may still have to find its own place, and would put it back into the middle.
     protected override void OnEnabled()
     {
         base.OnEnabled();
@@ -73,7 +73,7 @@ public sealed class LoomToggle : Toggle, ILoomUi
         _switchTweener = _switch.Transform.LocalMoveTo(isOn ? _onPosition : _offPosition, SwitchingTime).SetEase(Ease.OutExpo).SetUnscaled();
         _colorTweener = World.Tweens.To(() => _back.Color, color => _back.Color = color, isOn ? _onColor : _offColor, SwitchingTime)
             .SetTarget(_back).SetEase(Ease.OutExpo).SetUnscaled();
-        // The first change mostly only shows what was saved.
+        // The first change is silent, as it mostly only shows what was saved.
         if (_isInited)
         {
             PressFeedback.Play(_customSfx ?? AudioLibrary.Instance?.DefaultToggleClick);

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What a touch sounds and feels like. A widget that is looked at alone, without the services, stays silent.</summary>
 internal static class PressFeedback
 {
-    /// <summary>The haptic service while the player wants to feel it.</summary>
+    /// <summary>The haptic service; none while the player has switched vibration off.</summary>
     public static IHapticService? Haptics => ServiceNullableSingleton<IHapticService>.Instance is { IsEnabled: true } service ? service : null;
 
     public static void Play(AudioClip? sound)

@@ -77,7 +77,7 @@ public class RewardedVideoButtonModule : ComponentModule<LoomButton>
     {
         if (!IsAdsAvailable)
             return;
-        // Where its sign is scrolled out of sight, nobody expects a video.
+        // A button whose video sign is scrolled out of sight first scrolls into view, as nobody would expect a video.
         if (GetComponentInParent<ScrollView>() is { } list && !UiFocus.PlaceOf(list.Viewport).Contains(UiFocus.PlaceOf(_adImage.GetComponent<Box>()!).Center))
         {
             list.Show(GetComponent<Box>()!, glides: true);

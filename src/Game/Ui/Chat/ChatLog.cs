@@ -28,7 +28,7 @@ public sealed class ChatLog : Component
         var isRight = orientation == ChatMessage.Orientation.Right;
         line.BackgroundColor = isRight ? _rightMessageBackgroundColor : _leftMessageBackgroundColor;
         line.TextColor = isRight ? _rightMessageTextColor : _leftMessageTextColor;
-        // Only texts with lines of their own may have to shrink; all others break where they want.
+        // A text with fixed line breaks shrinks until its longest line fits. Any other text wraps by itself.
         if (message.Contains('\n'))
             line.FitText();
         if (animate)
@@ -43,7 +43,7 @@ public sealed class ChatLog : Component
         World.Ui.Layout(Content);
         var height = Content.Rect.Height;
         Content.Pin(height < _scrollRect.Viewport.Rect.Height ? Edge.Top : Edge.Bottom, 0, height);
-        // Half a line would only look broken.
+        // A line that is cut off at the top is hidden, as half a line would look broken.
         var top = FindTop(_scrollRect.Viewport) + Tolerance;
         foreach (var line in Content.Transform.Children)
             line.SceneObject.GetComponent<Group>()?.Alpha = FindTop(line.SceneObject.GetComponent<Box>()!) > top ? 0 : 1;

@@ -13,10 +13,10 @@ public sealed class ChatMessage : Component
     [Authored] private Group _iconRoot = null!;
     [Authored] private Graphic _background = null!;
     [Authored] private Group _bubble = null!;
-    [Authored] private Graphic _leftTip = null!;                // of the bubble, towards a face on that side
+    [Authored] private Graphic _leftTip = null!;                // the corner of the bubble that points to a face on the left
     [Authored] private Graphic _rightTip = null!;
     [Authored] private Text _text = null!;
-    [Authored] private float _padding = 300;                    // stays free on the other side
+    [Authored] private float _padding = 300;                    // units that stay free on the side without the face
     [Authored] private float _minFontSize = 10;
 
     private Orientation _orientation;
@@ -91,7 +91,7 @@ public sealed class ChatMessage : Component
 
     protected override void OnCreated() => _maxFontSize = FontSize;
 
-    // The text has its largest size now.
+    // Expects the text to have its largest size.
     private float CalculateFontSize(float maxWidth)
     {
         var width = _text.Measure(Text).X;

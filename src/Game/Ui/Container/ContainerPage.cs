@@ -23,7 +23,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
     private ResourceStorageContainer Source => GameSaveData.Current.GetStorage(StorageName);
     private ResourceStorageContainer Target => GameSaveData.Current.GetStorage(StorageNameToMove);
 
-    /// <summary>Begins anew, each time the page is turned to.</summary>
+    /// <summary>Shows the goods with none chosen, each time the player turns to the page.</summary>
     public void InitializePage()
     {
         Leave();
@@ -32,7 +32,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
         RefreshContent(reset: true);
     }
 
-    /// <param name="reset">Whether nothing is chosen any more.</param>
+    /// <param name="reset">Whether to clear what the player has chosen.</param>
     public void RefreshContent(bool reset)
     {
         if (reset)
@@ -61,7 +61,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
         ShowChosen();
     }
 
-    /// <summary>Whether these goods can be chosen. If not all of them fit in, they can only be chosen alone. Otherwise a chest would keep them for ever.</summary>
+    /// <summary>Whether these goods can be chosen. If not all of them fit into the other storage, they can be chosen only alone: if they never could, the chest would keep them for ever.</summary>
     public bool ElementCanBeChosen(ResourceType resourceType)
     {
         var (source, target) = (Source, Target);

@@ -17,13 +17,13 @@ public sealed class ContainerTab : Component
     [Authored] private Color _counterTextColor = Color.White;
     [Authored] private Color _activeCounterTextColor = Color.White;
 
-    private ResourceStorageContainer? _joined;
-
     public event Action<ContainerPageType>? TabWasPressed;
 
     public ContainerPageType Type => _type;
     public string StorageName => _type.ToStorageName();
     public Button Button => _button;
+
+    private ResourceStorageContainer Storage => GameSaveData.Current.GetStorage(StorageName);
 
     public void ActiveState(bool active)
     {
@@ -40,20 +40,18 @@ public sealed class ContainerTab : Component
 
     protected override void OnEnabled()
     {
-        _joined = GameSaveData.Current.GetStorage(StorageName);
-        _joined.ResourceUpdated += OnResourceUpdated;
-        _joined.StorageLimitUpdated += OnLimitUpdated;
+        Storage.ResourceUpdated += OnResourceUpdated;
+        Storage.StorageLimitUpdated += OnLimitUpdated;
         ShowAmount();
     }
 
     protected override void OnDisabled()
     {
-        _joined?.ResourceUpdated -= OnResourceUpdated;
-        _joined?.StorageLimitUpdated -= OnLimitUpdated;
-        _joined = null;
+        Storage.ResourceUpdated -= OnResourceUpdated;
+        Storage.StorageLimitUpdated -= OnLimitUpdated;
     }
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement) => ShowAmount();
     private void OnLimitUpdated(int limit) => ShowAmount();
-    private void ShowAmount() => _counter.Value = string.Create(CultureInfo.InvariantCulture, $"{_joined!.ResourcesTotal} / {_joined.ResourcesLimit}");
+    private void ShowAmount() => _counter.Value = string.Create(CultureInfo.InvariantCulture, $"{Storage.ResourcesTotal} / {Storage.ResourcesLimit}");
 }

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The player's chest. Whoever stands at it can put goods in and take them out.</summary>
+/// <summary>The player's chest. While the hero stands at it, the player can put goods in and take them out.</summary>
 public sealed class PlayerContainer : ScreenTrigger<ContainerScreen>
 {
-    /// <summary>The figure's pose for a full chest lies just before its end.</summary>
+    /// <summary>Shows a full chest: that pose lies just before the end of the clip.</summary>
     private const float MostValue = 0.999f;
 
     private static readonly int Value = Animator.Id("Value");
@@ -13,13 +13,10 @@ public sealed class PlayerContainer : ScreenTrigger<ContainerScreen>
     [Authored] private ResourceStorage _resourceStorage = null!;
     [Authored] private Animator? _animator;
 
-    private ResourceStorageContainer? _joined;
-
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _joined = _resourceStorage.Content;
-        _joined.ResourceUpdated += OnResourceUpdated;
+        _resourceStorage.Content.ResourceUpdated += OnResourceUpdated;
         GameplayData.Instance?.PlayerContainer.Subscribe(OnCapacityChanged);
         ShowFill();
     }
@@ -28,8 +25,7 @@ public sealed class PlayerContainer : ScreenTrigger<ContainerScreen>
     {
         base.OnDisabled();
         GameplayData.Instance?.PlayerContainer.Unsubscribe(OnCapacityChanged);
-        _joined?.ResourceUpdated -= OnResourceUpdated;
-        _joined = null;
+        _resourceStorage.Content.ResourceUpdated -= OnResourceUpdated;
     }
 
     protected override void OnShown(ContainerScreen screen)
@@ -59,7 +55,7 @@ public sealed class PlayerContainer : ScreenTrigger<ContainerScreen>
 
     private void ShowFill()
     {
-        if (_joined is { ResourcesLimit: > 0 and var limit })
-            _animator?.SetFloat(Value, Math.Clamp((float)_joined.ResourcesTotal / limit, 0, MostValue));
+        if (_resourceStorage.Content is { ResourcesLimit: > 0 and var limit } storage)
+            _animator?.SetFloat(Value, Math.Clamp((float)storage.ResourcesTotal / limit, 0, MostValue));
     }
 }

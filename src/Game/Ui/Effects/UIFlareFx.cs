@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class UIFlareFx : Component
 {
     [Authored] private Box? _targetTransform;
-    [Authored] private Box? _flareTransform;            // the glint, right below the target
+    [Authored] private Box? _flareTransform;            // the glint; the box around it has to match the target
     [Authored] private Graphic? _image;
     [Authored] private float _duration = 0.5f;
     [Authored] private float _delay = 2;                // seconds between two runs

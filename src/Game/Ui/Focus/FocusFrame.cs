@@ -17,19 +17,25 @@ public sealed partial class FocusFrame : Component
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => Front is not null;
 
-    /// <summary>Whether keys go through the buttons around the hero.</summary>
-    public static bool IsInMenu => Current is { _mode: AroundMode };
-
     /// <summary>Whether the player has a keyboard or a gamepad in his hands, and not the mouse.</summary>
     public static bool AreKeysInUse => Current is { _keys.AreInUse: true };
 
     /// <summary>Whether the player has a keyboard in his hands.</summary>
     public static bool IsKeyboardInUse => Current is { _keys: { AreInUse: true, IsKeyboard: true } };
 
+    /// <inheritdoc cref="FocusMode.Named"/>
+    public static Component? Named => NamingMode?.Named;
+
+    /// <inheritdoc cref="FocusMode.News"/>
+    public static Component? News => NamingMode?.News;
+
     /// <summary>A press in play that found nothing to press, in this tick: the player wants to go on.</summary>
     public static bool IsWavingOn => Current is { _hero.IsWavingOn: true };
 
     private static FocusFrame? Current => World.Current.State<Holder>().Frame;
+
+    // A page that has come in this tick has no mode yet.
+    private static FocusMode? NamingMode => IsKeyboardInUse && Current!._mode is var mode && mode.Front == Front ? mode : null;
     private static UiFocus Focus => World.Current.Ui.Focus;
 
     /// <summary>The screen or window that the keys are for, or the clock while something holds the game. Nothing while they are the hero's.</summary>
@@ -44,13 +50,6 @@ public sealed partial class FocusFrame : Component
             return World.Current.Clock is { IsPaused: true } clock ? clock : null;
         }
     }
-
-    /// <summary>
-    /// Whether a key has pressed something else in play since the hero came to where he stands. A player who presses again means the same thing, and
-    /// no offer that has come up meanwhile. An offer that stood there before is held back only for a moment.
-    /// </summary>
-    /// <param name="start">When the offer came up.</param>
-    public static bool HasPressedBeside(Component offer, double start) => Current is { } frame && frame._hero.HasPressedBeside(offer, start);
 
     /// <summary>Makes the frame as soon as something can be used with it, whatever else is loaded.</summary>
     public static void Ensure()

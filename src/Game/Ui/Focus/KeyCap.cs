@@ -28,9 +28,6 @@ public sealed class KeyCap : Component
     /// <summary>The button that Space is named on now.</summary>
     public Component? Named => _cap.SceneObject.IsActive ? _button : null;
 
-    // The wave that covers the picture leaves no button to press.
-    private static bool IsInPlay => !GameHudManager.IsCovered && (!FocusFrame.HasKeys || FocusFrame.IsInMenu);
-
     protected override void OnCreated()
     {
         _cap.SceneObject.SetActive(false);
@@ -41,17 +38,13 @@ public sealed class KeyCap : Component
     protected override void OnLateUpdate()
     {
         _rest -= World.Clock.UnscaledDeltaTime;
-        var isInMenu = FocusFrame.IsInMenu;
-        var looks = _rest <= 0 || isInMenu;
-        if (_rest <= 0)
+        // While the keys are not the hero's, the frame may go on at any moment.
+        var looks = _rest <= 0 || FocusFrame.HasKeys;
+        if (looks)
         {
             _rest = Pause;
-            var isInUse = FocusFrame.IsKeyboardInUse && IsInPlay && UserInputService.Instance is not { IsEnabled: false };
-            _button = isInUse ? World.Ui.Focus.Find(FocusRole.Main) : null;
-            _news = isInUse ? World.Ui.Focus.FindNews() : null;
+            (_button, _news) = UserInputService.Instance is { IsEnabled: false } ? default : (FocusFrame.Named, FocusFrame.News);
         }
-        if (isInMenu && FocusFrame.IsKeyboardInUse)
-            (_button, _news) = (World.Ui.Focus.Widget, null);
         Hang(_cap, _button, ref _side, looks);
         Hang(_newsCap, _news == _button ? null : _news, ref _newsSide, looks);
     }
@@ -59,7 +52,8 @@ public sealed class KeyCap : Component
     /// <param name="looks">Whether the sign looks for a side where it hides no number.</param>
     private void Hang(Box cap, Component? button, ref Vector2 side, bool looks)
     {
-        var place = button.IsAlive() && button.IsActiveAndEnabled && IsInPlay ? UiFocus.PlaceOf(button) : default;
+        // The wave that covers the picture leaves no button to press.
+        var place = button.IsAlive() && button.IsActiveAndEnabled && !GameHudManager.IsCovered ? UiFocus.PlaceOf(button) : default;
         var size = cap.Size * World.Ui.Scale;
         // A reward that is taken shrinks away before the next look.
         var isSeen = place.Size.Y > size.Y;

@@ -22,7 +22,7 @@ public sealed class KeyTap : Component, IFocusHint
     {
         get
         {
-            if (_keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || FocusFrame.HasPressedBeside(_button, _start)))
+            if (_keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || LastPress.Current.IsBeside(_button, _start)))
                 return FocusRole.None;
             // A player who cannot pay would only land in the store.
             return _price is { IsActive: false } ? FocusRole.Later : FocusRole.Main;

@@ -3,7 +3,7 @@ using Task = System.Threading.Tasks.Task;
 
 namespace Tidemark.Game;
 
-/// <summary>Asks whether to leave the game. Everything is saved before it is seen, or it says that this went wrong.</summary>
+/// <summary>Asks whether to leave the game. Everything is saved before the dialog shows; if that fails, the dialog says so.</summary>
 public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen.Input>
 {
     [Authored] private LocalizedTextModule _note = null!;
@@ -16,7 +16,7 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
 
     protected override bool PausesGame => true;
 
-    /// <summary>The key that opens this dialog closes it too, but not while impatient fingers still press it to open it.</summary>
+    /// <summary>Escape opens this dialog and closes it again, but not while the dialog is still opening: an impatient player presses more than once to open it.</summary>
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
     {
         if (Interactable)
@@ -27,7 +27,7 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
     {
         GameDataManager.Instance.SaveAll();
         StorageService.Instance.SaveAll();
-        // The save is on its way while the player reads.
+        // The upload runs while the player reads.
         _upload = CloudSaves.Current.UploadLastAsync(AppCancellationTokenSource.GlobalToken);
         if (StorageService.Instance.IsFailing)
             _note.Key = "exit_not_saved_key";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Explains the library. It stands on both of its screens, and is seen once.</summary>
+/// <summary>Explains the library. The card lies on both screens of the library, but the player sees it only once.</summary>
 public sealed class LibraryScreenTutorialPopup : ScreenTutorialPopupBase
 {
     protected override bool IsTutorialActive

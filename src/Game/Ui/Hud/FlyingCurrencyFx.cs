@@ -12,7 +12,7 @@ public static partial class FlyingCurrencyFx
     private const float FlyTime = 0.7f;
     private const float FadeTime = 0.1f;
 
-    /// <summary>What flies for each kind of money: the icon of its counter, unless somebody has chosen something else.</summary>
+    /// <summary>What flies for each kind of money: the icon of its counter, unless another pool was set.</summary>
     public static IDictionary<Currency, IParticlesPool> Pools => World.Current.State<PoolsByCurrency>();
 
     /// <summary>One piece for each unit of small amounts, at most 30 for large ones.</summary>

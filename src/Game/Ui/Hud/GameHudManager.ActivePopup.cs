@@ -34,7 +34,7 @@ public sealed partial class GameHudManager
         if (myZhuDongType.Contains(type))
             return;
         myZhuDongType.Add(type);
-        // Written to the disk when the game rests; a find in the middle of the play must not make it stop.
+        // The preferences reach the disk later, at a quiet moment: writing the file now would make the game stutter.
         World.Preferences.Set(KnownTypesKey, JsonConvert.SerializeObject(myZhuDongType.ConvertAll(known => (int)known)));
     }
 

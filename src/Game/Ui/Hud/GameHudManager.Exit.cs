@@ -8,10 +8,10 @@ public sealed partial class GameHudManager
     /// <summary>Whether Escape may ask to leave the game.</summary>
     public static bool canShowExit { get => Exit is { IsAllowed: true, IsCovered: false }; set => Exit.IsAllowed = value; }
 
-    /// <summary>Whether the player is being asked.</summary>
+    /// <summary>Whether the dialog that offers to leave the game is open.</summary>
     public static bool showExit { get => Exit.IsAsked; set => Exit.IsAsked = value; }
 
-    /// <summary>Whether a level changes under the cover. A story may forbid the question as well, and for longer than that.</summary>
+    /// <summary>Whether the loading view hides a change of levels. Kept apart from <see cref="canShowExit"/>, since a story may forbid the question for longer than that.</summary>
     public static bool IsCovered { get => Exit.IsCovered; internal set => Exit.IsCovered = value; }
 
     private static ExitState Exit => World.Current.State<ExitState>();

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 
 public sealed partial class GameHudManager
 {
-    private const float MainTime = 90;                  // seconds between two gifts above the ground, unless the publisher says so
+    private const float MainTime = 90;                  // seconds between two gifts above the ground, unless the publisher sets another time
     private const float DungeonTime = 120;
 
     private float _giftTime;

@@ -23,7 +23,7 @@ public sealed partial class GameHudManager
     /// <inheritdoc cref="ShowTransitShadowAsync(float, CancellationToken)"/>
     public Task ShowTransitShadowAsync(CancellationToken token) => ShowTransitShadowAsync(0, token);
 
-    /// <summary>Covers the game before the player goes on with another save: also at night in the colours of the day, in which the next world begins.</summary>
+    /// <summary>Covers the game before another save is loaded. The cover has the colours of the day even at night, as the next world begins with them.</summary>
     public Task ShowLastTideAsync(CancellationToken token) =>
         WaitFor(callback => _loadingSplash.Show(SplashTransition.ViewStyle.Normal, callback, 0, CoverTime), token);
 

@@ -44,7 +44,7 @@ public sealed partial class GameHudManager
         if (increaseAmount <= 0)
             return;
         var counter = GetCurrencyControl((int)currency);
-        // An empty counter may only now find its place.
+        // A counter that was hidden comes into view now, and has no place before the layout.
         counter.SetOnTop(true);
         World.Ui.LayoutAll();
         var target = counter.Image.Transform.Position;

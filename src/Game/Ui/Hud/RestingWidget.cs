@@ -12,7 +12,7 @@ public sealed class RestingWidget : Component
 
     [Authored(IsMain = true)] private Text _text = null!;
     [Authored] private Vector2 _slide;                      // from its place to where the widget hides
-    [Authored] private Group? _standIn;                     // seen in its place meanwhile
+    [Authored] private Group? _standIn;                     // shown instead while the widget is folded away
     [Authored] private bool _isHeadline;                    // gives way to speech and to greater headlines, which stand at the same place
 
     private readonly AirPlace _air = new(AirRank.Tip);      // of a headline
@@ -25,7 +25,7 @@ public sealed class RestingWidget : Component
     private double _awakeUntil;
     private float _share;
 
-    /// <summary>Shows the widget for so long at least. It wakes by itself when its text has changed.</summary>
+    /// <summary>Shows the widget for at least the given time. It also wakes by itself when its text changes.</summary>
     /// <param name="seconds">From now on.</param>
     public void Wake(float seconds = StayTime) => _awakeUntil = Math.Max(_awakeUntil, World.Clock.UnscaledTime + seconds);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows at the edge of its frame which way the nearest enemy is, as long as he is out of the picture. It keeps off the HUD, and waits while great news are written there.</summary>
+/// <summary>Shows at the edge of its frame which way the nearest enemy is, while that enemy is out of the picture. The arrow keeps off the HUD, and hides while a headline lies at its place.</summary>
 public sealed class UIAlertIcon : Component, INeedsBox
 {
     private const float Speed = 5;                      // parts of the way a second

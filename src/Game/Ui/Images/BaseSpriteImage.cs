@@ -63,7 +63,7 @@ public abstract class BaseSpriteImage : Graphic
     /// <inheritdoc cref="GetOuterUvRect"/>
     private protected SpriteShape Begin(UiMesh mesh, bool fixBounds = false)
     {
-        // A material with a picture of its own shows the whole of it.
+        // Without a sprite the shape shows the whole picture of its material.
         var outer = _sprite is null && !fixBounds ? new Rect(Vector2.Zero, Vector2.One) : GetOuterUvRect(fixBounds);
         return new SpriteShape(mesh, outer, Texture is null, Color);
     }

@@ -65,7 +65,7 @@ public sealed class RectHoleImage : BaseSpriteImage
 
     private static Rect Grow(Rect rect, float by) => new(rect.Min - new Vector2(by), rect.Max + new Vector2(by));
 
-    /// <summary>The way from a corner of the element over that of the border to that of the clear middle.</summary>
+    /// <summary>Adds one corner of the element, then the same corner of the border and of the clear middle.</summary>
     private static void AddCorner(ref SpriteShape shape, Vector2 whole, Vector2 outer, Vector2 inner, float u, float v)
     {
         shape.AddCorner(whole.X, whole.Y, u, v);
@@ -73,7 +73,10 @@ public sealed class RectHoleImage : BaseSpriteImage
         shape.AddCorner(inner.X, inner.Y, 0.5f, 0.5f);
     }
 
-    /// <summary>Everything between two corners a and b: each has a point of the element, of the border, of the middle, and one beside it on the border.</summary>
+    /// <summary>
+    /// Fills one side of the shade, between the corners a and b. Numbers 0 to 2 are the points of <see cref="AddCorner"/>, number 3 lies on
+    /// the border, straight out from the corner of the clear middle.
+    /// </summary>
     private static void AddSide(ref SpriteShape shape, int a0, int a1, int a2, int a3, int b0, int b1, int b2, int b3)
     {
         shape.AddTriangle(a0, b1, a1);

@@ -4,13 +4,13 @@ namespace Tidemark.Game;
 public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
-    private const float Grown = 0.2f;                           // share of its size from which on the camera draws; before that its stage is still inside the island
+    private const float Grown = 0.2f;                           // share of its size from which on the camera draws: the stage shrinks with the preview, and in a smaller one it stands amid the island
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;               // the models stand here
     [Authored] private int _textureSize = 512;
     [Authored] private float _cameraSize = 512;                 // units from the bottom to the top of the picture
-    [Authored] private bool _oneFrameCamera;                    // whether one look is enough
+    [Authored] private bool _oneFrameCamera;                    // whether the camera draws once, and not in each frame
     [Authored] private Material? _postprocessingOutline;
     [Authored] private List<OutlineSettings> _outlineSettings = [];
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The card beside a counter. It looks as if it could be pressed, so a click on it serves the hero who stands there.</summary>
+/// <summary>The card beside a counter. It looks like a button, so a click on it opens the counter's screen if the hero stands there.</summary>
 public sealed class CounterCard : Component
 {
     private Box _box = null!;

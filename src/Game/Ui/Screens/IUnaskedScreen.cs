@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A screen that comes up by itself and offers a video clip, or the clip itself. The keys get their frame a moment later, sooner if nothing
-/// is pressed: a key that was still meant for what was there before must neither start nor leave the clip, nor refuse the offer. Where a
-/// ticket is asked for, the first press only brings the frame. Where there is only a way out, the frame does not come until the player
-/// reaches for the arrows or Tab.
+/// A screen that comes up by itself and offers a video clip, or the clip itself. The frame that shows which button Space presses comes
+/// only after the player has had time to look: a key that was still meant for what was there before must neither start nor leave the
+/// clip, nor refuse the offer. Where the offer takes a ticket, the first press only brings the frame. Where the screen can only be
+/// closed, the frame waits until the player uses the arrows or Tab.
 /// </summary>
 public interface IUnaskedScreen;

@@ -10,7 +10,7 @@ namespace Tidemark.Game;
 public abstract partial class UIScreen<TScreen, TParameters, TResult> : Component, IUIScreen, IBackButtonHandler
     where TScreen : UIScreen<TScreen, TParameters, TResult>
 {
-    [Authored] private bool _excludeFromLayout;         // stands outside the stack and is not found
+    [Authored] private bool _excludeFromLayout;         // keeps the screen out of the stack of open screens, so that no search finds it
     [Authored] private Canvas? _canvas;
     [Authored] private Group? _rootCanvasGroup;
     [Authored] private AudioClip? _openedSfx;
@@ -54,7 +54,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         }
     }
 
-    /// <summary>Whether the player can use the screen. Off from loading to <see cref="OnLoaded"/>, and from the beginning of the end.</summary>
+    /// <summary>Whether the player can use the screen. Off until <see cref="OnLoaded"/> has run, and again as soon as the screen begins to close.</summary>
     public bool Interactable
     {
         get => _interactable;

@@ -30,7 +30,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         public bool IsKings { get; init; }
     }
 
-    /// <summary>Whether the player waits for the next bubble. He may tap before the first one has come.</summary>
+    /// <summary>Whether the player has tapped for the next bubble. A tap counts even before the first bubble has come.</summary>
     public bool GoNext { get; private set; }
 
     /// <summary>Goes on to the next bubble.</summary>

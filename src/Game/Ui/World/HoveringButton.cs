@@ -10,7 +10,7 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
     public bool IsSeen => Face.IsSeen;
     public bool IsNearest => Face.IsNearest;
 
-    /// <summary>Whether the button waits while the hero fights or works, or the camera shows another place.</summary>
+    /// <summary>Whether the button waits while the hero fights or works.</summary>
     protected virtual bool GivesWay => false;
 
     /// <summary>Whether the button can be pressed. Else it is only read, and a hero who stands before it is not busy.</summary>

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A small window over the running level, which a <see cref="HoveringOfferButton"/> opens.</summary>
-public abstract class HoveringPopup : FactoryProduct
+/// <summary>A small window over the running level, which a <see cref="HoveringOfferButton"/> opens. A touch elsewhere closes it.</summary>
+public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
 {
     private const float ShowTime = 0.3f;            // seconds
     private const float HideTime = 0.2f;
@@ -12,10 +12,10 @@ public abstract class HoveringPopup : FactoryProduct
 
     private readonly AirPlace _air = new(AirRank.Window);
 
+    private InputAction? _touch;
     private bool _isHiding;
-    private bool _isInFight;
 
-    /// <summary>Raised when the popup has gone by itself, not because the player has left.</summary>
+    /// <summary>Raised when the popup has shrunk away, whatever closed it.</summary>
     public event Action<HoveringPopup>? PopupClosed;
 
     /// <summary>Whether the player can still use the popup.</summary>
@@ -23,10 +23,10 @@ public abstract class HoveringPopup : FactoryProduct
 
     protected Group Group => _canvasGroup;
 
-    private static bool IsFighting => Eye.IsOn(Attention.Fight);
-
     /// <summary>The part of the popup that is seen.</summary>
     protected virtual Box Face => _canvasGroup.GetComponent<Box>()!;
+
+    public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => Hide();
 
     public void Hide()
     {
@@ -45,7 +45,7 @@ public abstract class HoveringPopup : FactoryProduct
 
     protected void Show()
     {
-        (_isHiding, _isInFight) = (false, IsFighting);
+        _isHiding = false;
         World.Tweens.Kill(this);
         // Keys choose in it from the first moment. A second touch may still have been meant for the button that opened it.
         _canvasGroup.IsInteractable = FocusFrame.AreKeysInUse;
@@ -55,9 +55,23 @@ public abstract class HoveringPopup : FactoryProduct
         FocusFrame.Enter(this);
     }
 
-    protected override void OnEnabled() => Airspace.Current.Add(_air);
+    protected override void OnEnabled()
+    {
+        Airspace.Current.Add(_air);
+        _touch = GameInputActions.Current.General.Touch;
+        _touch.Performed += OnTouched;
+        GameInputActions.Current.General.Enable();
+        UserInputService.Instance?.AddBackButtonHandler(this);
+    }
 
-    protected override void OnDisabled() => Airspace.Current.Remove(_air);
+    protected override void OnDisabled()
+    {
+        _touch?.Performed -= OnTouched;
+        _touch = null;
+        GameInputActions.Current.General.Disable();
+        UserInputService.Instance?.RemoveBackButtonHandler(this);
+        Airspace.Current.Remove(_air);
+    }
 
     protected override void OnLateUpdate()
     {
@@ -66,11 +80,17 @@ public abstract class HoveringPopup : FactoryProduct
         // No offer comes up by itself over what the player is just buying.
         if (!_isHiding)
             Airspace.Current.NoteButton(_air.Room);
-        // A player whom a foe attacks needs his keys for the fight.
-        if (IsFighting && !_isInFight)
-            Hide();
-        _isInFight = IsFighting;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
+
+    private void OnTouched(InputAction action)
+    {
+        // A page that a button of the popup has opened, such as a clip, takes touches of its own.
+        if (action.Read<Touch>() is { Phase: TouchPhase.Began } touch && UIScreenLayout.Screens.Count == 0
+            && !(Face.TryGetLocalPoint(touch.Position, UICamera.Instance?.Camera, out var point) && Face.Rect.Contains(point)))
+        {
+            Hide();
+        }
+    }
 }

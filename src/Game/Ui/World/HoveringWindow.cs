@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A popup that stands over its place and stays in the window as a whole. It closes on a touch elsewhere.</summary>
-public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
+/// <summary>A popup that stands over its place and stays in the window as a whole.</summary>
+public abstract class HoveringWindow : HoveringPopup
 {
     private const float WindowEdge = 30;                    // units between the popup and the edges of the window
     private const float Aside = 90;                         // units from the place to a popup beside it
@@ -13,16 +13,12 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
 
     private Headroom _headroom;
     private Transform? _anchor;
-    private InputAction? _touch;
-    private Vector2 _tailPlace;                             // below the window
-    private bool _wasSafe;                                  // no foe was about in the last tick
-
-    public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => Hide();
+    private Vector2 _tailPlace;                             // of the tail below the popup, where it hangs unless the popup has gone aside
 
     /// <summary>Comes up over a place, with all its contents.</summary>
     protected void ShowOver(Transform? anchor)
     {
-        (_anchor, _wasSafe) = (anchor, false);
+        _anchor = anchor;
         if (_tailPlace == default)
             _tailPlace = _tail.Position;
         World.Ui.Layout(_rectTransform);
@@ -30,40 +26,10 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
         Follow();
     }
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        _touch = GameInputActions.Current.General.Touch;
-        _touch.Performed += OnTouched;
-        GameInputActions.Current.General.Enable();
-        UserInputService.Instance?.AddBackButtonHandler(this);
-    }
-
-    protected override void OnDisabled()
-    {
-        _touch?.Performed -= OnTouched;
-        _touch = null;
-        GameInputActions.Current.General.Disable();
-        UserInputService.Instance?.RemoveBackButtonHandler(this);
-        base.OnDisabled();
-    }
-
     protected override void OnLateUpdate()
     {
         Follow();
-        var isInDanger = Eye.IsOn(Attention.Danger);
-        // A player who is attacked needs his keys to fight.
-        if (isInDanger && _wasSafe)
-            Hide();
-        _wasSafe = !isInDanger;
         base.OnLateUpdate();
-    }
-
-    private void OnTouched(InputAction action)
-    {
-        var touch = action.Read<Touch>();
-        if (touch.Phase == TouchPhase.Began && !(_rectTransform.TryGetLocalPoint(touch.Position, UICamera.Instance?.Camera, out var point) && _rectTransform.Rect.Contains(point)))
-            Hide();
     }
 
     /// <summary>Keeps the popup over its place, and over a hero behind that. Without room it goes aside, and only its tail stays with the place.</summary>
@@ -90,7 +56,7 @@ public abstract class HoveringWindow : HoveringPopup, IBackButtonHandler
 
     private float AsideOf(Rect own) => own.Width / 2 + Aside;
 
-    /// <summary>Left or right of the place, away from the hero even where it must lie on the place then. 0 where the window is too narrow.</summary>
+    /// <summary>1 for the right side of the place and -1 for the left one, away from the hero even if the popup then covers the place. 0 where neither side has room.</summary>
     private int FindSide(float place, float lowest, float highest)
     {
         var aside = AsideOf(_rectTransform.Rect);

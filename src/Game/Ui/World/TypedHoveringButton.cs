@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A <see cref="HoveringButton"/> with a look for each key.</summary>
+/// <summary>A <see cref="HoveringButton"/> that looks different for each type.</summary>
 public abstract class TypedHoveringButton<T> : TypedFactoryProduct<T>, IHoveringButton
 {
     [Authored] private Group _canvasGroup = null!;

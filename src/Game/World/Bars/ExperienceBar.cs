@@ -4,13 +4,13 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A level and the way to the next one. What is gained flies in from where it was earned. When the bar is full, the badge leaps up
+/// Shows a level and the way to the next one. What is gained flies in from where it was earned. When the bar is full, the badge leaps up
 /// with the new level.
 /// </summary>
 public abstract class ExperienceBar : DeferredBehaviour
 {
-    /// <summary>Seconds from a gain until it has filled the bar; so long the joy over a new level waits.</summary>
-    public const float ArrivalTime = TrailTime + StarTime + FillTime;
+    /// <summary>Seconds from the first star of a gain until the bar has filled.</summary>
+    protected const float ArrivalTime = TrailTime + StarTime + FillTime;
 
     private const int Particles = 10;
     private const float TrailTime = 0.25f;                  // seconds, like all times here
@@ -21,7 +21,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     private const float StayTime = 0.7f;
     private const float DropTime = 0.45f;
     private const float RestTime = 3;
-    private const float LeapSize = 1.6f;                    // clear of the words on the task card
+    private const float LeapSize = 1.6f;                    // times the usual size; a larger badge would cover the words on the task card
     private const float ParticleDepth = 10;                 // units below the middle of the bar
 
     [Authored] private Text _levelCounter = null!;
@@ -34,6 +34,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     [Authored] private RestingWidget? _resting;             // folds the bar away while no experience comes
 
     private int _xp;
+    private int _shownLevel;                                // lower than that of the experience until the bar is full
     private int _firstXP;                                   // with which the shown level begins
     private int _nextXP;                                    // with which the shown level ends
     private int _shownXP;
@@ -45,22 +46,23 @@ public abstract class ExperienceBar : DeferredBehaviour
     protected GameSaveData Save { get; private set; } = null!;
 
     /// <param name="value">The new experience.</param>
-    /// <param name="animated">Lets it fly in.</param>
+    /// <param name="animated">Whether the gain flies in.</param>
     /// <param name="sourcePosition">Where it was earned; without a place, where the hero is.</param>
     public void UpdateXP(int value, bool animated = true, Vector3? sourcePosition = null)
     {
-        if (animated && value == _xp)
+        var (before, after) = (LevelFor(_xp), LevelFor(value));
+        if (animated && value == _xp && after == _shownLevel)
+            return;
+        _xp = value;
+        // Nothing holds up a new level whose stars are on their way: the full bar goes on from the latest gain.
+        if (animated && _xpProgressTemp.Enabled && before > _shownLevel && after >= before)
             return;
         Settle();
-        var (before, after) = (LevelFor(_xp), LevelFor(value));
-        _xp = value;
-        if (!animated || after < before)
-        {
+        // New land or a house has the player's eye first.
+        if (animated && after >= _shownLevel)
+            Eye.WhenFree(this, MomentRank.Find, Attention.None, () => Grow(sourcePosition ?? Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero));
+        else
             ShowAtOnce();
-            return;
-        }
-        ShowLevel(before);
-        Grow(after > before, sourcePosition ?? Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero);
     }
 
     /// <summary>How full the bar is with so much experience, from 0 to 1.</summary>
@@ -77,7 +79,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     /// <summary>Starts or stops to listen to changes of the experience in the save.</summary>
     protected abstract void Listen(bool isOn);
 
-    /// <summary>The bar is full, and a new level begins.</summary>
+    /// <summary>Called when the bar is full and the player sees the hero: neither a window nor the camera may hide the joy, and nobody speaks.</summary>
     protected virtual void Celebrate(int level) { }
 
     protected virtual string Format(int level) => level.ToString(CultureInfo.CurrentCulture);
@@ -88,7 +90,8 @@ public abstract class ExperienceBar : DeferredBehaviour
     {
         Save = GameSaveData.Current;
         Listen(true);
-        UpdateXP(SavedXP, animated: false);
+        // A level that was reached while the bar was away, as at home, is still news.
+        UpdateXP(SavedXP, animated: _shownLevel > 0 && LevelFor(SavedXP) > _shownLevel);
     }
 
     protected override void DeferredOnDisable()
@@ -104,16 +107,18 @@ public abstract class ExperienceBar : DeferredBehaviour
         _xpProgress.Amount = FillAmountByXP(_xp);
     }
 
-    private void Grow(bool isLevelUp, Vector3 source)
+    private void Grow(Vector3 source)
     {
+        var isLevelUp = LevelFor(_xp) > _shownLevel;
         var end = isLevelUp ? 1 : FillAmountByXP(_xp);
-        _xpProgressTemp.Amount = MathF.Max(_xpProgress.Amount, _xpProgressTemp.Amount);
+        // The joy begins with the first star, or the camera would leave for the next task before the bar is full.
+        if (isLevelUp)
+            Moments.Current.Begin(MomentRank.Built, ArrivalTime);
+        Moments.Current.Fly(ArrivalTime);
+        _resting?.Wake(ArrivalTime + RestTime);
+        _xpProgressTemp.Amount = _xpProgress.Amount;
         _xpProgressTemp.Enabled = true;
-        // New land or a house has the player's eye first.
-        var rest = Moments.Current.Rest(MomentRank.Find);
-        _resting?.Wake(rest + ArrivalTime + RestTime);
-        Moments.Current.Fly(rest + ArrivalTime);
-        var sequence = World.Tweens.Sequence().AppendInterval(rest).Append(Fill(_xpProgressTemp, end, TrailTime));
+        var sequence = World.Tweens.Sequence().Append(Fill(_xpProgressTemp, end, TrailTime));
         sequence.AppendCallback(() => ShowProgressVfx(source, MiddleOf(_xpProgress.Amount, end)));
         sequence.AppendInterval(StarTime).AppendCallback(Count).Append(Fill(_xpProgress, end, FillTime));
         sequence.AppendCallback(() => _xpProgressTemp.Enabled = false);
@@ -138,7 +143,13 @@ public abstract class ExperienceBar : DeferredBehaviour
             .AppendInterval(StayTime)
             .Append(_badge.ScaleTo(1, DropTime).SetEase(Ease.OutBounce))
             .SetId(this);
-        Celebrate(LevelFor(_xp));
+        StartRoutine(AwaitJoy(_shownLevel));
+    }
+
+    private IEnumerator<Wait> AwaitJoy(int level)
+    {
+        yield return Wait.Until(static () => Eye.IsFree(MomentRank.Built, Attention.Elsewhere | Attention.Talk));
+        Celebrate(level);
     }
 
     /// <summary>Ends what is being shown, so that the next gain begins from what the player sees.</summary>
@@ -173,7 +184,7 @@ public abstract class ExperienceBar : DeferredBehaviour
 
     private void ShowLevel(int level)
     {
-        (_firstXP, _nextXP) = (XPFor(level - 1), XPFor(level));
+        (_shownLevel, _firstXP, _nextXP) = (level, XPFor(level - 1), XPFor(level));
         _levelCounter.Value = Format(level);
     }
 

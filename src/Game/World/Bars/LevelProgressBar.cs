@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The level of the islands. Subscribers wear a crown.</summary>
+/// <summary>Shows the level of the islands, and a crown for subscribers.</summary>
 public sealed class LevelProgressBar : ExperienceBar
 {
     private const float JoyTime = 1.3f;                     // seconds
@@ -15,7 +15,12 @@ public sealed class LevelProgressBar : ExperienceBar
     protected override int LevelFor(int xp) => GameSettings.Instance.GetLevelForXP(xp);
     protected override int XPFor(int level) => GameSettings.Instance.GetXPForLevel(level);
 
-    protected override void Celebrate(int level) => StartRoutine(Announce(level));
+    protected override void Celebrate(int level)
+    {
+        Moments.Current.Begin(MomentRank.Built, JoyTime);
+        Moments.AnnounceKey("level_reached_key", HeadlineTime, level);
+        Location.Instance?.PlayerCharacter?.CelebrateLevel();
+    }
 
     protected override void Listen(bool isOn)
     {
@@ -38,15 +43,6 @@ public sealed class LevelProgressBar : ExperienceBar
         base.DeferredOnDisable();
         SubscriptionHandler.Instance?.SubscriptionHandlerInitialized -= UpdateCrown;
         SubscriptionHandler.Instance?.SubscriptionStateChanged -= OnSubscriptionStateChanged;
-    }
-
-    private IEnumerator<Wait> Announce(int level)
-    {
-        // Waits until the player can see the headline. Behind the workshop's window he would miss it, and it would hide a boss that the camera shows.
-        while (!Eye.IsFree(MomentRank.Built, Attention.Elsewhere | Attention.Talk))
-            yield return Wait.Frame;
-        Moments.Current.Begin(MomentRank.Built, JoyTime);
-        Moments.AnnounceKey("level_reached_key", HeadlineTime, level);
     }
 
     private void OnSubscriptionStateChanged(SubscriptionHandler handler, bool isActive) => UpdateCrown();

@@ -34,7 +34,7 @@ public sealed class LevelProgressLock : DeferredBehaviour
         FollowStorage("");
     }
 
-    // Raised also when a stone comes or goes.
+    // The event also comes when a level stone begins or ceases to lock the level.
     private void OnXPUpdated(int xp, int previousLevel, int level, System.Numerics.Vector3? source) => Updated();
 
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)

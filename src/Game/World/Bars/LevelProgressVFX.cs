@@ -17,7 +17,7 @@ public sealed class LevelProgressVFX : Component
 
     /// <param name="spawnPosition">In the level.</param>
     /// <param name="targetPosition">In the world of the interface.</param>
-    /// <returns>Ends at once; the particles fly on by themselves.</returns>
+    /// <returns>A sequence that ends after a short pause, while the stars still fly.</returns>
     public Sequence Spawn(int count, Vector3 spawnPosition, Vector3 targetPosition, Transform parent, object tweenOwner)
     {
         var result = World.Tweens.Sequence();

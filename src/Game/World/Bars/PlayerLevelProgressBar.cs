@@ -16,6 +16,8 @@ public sealed class PlayerLevelProgressBar : ExperienceBar
 
     protected override string Format(int level) => _isLevelHUD ? base.Format(level) : string.Create(CultureInfo.CurrentCulture, $"<color=#16e1ff>{level}</color>");
 
+    protected override void Celebrate(int level) => Location.Instance?.PlayerCharacter?.CelebrateLevel();
+
     protected override void Listen(bool isOn)
     {
         if (!_isLevelHUD)
@@ -37,6 +39,6 @@ public sealed class PlayerLevelProgressBar : ExperienceBar
 
     protected override void DeferredOnDestroy() => _fighting?.UpgradeApplied -= OnUpgradeApplied;
 
-    // New settings and another save raise this event too, also for a hero who cannot fight yet.
+    // New settings raise this event too, also for a hero who cannot fight yet.
     private void OnUpgradeApplied() => SceneObject.SetActive(_fighting is { CurrentLevel: > 0 });
 }

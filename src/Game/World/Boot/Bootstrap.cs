@@ -67,7 +67,7 @@ public sealed class Bootstrap : Component
         config.AdsService.BannerFilter = new BannerAdsFilterFunc(() => AllowsAdverts && GameSettings.Instance.IsBannerEnabled);
     }
 
-    /// <summary>Whether banners may be shown: not in the player's first steps, and never to those who have paid.</summary>
+    /// <summary>Whether the game may show adverts unasked: not in the player's first steps, and never to those who have paid.</summary>
     private static bool AllowsAdverts =>
         RateAppScreen.HasImpressions && !Zephkit.Current.Core.IsPremium && GameSaveData.Instance is not { ZephkitIsPremium: true } && !GameSurroundings.Current.HasAnySubscription;
 

@@ -21,7 +21,7 @@ public sealed class GameStart
     public bool IsBehindTide { get; private set; }
 
     /// <summary>
-    /// Whether the player goes on with another save, which waits in the file. Whoever ticks this world ends it then, makes a new one with
+    /// Whether the player goes on with another save, which waits in the file. The program that ticks this world then ends it, makes a new one with
     /// the same content and platform, and calls <see cref="BeginBehindTide"/>.
     /// </summary>
     public static bool HasNewSave { get => World.Current.State<GameStart>()._hasNewSave; internal set => World.Current.State<GameStart>()._hasNewSave = value; }
@@ -40,7 +40,7 @@ public sealed class GameStart
         scene.GetComponentInChildren<Location>(includeInactive: true) is not null && scene.GetComponentInChildren<SampleGame>(includeInactive: true) is null;
 
     /// <summary>Reads what the start is going to need. The program lets a thread of its own do it while the window opens.</summary>
-    /// <param name="saves">The folder of the player's saves. Without one he begins elsewhere.</param>
+    /// <param name="saves">The folder of the player's saves. A player without a save begins in another scene, which is read instead.</param>
     public static void ReadAhead(ContentLibrary content, string saves, string? level = null)
     {
         content.FindPrefab(SplashPicture);
@@ -54,7 +54,7 @@ public sealed class GameStart
     }
 
     /// <summary>Shows the picture of the splash alone, long before the rest of the game is there.</summary>
-    /// <returns>To be destroyed when the first scene is loaded, which brings what follows.</returns>
+    /// <returns>The picture. Destroy it once the first scene is loaded, which brings a splash of its own.</returns>
     public static SceneObject ShowSplash()
     {
         var world = World.Current;

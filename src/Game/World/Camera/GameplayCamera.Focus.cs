@@ -36,7 +36,8 @@ public sealed partial class GameplayCamera
             finished?.Invoke();
             return;
         }
-        // The player does not like to lose the reins for news that he sees anyway. But what he asks for, without a delay, he is always shown.
+        // A delay marks news, for which the camera may stay: the player does not like to lose control for what he sees anyway. Without a delay
+        // he has asked, and the camera always leaves.
         _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isAsked, isWelcome));
     }
 
@@ -44,7 +45,7 @@ public sealed partial class GameplayCamera
     public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, bool isAsked = false) =>
         Show(target, delayTime, focusTime, focused, finished, isAsked: isAsked);
 
-    /// <summary>Ends what is being shown; nobody is called back.</summary>
+    /// <summary>Ends what is being shown, without the callbacks.</summary>
     public void StopFocusCoroutine()
     {
         _focusCoroutine?.Stop();
@@ -95,7 +96,7 @@ public sealed partial class GameplayCamera
     }
 
     /// <summary>Whether the player would see the news: no screen hides it, and he is not still reading the headline of a joy.</summary>
-    private bool HasPlayersEye => Eye.IsFree(MomentRank.Find, Attention.Screen | Attention.Camera | Attention.Headline);
+    private bool HasPlayersEye => Eye.IsFree(MomentRank.Find, Attention.Elsewhere | Attention.Headline);
 
     /// <summary>Whether the player wants the camera back. A short pull at the stick is enough: even if he lets go again, he has seen enough.</summary>
     private bool IsCalledBack => _isCalledBack |= _isFree && (IsSteered || !_wasFighting && IsFighting);

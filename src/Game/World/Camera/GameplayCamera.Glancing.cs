@@ -3,14 +3,14 @@ namespace Tidemark.Game;
 // Lets the camera look at something new that came up far away.
 public sealed partial class GameplayCamera
 {
-    private const float GlanceTime = 1;                     // seconds
-    private const float GlancePatience = 1;                 // seconds
+    private const float GlanceTime = 1;                     // seconds that the camera stays at the place, at least
+    private const float GlancePatience = 1;                 // seconds to wait for a flight that could pass the place; then the camera flies there for it alone
     private const float ArrivalRim = 0.3f;                  // share of the picture at each side: the flight goes on until the place is further within
 
     private Transform? _glance;                             // none while nothing waits for a look
 
     /// <summary>
-    /// Shows a place on the way to what is shown next, or for itself when nothing is, so that two pieces of news cost the player
+    /// Shows a place on the way to what is shown next, or alone when nothing else is, so that two pieces of news cost the player
     /// one flight. Ends when he sees it.
     /// </summary>
     public IEnumerator<Wait> Glance(Transform place)
@@ -18,7 +18,7 @@ public sealed partial class GameplayCamera
         _glance = place;
         for (var time = 0f; _glance == place && !IsInPicture(place.Position, time > 0 ? ArrivalRim : ClearRim); time += World.Clock.DeltaTime)
         {
-            if (time > GlancePatience && !Joystick.IsBusy && Eye.IsFree(Attention.Concerns))
+            if (time > GlancePatience && !Joystick.IsBusy && Eye.IsFree(MomentRank.Find, Attention.Screen | Attention.Concerns))
                 FocusTarget(this, null, 0, 0, isAsked: true);
             yield return Wait.Frame;
         }

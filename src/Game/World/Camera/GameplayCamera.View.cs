@@ -10,10 +10,10 @@ public sealed partial class GameplayCamera
 
     private float _authoredFov;
 
-    /// <summary>Raised with the new upright angle.</summary>
+    /// <summary>Raised with the new vertical angle of view, in degrees.</summary>
     public event Action<float>? FovChanged;
 
-    /// <summary>Raised with the new half height.</summary>
+    /// <summary>Raised with the new half height of the picture, for cameras without perspective.</summary>
     public event Action<float>? OrthographicSizeChanged;
 
     public float ReferenceScreenSize => _referenceWidth / _referenceHeight;

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Puts a cave together as it loads, one piece in each frame, behind the transition. It looks the same until the player has
-/// grown, so that the save finds its foes again.
+/// Puts a cave together as it loads, one piece in each frame, behind the transition. It looks the same until the hero
+/// next gets through a cave, so that the save finds its foes again.
 /// </summary>
 public sealed class CaveGenerator : Component
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Raises the land beside a piece of a cave. All caves have it at the same places, under the water.</summary>
+/// <summary>Shows land beside a piece of a cave. Every cave has such land at the same places, hidden below water until a piece needs it.</summary>
 public sealed class CaveWings : Component
 {
     private const float FirstPlace = 12;            // metres from the ladder

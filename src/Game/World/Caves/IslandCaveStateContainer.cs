@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>How a cave was left: the health of those in it, and what the player lost there.</summary>
+/// <summary>How a cave was left: the health of its foes and of what can be gathered there, and the goods that the player lost.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class IslandCaveStateContainer
 {

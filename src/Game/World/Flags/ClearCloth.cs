@@ -7,7 +7,7 @@ public sealed class ClearCloth : Component
 {
     private const float Clear = 0.35f;
     private const float Rim = 0.3f;                 // metres of the room around the hero that the cloth may cover: he does not fill it
-    private const float FadeSpeed = 4;              // times a second, from whole to unseen
+    private const float FadeSpeed = 4;              // opacity a second
 
     private Group _group = null!;
     private Box _box = null!;

@@ -110,6 +110,8 @@ public sealed class FlagRaising : Component
             camera.Lean(Transform.Position, share: 1, Draw, inTime: 0.5f, StayTime, outTime: 0.8f);
             yield break;
         }
+        // The camera drops a second wish while it still has one.
+        yield return Wait.Until(() => !camera.IsWanted);
         var isThere = false;
         camera.FocusTarget(this, _cloth, FlightDelay, StayTime, () => isThere = true);
         yield return Wait.Until(() => isThere);

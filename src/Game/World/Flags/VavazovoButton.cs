@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One choice in the editor. Some cost a ticket or a video, once.</summary>
+/// <summary>One choice in the editor of the flag. Some choices cost a ticket or a video, once.</summary>
 public sealed class VavazovoButton : Component
 {
     /// <summary>The placements of the video and the ticket that pay for a choice.</summary>

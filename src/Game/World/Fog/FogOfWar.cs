@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Clouds over a level that give way where the hero walks, and before what the camera shows him. What he has seen stays free on later
-/// visits. When he meets the lord of the level they are gone for this visit.
+/// visits. When he meets the boss of the level, the clouds are gone for this visit.
 /// </summary>
 public sealed partial class FogOfWar : Component
 {

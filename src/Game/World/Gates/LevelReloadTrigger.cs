@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Sends the hero through a gate, once, but not if he only runs past it. A way to another island takes him at once only if the arrow leads
+/// Sends the hero through a gate, once, when he walks in or stops there. A way to another island takes him at once only if the arrow leads
 /// there. Else he may have come to look, so the player reads where the way goes, and can walk on.
 /// </summary>
 public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICarrier
@@ -15,111 +15,55 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
     [Authored] private bool _standsFree;                    // the hero can come from any side, and goes in when he touches it
-
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
 
-    private Sign _awaited;
     private bool _wasAway;                                  // the hero has come here, and did not only begin beside the gate
-
-    /// <summary>What shows next that the hero wants to go in.</summary>
-    private enum Sign
-    {
-        /// <summary>Nothing more: the player reads where the way goes, and the hero goes in if he stays.</summary>
-        None,
-
-        /// <summary>A stop, or a step into the gate. Until then the hero may only run past.</summary>
-        StopOrHeadIn,
-
-        /// <summary>A step into the gate. The hero has come with the stick pulled since the last level, or under an open page.</summary>
-        HeadIn,
-
-        /// <summary>A stop first, and then a step into the gate. The player has just closed the chart, and may still hold the key.</summary>
-        StopAndHeadIn,
-    }
 
     public event Action? Entered;
 
     /// <summary>Whether the gate has let the hero through.</summary>
     public bool WasEntered { get; private set; }
 
-    public string? Destination { get; private set; }
-    public float Stay { get; private set; }
-
-    /// <summary>Whether a screen is open: one chart has to be rolled up before there can be another.</summary>
-    private static bool IsCovered => Eye.IsOn(Attention.Screen);
+    public string? Destination => IsLed || Targets.Count == 0 ? null : Gate?.Destination;
 
     /// <summary>Whether the arrow hangs over the gate, or over the usual way into it.</summary>
-    private bool IsGoal => Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
+    public bool IsGoal => Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
+
+    private bool IsLed => _wasAway && IsGoal;
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
 
     public void SetEntered() => SetEntered(true);
     public void SetEntered(bool value) => WasEntered = value;
 
-    // If the player keeps the stick pulled while the level changes, the hero would be back at once.
-    protected override void OnBeginInteraction(PlayerCharacter target) =>
-        _awaited = WasEntered ? Sign.StopAndHeadIn : target.RunsBlindly || IsCovered ? Sign.HeadIn : Sign.StopOrHeadIn;
+    public bool CanOpen(ResourceCollector visitor) => !WasEntered && Targets.Count > 0;
+
+    public float GetPatience(bool isHeldUp) => isHeldUp ? float.PositiveInfinity : Destination is null ? Intent.Stopped : _wasAway ? Intent.Staying : Intent.Waiting + Intent.Staying;
+
+    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way)
+    {
+        if (Destination is not null)
+            return false;
+        var middle = _isRound && Gate is { } gate ? gate.Transform : Transform;
+        return _isRound || _standsFree
+            ? Vector3.Dot(way, Vectors.Direction((middle.Position - visitor.Transform.Position) with { Y = 0 })) >= (_isRound ? LeastRoundHeading : 0)
+            : Vector3.Dot(way, -Transform.Forward) >= LeastHeading;
+    }
+
+    public void OnMeant(ResourceCollector visitor)
+    {
+        // Before the level changes, since that saves the game.
+        Entered?.Invoke();
+        Gate?.EnterToGate(Targets[0], _returnPose.Position, SetEntered);
+    }
+
+    protected override void OnBeginInteraction(PlayerCharacter target) => Visit.Current.Enter(this, target.ResourceCollector);
 
     protected override void OnEndInteraction(PlayerCharacter target)
     {
-        Forget();
+        Visit.Current.Leave(this);
         Gate?.LeaveGate(target);
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Forget();
-    }
-
-    protected override void OnUpdate()
-    {
-        _wasAway |= Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) > Away;
-        if (IsCovered || WasEntered || Targets is not [var target, ..])
-            return;
-        if (Destination is not null)
-            Stay = IsPassing(target) ? MathF.Min(Stay, 0) : Stay + World.Clock.DeltaTime / Intent.Staying;
-        if (Stay >= 1)
-            Enter(target);
-        else if (_awaited == Sign.StopAndHeadIn && target.SpeedFactor == 0)
-            _awaited = Sign.HeadIn;
-        else if (_awaited == Sign.StopOrHeadIn && !IsPassing(target) || _awaited == Sign.HeadIn && !target.RunsBlindly && IsHeadingIn(target))
-            Come(target);
-    }
-
-    private void Come(PlayerCharacter target)
-    {
-        var isGoal = IsGoal;
-        if (Gate?.Destination is not { } destination || _wasAway && isGoal)
-        {
-            Enter(target);
-            return;
-        }
-        Destination = destination;
-        // The hero may have stumbled in with his first step here, and gets twice the time, unless he takes another.
-        (Stay, _awaited) = _wasAway || isGoal ? (0, Sign.None) : (-1, Sign.StopAndHeadIn);
-        _wasAway = true;
-    }
-
-    private void Forget() => (Destination, Stay) = (null, 0);
-
-    private void Enter(PlayerCharacter target)
-    {
-        Forget();
-        _awaited = Sign.StopAndHeadIn;
-        // Before the level changes, since that saves the game.
-        Entered?.Invoke();
-        Gate?.EnterToGate(target, _returnPose.Position, SetEntered);
-    }
-
-    private bool IsPassing(PlayerCharacter target) => !_standsFree && target.SpeedFactor > 0 && !IsHeadingIn(target);
-
-    /// <summary>Whether the player steers into the gate, which lies behind this object. Where the hero looks does not count: a corner may turn him.</summary>
-    private bool IsHeadingIn(PlayerCharacter target)
-    {
-        var way = Vectors.Direction(target.MoveDirection);
-        return _isRound && Gate is { } gate
-            ? Vector3.Dot(way, Vectors.Direction(gate.Transform.Position - target.Transform.Position)) >= LeastRoundHeading
-            : Vector3.Dot(way, -Transform.Forward) >= LeastHeading;
-    }
+    protected override void OnUpdate() => _wasAway |= Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) > Away;
 }

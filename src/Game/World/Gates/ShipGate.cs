@@ -141,6 +141,8 @@ public sealed partial class ShipGate : BaseGate
                 return;
             if (answer is { OfferAccepted: true })
                 GoToIsland(island, player, position, entered);
+            else
+                Visit.Current.Refuse();
             Trigger?.SetEntered(false);
         });
     }
@@ -153,6 +155,8 @@ public sealed partial class ShipGate : BaseGate
                 return;
             if (choice is { IslandID: var island } && !string.IsNullOrWhiteSpace(island) && island != here)
                 GoToIsland(island, player, position, entered);
+            else
+                Visit.Current.Refuse();
             Trigger?.SetEntered(false);
         }, showTransitShadow: true, shownCallback: map =>
         {

@@ -13,11 +13,11 @@ public sealed class WaySign : Component
 
     protected override void OnUpdate()
     {
-        var destination = _carrier.Destination;
+        var destination = Visit.IsListening && !_carrier.IsGoal ? null : _carrier.Destination;
         _card.SetActive(destination is not null);
         if (destination is null)
             return;
         _name.Value = destination;
-        _fill.Amount = _carrier.Stay;
+        _fill.Amount = Visit.Current is var visit && visit.Place == _carrier ? visit.Sureness : 0;
     }
 }

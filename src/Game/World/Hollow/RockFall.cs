@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The basalt that fills a room. Once that is paid, the columns sink one after the other, from the pad to the far wall.</summary>
+/// <summary>The basalt that fills a room. When the player has paid for the room, the columns sink one after the other, from the pad to the far wall.</summary>
 public sealed class RockFall : Component
 {
     private const float RunTime = 0.9f;             // seconds until the last column begins

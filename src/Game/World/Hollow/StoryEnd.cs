@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// How the story ends. When the joy over the fallen golem is over, all who belong to the story come to the throne, and the king speaks.
+/// How the story ends. When the joy over the fallen golem is over, the people of the story come to the throne, and the king speaks.
 /// If the player leaves before that, he hears it on his next visit.
 /// </summary>
 public sealed class StoryEnd : Component

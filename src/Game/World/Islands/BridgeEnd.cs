@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Where a bridge meets its shore, which lies ahead. Its way is narrow, so a hero who heads for it is led onto the planks, and is not held
-/// by the end of a rail. But if he steers past it over open ground, he goes for what lies beside.
+/// The place where a bridge meets its shore; the shore lies ahead. The bridge is narrow, so a hero who heads for it is led onto the planks,
+/// or the end of a rail would hold him. A hero who steers past the bridge over open ground is left alone.
 /// </summary>
 public sealed class BridgeEnd : Component
 {
@@ -15,10 +15,10 @@ public sealed class BridgeEnd : Component
     private const float Turn = 0.8f;                // metres before the planks at which the hero gets past the rail
     private const float Rail = 0.75f;               // metres from the middle; nobody on the planks is so far off
     private const float Beside = 1.8f;              // metres from the middle; between the rail and this the hero has the rail before him
-    private const float Away = 0.42f;               // metres aside for each ahead; other keys would lead nearer to the bridge
+    private const float Away = 0.42f;               // metres to the side for each metre ahead; a hero who turns further away from the bridge does not want it
     private const float Foresight = 1.5f;           // metres of open ground that invite the hero to go on
     private const float Elbowroom = 0.2f;
-    private const float Pocket = -3.2f;             // metres; a hero who is further down beside the bridge has seen it
+    private const float Pocket = -3.2f;             // metres from the end, along the bridge; further out the player sees that the hero stands beside it
     private const float Ahead = 0.5f;               // least share of a step that leads onto the bridge
     private const float Across = 0.6f;              // least share of a step that leads against the rail
     private const float Gap = 2.2f;                 // metres from the end, where an unfinished bridge is closed

@@ -33,7 +33,7 @@ public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMap
         _resourceButton.SuccessPurchase += OnPaid;
         _resourceButton.NotEnough += OnNotEnough;
         var settings = GameSettings.Instance;
-        // With the stars back in the sky every ship finds its way.
+        // After the end of the story the trip is free: with the stars back in the sky every ship finds its way.
         var isFree = GameSaveData.Current.HollowStoryWasShown;
         _resourceButton.Initialize(settings.WildIslandTripPriceType, isFree ? 0 : settings.WildIslandTripPriceAmount, Placement);
         if (isFree)

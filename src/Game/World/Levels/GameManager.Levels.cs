@@ -7,7 +7,7 @@ public sealed partial class GameManager
     private GameSession? _currentSession;
     private Task _lastChange = Task.CompletedTask;
 
-    /// <summary>The scene of the level. A new one is loaded by <see cref="RestartLevel"/>.</summary>
+    /// <summary>The scene of the level. Setting it loads nothing yet; call <see cref="RestartLevel"/> for that.</summary>
     public string CurrentLevelName
     {
         get => GameSaveData.Current.CurrentLocation;
@@ -100,7 +100,7 @@ public sealed partial class GameManager
         RunSoon();
     }
 
-    /// <summary>When the level cannot be loaded, the player is back on his last island. Without that one, too, nothing is left to play.</summary>
+    /// <summary>When the level cannot be loaded, the player comes to his last island instead. If that fails too, nothing is left to play, and the program ends.</summary>
     private async Task LoadLevelOrReturnAsync(CancellationToken token)
     {
         if (await TryLoadLevelAsync(token))

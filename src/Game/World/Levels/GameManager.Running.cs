@@ -7,7 +7,7 @@ public sealed partial class GameManager
 
     private bool _isAwaited;
 
-    /// <summary>Whether the hero can walk: the player is not new, and the hero does not lie on the beach any more.</summary>
+    /// <summary>Whether the hero can walk at once: the player is past the scene in which he learns it, and the hero does not lie asleep on the beach.</summary>
     private static bool CanWalk => GameSaveData.Current is var save
         && (save.IntroWasPassed || GameSurroundings.Current.IsIntroScene && save.CurrentLocation != GameSettings.Instance.FirstScene);
 
@@ -25,7 +25,7 @@ public sealed partial class GameManager
         _currentSession!.RunLevel();
     }
 
-    /// <summary>Begins the play by itself: a player who knows how to walk would wait for the reward of the cave that he has just left.</summary>
+    /// <summary>Begins the play a moment after the arrival, even if the player does not move: rewards, such as that of the cave he has just left, come only while the play runs.</summary>
     private void RunSoon()
     {
         if (_currentSession is not { } arrived || !CanWalk)

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lives in the boot scene for the whole run, and loads one level after another beside it. Whoever wants another level sets
-/// <see cref="CurrentLevelName"/> and calls <see cref="RestartLevel"/>.
+/// Lives in the boot scene for the whole run, and loads one level after another beside it. To change the level, set
+/// <see cref="CurrentLevelName"/> and call <see cref="RestartLevel"/>.
 /// </summary>
 public sealed partial class GameManager : Singleton<GameManager>
 {

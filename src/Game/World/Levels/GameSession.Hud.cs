@@ -146,6 +146,7 @@ public sealed partial class GameSession
         _inventoryButton?.OnClick += ShowInventory;
         _mapButton?.OnClick += ShowMap;
         _storeButton?.OnClick += ShowStore;
+        _bundleOfferButton?.Button?.OnClick += OnIapOfferButtonClick;
         if (_taskCard is { IsInitialized: false })
             _taskCard.SceneObject.SetActive(false);
         _homeFakeButton?.SceneObject.SetActive(false);

@@ -1,8 +1,12 @@
 namespace Tidemark.Game;
 
-// The way into the store.
+// The way into the store, and what missions offer from it.
 public sealed partial class GameSession : IStoreEntrance
 {
+    [Authored] private BundleOfferButtonModule? _bundleOfferButton;     // the offer that ends soon
+
+    internal MissionOffers Offers => field ??= new MissionOffers(this, _bundleOfferButton);
+
     public void ShowStore() => ShowStore("iap_store_button", StoreScreen.SnappingResource.None);
 
     public void ShowStore(string source, StoreScreen.SnappingResource snapTo)
@@ -10,9 +14,7 @@ public sealed partial class GameSession : IStoreEntrance
         GameManager.Instance?.TutorialController.HideAll();
         if (!ZephkitApp.purchasesEnabled || UIScreenLayout.IsOpen<StoreScreen>())
             return;
-        var save = GameSaveData.Current;
-        if (GameSettings.Instance.LevelDailyMissionSetEnabled && save.CanUpdateRewardedDailyProduct())
-            save.UpdateRewardedDailyProduct();
+        DailyProducts.RenewRewarded();
         StoreScreen.Show(new StoreScreen.Parameters(snapTo, source));
     }
 
@@ -20,6 +22,22 @@ public sealed partial class GameSession : IStoreEntrance
     public void ForceHideStoreScreen() => UIScreenLayout.FindScreen<StoreScreen>()?.Close();
 
     public void ForceHideChestOfferScreen() => UIScreenLayout.FindScreen<ChestOfferScreen>()?.Close();
+
+    public void ShowIapOffer(string productId, string source) => Offers.Show(productId, source);
+    public void ShowBundleOffer(IAPStoreBundleType type) => Offers.Show(type);
+    public void UpdateStoreScreenDailyProducts(string missionId) => DailyProducts.Renew(missionId);
+
+    /// <inheritdoc cref="DailyProductsCalculator.FindMissing"/>
+    public static List<GameSettings.ResourceSet> GetSortedResourceRequirements(
+        IReadOnlyDictionary<ResourceType, int> requirements, IEnumerable<ResourceType> priority, bool removePlayerAmounts) =>
+        DailyProductsCalculator.FindMissing(requirements, priority, removePlayerAmounts);
+
+    /// <summary>Called when a mission has begun, or goes on in this level.</summary>
+    public void OnTutorialStarted(string missionId)
+    {
+        Offers.OnMissionStarted(missionId);
+        UpdateStoreScreenDailyProducts(missionId);
+    }
 
     /// <summary>Offers the game without adverts by itself, a moment after the player was asked what he thinks of it.</summary>
     public IEnumerator<Wait> ShowStoreNoAdsPackScreen()
@@ -29,6 +47,9 @@ public sealed partial class GameSession : IStoreEntrance
         if (!UIScreenLayout.IsOpen<StoreNoAdsPackScreen>())
             StoreNoAdsPackScreen.Show(new StoreNoAdsPackScreen.Parameters());
     }
+
+    private void OnIapOfferButtonClick() => Offers.Reopen();
+    private void OnTutorialCompleted(string missionId) => Offers.OnMissionCompleted(missionId);
 
     // A player who has bought gems is not told of their sale any longer.
     private void OnGemsPurchased(string productId) => GemsOfferTimer?.Finish(fire: true);

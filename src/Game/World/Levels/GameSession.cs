@@ -9,6 +9,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     [Authored] private Canvas? _canvas;                     // the one on this object unless content names another
     [Authored] private TaskCard? _taskCard;
 
+    private readonly BalanceReport _balance = new();
     private GameSaveData _save = null!;
     private float? _lateReward;                             // seconds from the first move to the reward of a mission that is done
 
@@ -20,6 +21,9 @@ public sealed partial class GameSession : Singleton<GameSession>
     }
 
     public bool IsRunning { get; private set; }
+
+    /// <summary>Whether the player has done his mission, and its reward waits for him.</summary>
+    internal bool IsRewardWaiting => _lateReward is not null || _taskCard is { IsPerformed: true };
 
     /// <summary>How long gems are on offer; none while they are not.</summary>
     [field: Authored] public InternalTimer? GemsOfferTimer { get; private set; }
@@ -82,10 +86,10 @@ public sealed partial class GameSession : Singleton<GameSession>
     {
         OpenStore();
         PrepareHud();
-        PrepareOffers();
+        Offers.Resume();
         _heroButton?.OnClick += ShowHero;
         Joystick.Instance?.Enabled = true;
-        StartRoutine(ReportChanges());
+        StartRoutine(_balance.SendRegularly());
         StartRoutine(RunAfterScreen());
     }
 
@@ -111,8 +115,22 @@ public sealed partial class GameSession : Singleton<GameSession>
         _save.StoreBecomeAvailable -= OnStoreBecomeAvailable;
         _save.StoreGemsWasPurchased -= OnGemsPurchased;
         _save.TutorialCompleted -= OnTutorialCompleted;
-        SendChanges();
+        _balance.Send();
     }
+
+    private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
+    {
+        var difference = amount - previousAmount;
+        if (difference > 0)
+            FeedbacksLibrary.Instance?.PlayCollectResource(type);
+        if (type == ResourceType.Diamond && !string.IsNullOrWhiteSpace(_save.CollectDiamondTutorial))
+            _save.TutorialCollectDiamondCounter++;
+        if (difference > 0 && !AnalyticsHelper.IgnorePlacements.Contains(placement) && GameSettings.Instance.ResourceOfferWithSpecialUnlock.Contains(type))
+            ResourceOfferHandler.CountGain(type, difference);
+        _balance.Note(type, amount, difference, placement);
+    }
+
+    private void OnCurrencyChanged(int currency, int total, int difference, string placement) => _balance.Note((Currency)currency, total, difference, placement);
 
     /// <summary>Begins the play after a screen was used, even if the player has not moved yet.</summary>
     private IEnumerator<Wait> RunAfterScreen()

@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Checks that the settings list every level. Else the console could not load it, and a large one would be read before somebody goes there.</summary>
+/// <summary>
+/// Checks that the settings list every level. The console could not load a level that is missing there, and the program would read it at
+/// the start instead of when the player goes there.
+/// </summary>
 internal sealed class LevelListCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

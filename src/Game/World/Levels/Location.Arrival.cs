@@ -124,7 +124,7 @@ public sealed partial class Location
         _princess = AINPC.Create(AINPCType.Princess, here + Array.Find(PrincessPlaces, way => World.Navigation.TrySample(here + way, 1, hero.Agent.Areas, out _)));
     }
 
-    /// <summary>Without an axe the hero could do nothing at all.</summary>
+    /// <summary>Lays an axe before a hero who has none, as he could do nothing at all without it.</summary>
     private void LayOutAxe()
     {
         if (_introScene || _playerCharacter is not { } hero || GameplayData.Instance is not { Axe.Value: <= 0 })

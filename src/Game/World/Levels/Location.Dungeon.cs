@@ -30,7 +30,7 @@ public sealed partial class Location
     /// <summary>Ends the visit to the dungeon, unless it has ended before.</summary>
     private void EndDungeon()
     {
-        // The bars outlive the level, and a hero who has fallen or won is above the ground again, too.
+        // The HUD outlives the level, and has to know that the hero is above the ground again, also after he has fallen or won.
         World.Find<GameHudManager>()?.ChangeMain(true);
         if (!_isInDungeon)
             return;

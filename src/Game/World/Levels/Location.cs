@@ -24,7 +24,7 @@ public sealed partial class Location : Singleton<Location>
 
     private PlayerCharacter? _playerCharacter;
 
-    /// <summary>Whether the goods of this level have no outlines.</summary>
+    /// <summary>Whether things in the levels are drawn without outlines.</summary>
     public static bool RemoveObjectStrokes { get => World.Current.State<Looks>().HasNoStrokes; set => World.Current.State<Looks>().HasNoStrokes = value; }
 
     public static bool WasPlayerSpawned => Instance is { PlayerCharacter: not null };
@@ -51,7 +51,7 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>The hero, once he has arrived.</summary>
     public PlayerCharacter? PlayerCharacter => _playerCharacter.IsAlive() ? _playerCharacter : _playerCharacter = World.Find<PlayerCharacter>();
 
-    /// <summary>Once she is free, she keeps the hero company on his first island.</summary>
+    /// <summary>The princess, where she is in the level. Once she is free, she keeps the hero company on his first island.</summary>
     public AINPC? Princess => _princess;
 
     /// <summary>Where the hero stands when he comes back.</summary>
@@ -70,7 +70,7 @@ public sealed partial class Location : Singleton<Location>
         set => GameSaveData.Current.SetCurrentPosition(value);
     }
 
-    /// <summary>Whether a fountain has healed somebody here.</summary>
+    /// <summary>Whether a fountain of this level has healed the hero.</summary>
     public bool HealingFountainUsed { get; set; }
 
     public Vector3 RealPlayerCurrentPosition => PlayerCharacter?.Transform.Position ?? StoredPlayerCurrentPosition;

@@ -51,7 +51,6 @@ public static class Eye
     {
         Attention.Screen => !UIScreenLayout.IsClear || GameHudManager.IsCovered,
         Attention.Camera => GameplayCamera.Instance is { IsAway: true },
-        Attention.News => GameplayCamera.Instance is { IsWanted: true },
         Attention.Headline => Moments.Current.HeadlineRest > 0,
         Attention.Talk => IsSomebodySpeaking(),
         Attention.Reward => GameSession.Instance is { IsRewardWaiting: true },

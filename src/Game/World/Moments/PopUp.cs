@@ -34,9 +34,14 @@ public sealed class PopUp : Component
     {
         Transform.LocalScale = new Vector3(0.001f);
         if (_isFar && GameplayCamera.Instance is { } camera)
+        {
             yield return Wait.For(camera.Glance(Transform));
+        }
         else
-            yield return Wait.Seconds(Moments.Current.Rest(MomentRank.Claim) + Stagger * (Transform.SiblingIndex % 6));
+        {
+            yield return Wait.Until(static () => Eye.IsFree(MomentRank.Claim));
+            yield return Wait.Seconds(Stagger * (Transform.SiblingIndex % 6));
+        }
         while (IsHeroInItsWay)
             yield return Wait.Frame;
         if (_headline.Length > 0)

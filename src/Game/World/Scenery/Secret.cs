@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>A place that looks as if something were behind it. A hero who lingers there gets a find, and another one after a long while.</summary>
+/// <summary>A place that looks as if something were behind it. A hero who waits there gets a find, and another one after a long while.</summary>
 public sealed class Secret : BehaviourTrigger<PlayerCharacter>
 {
     [Authored(IsMain = true)] private ResourceType _find;
     [Authored] private int _amount = 1;
-    [Authored] private float _patience = 3;                 // seconds that the hero has to stay
+    [Authored] private bool _liesOpen;                      // the hero finds it in passing
     [Authored] private float _pause = 600;                  // seconds until the next find
     [Authored] private Transform? _outlet;                  // where the find comes out
     [Authored] private AudioClip? _sfx;
@@ -13,21 +13,18 @@ public sealed class Secret : BehaviourTrigger<PlayerCharacter>
 
     private string? _id;
 
-    // Land rises with what stands on it, so the place is noted before.
+    // The id comes from the position, so it is made before the land rises and takes this place with it.
     private string Id => _id ??= PlaceId.Of(this);
 
     protected override void OnCreated() => _ = Id;
 
-    protected override void OnBeginInteraction(PlayerCharacter target) => StartRoutine(Linger(target));
+    protected override void OnBeginInteraction(PlayerCharacter target) => StartRoutine(Search(target));
 
-    private IEnumerator<Wait> Linger(PlayerCharacter guest)
+    private IEnumerator<Wait> Search(PlayerCharacter guest)
     {
-        for (var time = 0f; time < _patience; time += World.Clock.DeltaTime)
-        {
-            yield return Wait.Frame;
-            if (!Targets.Contains(guest))
-                yield break;
-        }
+        yield return Wait.Until(() => _liesOpen || !Targets.Contains(guest) || guest.ResourceCollector.RestTime > Intent.Waiting);
+        if (!Targets.Contains(guest))
+            yield break;
         var save = GameSaveData.Current;
         if (save.TryGetTimeLeftOfResourceEmitter(Id, _pause, out _))
             yield break;

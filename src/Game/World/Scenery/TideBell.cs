@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Rings when water is on its way, so that nobody gets cold feet.</summary>
 public sealed class TideBell : Component
 {
-    private const float Leap = 0.05f;               // metres; what rises so much at once has only just found its place
+    private const float Leap = 0.05f;               // metres; water that rises so much in one tick has only just been put in its place
 
     [Authored(IsMain = true)] private List<Transform> _waters = [];
     [Authored] private float _mark = -0.44f;        // the height that rising water has three seconds before it is over the field

@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Carries the player to another stone of the level: of two to the other one, of more to the one that he chooses.
+/// Carries the hero to another stone of the level: to the other one where there are two, else to the one that the player chooses.
 /// </summary>
-public sealed class Teleport : ResourceCollectorTrigger, ICarrier, IPlace
+public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 {
     private const float HiddenTime = 0.1f;                      // seconds for which the hero is gone between two stones
     private const float Worth = 20;                             // metres on foot that the stones have to spare the hero, at least
@@ -23,8 +23,6 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier, IPlace
 
     /// <summary>What the player reads about the way from here; none if there is no way, or a choice.</summary>
     public string? Destination => _active && Count == 2 && Other is { } other ? GameSurroundings.Current.GetText(other._wayKey) : null;
-
-    public float Stay => Visit.Current is { Sureness: var sureness } visit && visit.Place == this ? sureness : 0;
 
     /// <summary>Whether the hero fells the tree beside the stone, and has not come to travel. With more than two stones he is asked anyway.</summary>
     private static bool IsAtWork => Doings.Current.Business == Business.Work && Count == 2;
@@ -45,7 +43,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier, IPlace
             Vector3.Distance(here, from.Transform.Position) + Vector3.Distance(to.Transform.Position, goal) + Worth < Vector3.Distance(here, goal);
     }
 
-    /// <summary>Where the way from here leads while there are only two.</summary>
+    /// <summary>The stone to which this one leads while only two are awake.</summary>
     public Teleport? GetTarget()
     {
         if (TeleportTarget.Instance is not { } target)

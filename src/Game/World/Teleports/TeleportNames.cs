@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Where teleports lead.</summary>
+/// <summary>The ids of the stones that carry the hero.</summary>
 internal sealed class TeleportNames : INames
 {
     public string Thing => "teleport";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows what can be gathered on the island now: nothing counts that enemies still hold.</summary>
+/// <summary>Knows what can be gathered on the island now. What lies in a zone of enemies counts only once its gate is open.</summary>
 public sealed class IslandObjectsSet : Singleton<IslandObjectsSet>
 {
     [Authored(IsMain = true)] private List<ZoneObjectsSet> _zoneObjectsSets = [];

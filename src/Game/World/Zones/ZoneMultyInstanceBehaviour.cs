@@ -10,7 +10,7 @@ public abstract class ZoneMultyInstanceBehaviour<TKey, T> : Component where TKey
 
     private static Registry Known => World.Current.State<Registry>();
 
-    /// <summary>The living list of components, in the order in which they came on.</summary>
+    /// <summary>The components, in the order in which they were switched on. The list follows every change.</summary>
     public static IReadOnlyList<T> GetInstances(TKey key) => Known.Of(key);
 
     /// <inheritdoc cref="GetInstances(TKey)"/>

@@ -7,6 +7,6 @@ public interface IAnimalViewHandler
     void AddAnimalView(AnimalCatchTarget target);
     void ResetView();
 
-    /// <summary>Takes away so many animals that were handed over, the oldest first.</summary>
+    /// <summary>Takes away the given number of animals, in the order in which they were caught.</summary>
     void RemoveCount(int count);
 }

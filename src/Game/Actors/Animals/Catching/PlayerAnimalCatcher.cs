@@ -58,7 +58,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         _playerCharacter.UpdateMovementSpeed();
     }
 
-    /// <summary>To be called when a farm has taken so many animals from the hero.</summary>
+    /// <summary>To be called when a farm has taken animals from the hero, with their number.</summary>
     public void SendCount(int count) => _currentViewHandler?.RemoveCount(count);
 
     /// <summary>Takes all animals from the hero, so that his hands are free again.</summary>

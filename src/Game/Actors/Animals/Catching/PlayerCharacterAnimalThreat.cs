@@ -35,7 +35,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     public bool IsCharacterHoldingSackOfType(ResourceType type) => _catcher.IsCharacterHoldingSackOfType(type);
     public void SetDefaultState() => _catcher.SetDefaultState();
 
-    /// <summary>To be called when a farm has taken so many of the carried animals.</summary>
+    /// <summary>To be called when a farm has taken animals from the hero, with their number.</summary>
     public void GetCount(int count) => _catcher.SendCount(count);
 
     public override void PrepareToHunt(AIAnimalThreatTrigger trigger, bool value)

@@ -4,7 +4,6 @@ namespace Tidemark.Game;
 public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnimalThreat>
 {
     private const float Interval = 0.2f;                    // seconds between two tries
-    private const float WonderTime = 0.7f;                  // seconds until a hero who stands here is told why nothing happens
 
     [Authored] private MessageHandler _request = null!;     // says what it wants, once on each visit of the level
     [Authored] private MessageHandler _refusal = null!;     // says that it has no room, once on each visit of the level
@@ -36,7 +35,7 @@ public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnima
         {
             _isUnderstood |= player.GetCoughtAnimals.Count > 0;
             Receive(player);
-            if (waited > WonderTime)
+            if (waited > Intent.Waiting)
                 Explain();
             yield return Wait.Seconds(Interval);
         }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A special blow comes only with its line in the settings.</summary>
+/// <summary>Checks that the settings have a line for each enemy with a special attack. Without it the attack never comes.</summary>
 internal sealed class SuperAttackCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

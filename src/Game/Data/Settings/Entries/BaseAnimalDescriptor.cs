@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How the animals of a kind move and what they bear.</summary>
+/// <summary>How the animals of a kind move, and how much health they have.</summary>
 /// <typeparam name="T">The kinds.</typeparam>
 public abstract class BaseAnimalDescriptor<T>
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>So many units of one gem are taken for a single unit of something else.</summary>
+/// <summary>How many units of one gem the exchange takes for a single unit of other goods.</summary>
 public sealed class GemsExchangeRate
 {
     [field: Authored] public ResourceType TypeFrom { get; private set; } = ResourceType.Sapphire;

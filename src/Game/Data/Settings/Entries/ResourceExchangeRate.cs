@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>So many units of a resource are worth so many coins.</summary>
+/// <summary>How many coins the market pays for some units of a resource.</summary>
 public sealed class ResourceExchangeRate
 {
     [field: Authored] public ResourceType Type { get; private set; } = ResourceType.None;

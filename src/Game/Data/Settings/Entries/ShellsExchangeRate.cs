@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>So many units of one shell are taken for a single unit of something else.</summary>
+/// <summary>How many units of one shell the exchange takes for a single unit of other goods.</summary>
 public sealed class ShellsExchangeRate
 {
     [field: Authored] public ResourceType TypeFrom { get; private set; } = ResourceType.Shell;

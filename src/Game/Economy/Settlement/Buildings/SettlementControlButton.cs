@@ -6,7 +6,7 @@ public sealed class SettlementControlButton : TypedHoveringButton<SettlementCont
     [Authored] private LoomButton _button = null!;
     [Authored] private Image _icon = null!;
 
-    /// <summary>The player has pressed it.</summary>
+    /// <summary>Raised when the player has pressed the button.</summary>
     public event Action<SettlementControlButton>? Processed;
 
     public enum ControlType

@@ -4,18 +4,12 @@ namespace Tidemark.Game;
 public sealed class SettlementResearchLabHandler : Component
 {
     private readonly HashSet<string> _researchableBlueprints = [];
-    private GameSaveData? _joined;
 
     protected override void OnCreated() =>
         _researchableBlueprints.UnionWith(GetComponentsInChildren<UnlockableByResource>(includeInactive: true).Select(plan => plan.BlueprintToUnlock));
 
-    protected override void OnEnabled()
-    {
-        _joined = GameSaveData.Current;
-        _joined.BlueprintPurchased += OnBlueprintPurchased;
-    }
-
-    protected override void OnDisabled() => _joined?.BlueprintPurchased -= OnBlueprintPurchased;
+    protected override void OnEnabled() => GameSaveData.Current.BlueprintPurchased += OnBlueprintPurchased;
+    protected override void OnDisabled() => GameSaveData.Current.BlueprintPurchased -= OnBlueprintPurchased;
 
     private void OnBlueprintPurchased(string id)
     {

@@ -83,7 +83,7 @@ public abstract class TrackItemView : Component
         }
     }
 
-    /// <summary>The price is paid.</summary>
+    /// <summary>Called when the price is paid.</summary>
     protected abstract void OnPurchased();
 
     /// <summary>Shows where the player gets what he lacks.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A way up through things that are bought one after the other. The lowest comes first.</summary>
+/// <summary>A screen with a column of steps that are bought one after the other, from the lowest up.</summary>
 public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScreen, TParameters, object>, IGameplayScreen
     where TScreen : TrackScreen<TScreen, TParameters, TItem>
     where TItem : TrackItemView
@@ -38,7 +38,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     protected TItem AddItem()
     {
         var item = World.Instantiate(_itemTemplate, _itemsRoot.Transform);
-        // Above all other steps, but before the line behind them.
+        // The first child is the line behind the steps. A new step comes right after it, and so above all earlier ones.
         item.Transform.SiblingIndex = 1;
         item.CloseScreen += Close;
         ItemList.Add(item);

@@ -11,7 +11,7 @@ public sealed partial class SettlementWorkersHandler : Component
 
     private SettlementWorkerContainer? _container;
 
-    /// <summary>The worker has another job now.</summary>
+    /// <summary>Raised when the worker has got another job.</summary>
     public event Action<SettlementWorkersHandler, AIResourceCollectorType>? ActiveResourceCollectorTypeChanged;
 
     public AIResourceCollectorType ActiveResourceCollectorType

@@ -17,7 +17,7 @@ public sealed class WorkerTypeItem : FactoryProduct
     private AIResourceCollectorType _resourceCollectorType;
     private State _activeState;
 
-    /// <summary>The worker has this job now.</summary>
+    /// <summary>Raised when the player has given the worker this job.</summary>
     public event Action<WorkerTypeItem>? ItemSelected;
 
     public enum State
@@ -75,6 +75,7 @@ public sealed class WorkerTypeItem : FactoryProduct
             _normalDescription.Value = string.Create(CultureInfo.InvariantCulture, $"{house.Container.GetSettlementWorkersCount(job)}/{house.GetVacanciesCount(job)}");
         _normalDescription.SceneObject.SetActive(isAvailable);
         _maxLimitDescription.SetActive(!isAvailable);
+        _defaultStateButton.SetUseful(isAvailable);
     }
 
     private void OnJobChanged(SettlementWorkersHandler house, AIResourceCollectorType job) => ActiveState = job == _resourceCollectorType ? State.Selected : State.Default;

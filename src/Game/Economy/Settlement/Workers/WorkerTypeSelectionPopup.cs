@@ -32,6 +32,8 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             if (isWanted || _start is null && item.ActiveState == WorkerTypeItem.State.Selected)
                 _start = item.Button;
         }
+        // An idle settler has no job yet. The frame would go back to the one that was given last, which may be taken.
+        _start ??= _items.Find(static item => item.Button.IsInteractable)?.Button;
         if (_start is not null)
             World.Ui.Focus.Goal = _start;
         ShowOver(anchor);

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks for goods in the bag, and leads from one place where they grow to the next.</summary>
 public class CollectResourceMissionCondition : MissionCondition
 {
-    private const int FairPart = 2;                         // with one part in so many of what is lacking, a full backpack is worth the way
+    private const int FairPart = 2;                         // the way to the mill is worth it with half of what the mission lacks
 
     [Authored(IsMain = true)] private ResourceType _resourceType;
     [Authored] private bool _includeNonReadyEmitters;       // the first way may lead to a plant that still grows
@@ -19,7 +19,7 @@ public class CollectResourceMissionCondition : MissionCondition
     /// <summary>The text of a mission that asks for these goods.</summary>
     public static string? GetLocalizationKey(ResourceType type) => GameSettings.Instance.GetGoods(type)?.MissionKey;
 
-    /// <summary>Only a sea chart is paid with goods.</summary>
+    /// <summary>The place that sells sea charts, if the mission asks for one; no other goods are bought.</summary>
     public override LimitedResourceReceiverBase? WantedSite => _resourceType == ResourceType.Map ? Nearest.ChartSale : null;
 
     public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
@@ -32,7 +32,8 @@ public class CollectResourceMissionCondition : MissionCondition
     public override int CountMissing(ResourceType type) => type == _resourceType ? Math.Max(TargetValue - CurrentValue, 0) : base.CountMissing(type);
 
     /// <summary>
-    /// Whether not even the sources of one piece fit in. Sources that the player carries make room at the mill, but with a few he would soon stand there again.
+    /// Whether not even the raw goods for one piece fit into the backpack. Raw goods that the player carries make room at the mill, but with only
+    /// a few of them his backpack would soon be full again.
     /// </summary>
     public override bool LacksRoom
     {
@@ -43,7 +44,7 @@ public class CollectResourceMissionCondition : MissionCondition
         }
     }
 
-    /// <summary>Content may name a place where the goods do not grow, or the first one where they do.</summary>
+    /// <summary>A target in the content where nothing grows is shown as it is. A tree or rock is only the first target: the arrow then goes on to the next one.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         defaultTarget is not null && defaultTarget.GetComponent<BaseResourceEmitter>() is null ? defaultTarget
         : (_resourceType == ResourceType.Scroll ? HideScroll() : Follow(present => FindSource(present ?? defaultTarget))) ?? defaultTarget;

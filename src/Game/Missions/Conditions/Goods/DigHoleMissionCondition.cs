@@ -3,8 +3,6 @@ namespace Tidemark.Game;
 /// <summary>Asks for holes to be dug, whatever lies in them.</summary>
 public sealed class DigHoleMissionCondition : TallyMissionCondition
 {
-    private GameSaveData? _save;
-
     protected override int Total => Save.CollectedHoleCount;
     protected override int Earlier => IgnorePreviousReachedTarget ? 0 : Total;
 
@@ -15,16 +13,11 @@ public sealed class DigHoleMissionCondition : TallyMissionCondition
 
     protected override void OnInitialize()
     {
-        _save = Save;
         base.OnInitialize();
-        _save.HoleCollected += Count;
+        Save.HoleCollected += Count;
         if (!WasPerformed && DigHoleMissionLogic.FindNearest() is null)
             IslandDropManager<ResourceHole>.Instance?.Renew();
     }
 
-    protected override void OnDeInitialize()
-    {
-        _save?.HoleCollected -= Count;
-        _save = null;
-    }
+    protected override void OnDeInitialize() => Save.HoleCollected -= Count;
 }

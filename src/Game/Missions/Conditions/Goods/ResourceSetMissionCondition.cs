@@ -15,7 +15,7 @@ public abstract class ResourceSetMissionCondition : MissionCondition
 
     protected int GetTotal() => _resourceTypes.Sum(Bag.GetResource);
 
-    /// <summary>Begins to hear of changes.</summary>
+    /// <summary>Begins to listen to changes of the backpack.</summary>
     protected void Watch() => Bag.ResourceUpdated += OnResourceUpdated;
 
     /// <param name="placement">Where the goods came from or went.</param>

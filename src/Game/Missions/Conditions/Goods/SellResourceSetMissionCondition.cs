@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for goods of several kinds to leave the bag, by selling or paying. It also counts what left while the game was closed.</summary>
+/// <summary>Asks for goods of several kinds to leave the bag, by selling or paying. It also counts what left while the mission did not run.</summary>
 public sealed class SellResourceSetMissionCondition : ResourceSetMissionCondition
 {
     private int _total;

@@ -7,7 +7,6 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     [Authored(IsMain = true)] private int _upgradeToLevel;
 
-    private GameSaveData? _save;
 
     public override bool NeedsSweptRoom => true;
     public override int DescriptionTargetValue => _upgradeToLevel;
@@ -24,16 +23,11 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     protected override void OnInitialize()
     {
-        _save = Save;
-        _save.HomeXPUpdated += OnHomeXPUpdated;
-        OnHomeXPUpdated(_save.HomeXp);
+        Save.HomeXPUpdated += OnHomeXPUpdated;
+        OnHomeXPUpdated(Save.HomeXp);
     }
 
-    protected override void OnDeInitialize()
-    {
-        _save?.HomeXPUpdated -= OnHomeXPUpdated;
-        _save = null;
-    }
+    protected override void OnDeInitialize() => Save.HomeXPUpdated -= OnHomeXPUpdated;
 
     /// <summary>The cheapest piece, or while nothing is for sale a stand that can be filled at once.</summary>
     private Transform? FindStand(Transform? present)
@@ -53,7 +47,7 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     private void OnHomeXPUpdated(int xp)
     {
-        if (_save!.HomeXPLevel >= _upgradeToLevel)
+        if (Save.HomeXPLevel >= _upgradeToLevel)
             CurrentValue = 1;
     }
 }

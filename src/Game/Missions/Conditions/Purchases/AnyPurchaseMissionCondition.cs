@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>Asks for a number of sites of a kind, such as pieces of land, whichever the player likes.</summary>
 public sealed class AnyPurchaseMissionCondition : MissionCondition
 {
-    [Authored(IsMain = true)] private string _productId = "";               // or a part of the id
+    [Authored(IsMain = true)] private string _productId = "";               // the id of the product, or a part that the ids of all these products contain
     [Authored(Names = typeof(ProductNames))] private List<string> _preferedProductIds = [];      // the arrow shows these first
-    [Authored] private bool _strongName;                                    // the id is the whole name
+    [Authored] private bool _strongName;                                    // only a product with exactly this id counts
     [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // elsewhere the number is not cut to what can be bought
 
     private readonly List<LimitedResourceReceiverBase> _joined = [];
@@ -13,7 +13,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
 
     public string ProductId { get => _productId; set => _productId = value; }
 
-    /// <summary>How far the player can get here; no more is asked for. It is worked out once in a run.</summary>
+    /// <summary>How many sites the player can pay here at all, as the mission must not ask for more. It is worked out once.</summary>
     public int AvailableTargetValue
     {
         get

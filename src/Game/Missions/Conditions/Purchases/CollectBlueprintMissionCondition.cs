@@ -6,7 +6,6 @@ public sealed class CollectBlueprintMissionCondition : MissionCondition
     [Authored(IsMain = true, Names = typeof(ProductNames))] private string _blueprint = "";
     [Authored] private bool _isMuseumBlueprint;
 
-    private GameSaveData? _save;
 
     public string Blueprint => _blueprint;
 
@@ -20,15 +19,10 @@ public sealed class CollectBlueprintMissionCondition : MissionCondition
         if (WasPerformed)
             return;
         Check(_blueprint);
-        _save = Save;
-        _save.BlueprintPurchased += Check;
+        Save.BlueprintPurchased += Check;
     }
 
-    protected override void OnDeInitialize()
-    {
-        _save?.BlueprintPurchased -= Check;
-        _save = null;
-    }
+    protected override void OnDeInitialize() => Save.BlueprintPurchased -= Check;
 
     private void Check(string blueprint)
     {

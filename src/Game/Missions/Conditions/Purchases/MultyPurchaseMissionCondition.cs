@@ -5,7 +5,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
     private const float Errand = 1;                     // metres that the hero would rather walk than fetch one more piece
 
-    // Their payments, for a mission that begins where the sites are not, such as at home.
+    // The ids of the sites in the save. They count where the sites themselves are not there, such as at home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
     private Transform? _goal;                           // the site under the arrow

@@ -5,7 +5,6 @@ public sealed class PlaceHomeProductMissionCondition : WatchingMissionCondition
 {
     [Authored(IsMain = true, Names = typeof(FurnitureNames))] private string _productId = "";
 
-    private GameSaveData? _save;
 
     /// <summary>Empty if any piece will do.</summary>
     public string ProductId => _productId;
@@ -19,15 +18,13 @@ public sealed class PlaceHomeProductMissionCondition : WatchingMissionCondition
 
     protected override void OnInitialize()
     {
-        _save = Save;
-        _save.HomeProductWasPlaced += OnHomeProductWasPlaced;
+        Save.HomeProductWasPlaced += OnHomeProductWasPlaced;
         base.OnInitialize();
     }
 
     protected override void OnDeInitialize()
     {
-        _save?.HomeProductWasPlaced -= OnHomeProductWasPlaced;
-        _save = null;
+        Save.HomeProductWasPlaced -= OnHomeProductWasPlaced;
         base.OnDeInitialize();
     }
 

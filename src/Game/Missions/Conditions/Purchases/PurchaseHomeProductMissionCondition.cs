@@ -5,7 +5,6 @@ public sealed class PurchaseHomeProductMissionCondition : MissionCondition
 {
     [Authored(IsMain = true, Names = typeof(FurnitureNames))] private string _productId = "";
 
-    private GameSaveData? _save;
 
     /// <summary>Empty if any piece will do.</summary>
     public string ProductId => _productId;
@@ -19,19 +18,17 @@ public sealed class PurchaseHomeProductMissionCondition : MissionCondition
 
     protected override void OnInitialize()
     {
-        _save = Save;
         // A piece that the game no longer has counts as bought.
-        if (_productId.Length > 0 && (_save.WasHomeProductPurchased(_productId) || GameSettings.Instance.GetHomePartContentDescriptor(_productId) is null))
+        if (_productId.Length > 0 && (Save.WasHomeProductPurchased(_productId) || GameSettings.Instance.GetHomePartContentDescriptor(_productId) is null))
             PerformCondition();
-        _save.HomeProductWasPurchased += OnHomeProductWasPurchased;
-        _save.HomeProductMissionActive = true;
+        Save.HomeProductWasPurchased += OnHomeProductWasPurchased;
+        Save.HomeProductMissionActive = true;
     }
 
     protected override void OnDeInitialize()
     {
-        _save?.HomeProductWasPurchased -= OnHomeProductWasPurchased;
-        _save?.HomeProductMissionActive = false;
-        _save = null;
+        Save.HomeProductWasPurchased -= OnHomeProductWasPurchased;
+        Save.HomeProductMissionActive = false;
     }
 
     private void OnHomeProductWasPurchased(string id)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for all missions of an island of the map. It looks when it starts, for the player must travel to get there.</summary>
+/// <summary>Asks for all missions of an island of the map. It looks only when it starts, which it does again whenever the player comes back from another island.</summary>
 public sealed class CompleteIslandMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private int _islandNumber = 1;

@@ -3,21 +3,14 @@ namespace Tidemark.Game;
 /// <summary>Asks for the kraken.</summary>
 public sealed class DefeatKrackenMissionCondition : MissionCondition
 {
-    private GameSaveData? _save;
-
-    public override bool IsFulfilled => Save == GameSaveData.Current && Save.KrackenWasDefeated;
+    public override bool IsFulfilled => Save.KrackenWasDefeated;
 
     protected override void OnInitialize()
     {
-        _save = Save;
-        if (_save.KrackenWasDefeated)
+        if (Save.KrackenWasDefeated)
             ForceComplete();
-        _save.OnKrackenWasDefeated += ForceComplete;
+        Save.OnKrackenWasDefeated += ForceComplete;
     }
 
-    protected override void OnDeInitialize()
-    {
-        _save?.OnKrackenWasDefeated -= ForceComplete;
-        _save = null;
-    }
+    protected override void OnDeInitialize() => Save.OnKrackenWasDefeated -= ForceComplete;
 }

@@ -3,8 +3,6 @@ namespace Tidemark.Game;
 /// <summary>Asks for the first ride, which is free.</summary>
 public sealed class DrivePetMissionCondition : MissionCondition
 {
-    private GameSaveData? _save;
-
     protected override void OnInitialize()
     {
         if (Save.FreePetWasGotten)
@@ -12,15 +10,10 @@ public sealed class DrivePetMissionCondition : MissionCondition
             CurrentValue = 1;
             return;
         }
-        _save = Save;
-        _save.FreePetGotten += OnFreePetGotten;
+        Save.FreePetGotten += OnFreePetGotten;
     }
 
-    protected override void OnDeInitialize()
-    {
-        _save?.FreePetGotten -= OnFreePetGotten;
-        _save = null;
-    }
+    protected override void OnDeInitialize() => Save.FreePetGotten -= OnFreePetGotten;
 
     private void OnFreePetGotten() => CurrentValue = 1;
 }

@@ -3,28 +3,21 @@ namespace Tidemark.Game;
 /// <summary>Asks for the princess to be free.</summary>
 public sealed class EscapePrincessMissionCondition : MissionCondition
 {
-    private GameSaveData? _save;
-
     public override Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget ?? Link?.GetPreviewObject();
 
     protected override void OnInitialize()
     {
         if (WasPerformed)
             return;
-        _save = Save;
-        _save.PrincessEscaped += Check;
+        Save.PrincessEscaped += Check;
         Check();
     }
 
-    protected override void OnDeInitialize()
-    {
-        _save?.PrincessEscaped -= Check;
-        _save = null;
-    }
+    protected override void OnDeInitialize() => Save.PrincessEscaped -= Check;
 
     private void Check()
     {
-        if (_save!.PrincessWasEscaped)
+        if (Save.PrincessWasEscaped)
             CurrentValue = 1;
     }
 }

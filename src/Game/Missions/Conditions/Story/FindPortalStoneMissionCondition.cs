@@ -5,7 +5,6 @@ public sealed class FindPortalStoneMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private ResourceType _portalStoneType = ResourceType.PortalStoneBlue;
 
-    private GameSaveData? _save;
 
     public ResourceType PortalStoneType { get => _portalStoneType; set => _portalStoneType = value; }
 
@@ -21,20 +20,15 @@ public sealed class FindPortalStoneMissionCondition : MissionCondition
     {
         if (WasPerformed)
             return;
-        _save = Save;
-        _save.PortalStoneWasFound += Check;
+        Save.PortalStoneWasFound += Check;
         Check(_portalStoneType);
     }
 
-    protected override void OnDeInitialize()
-    {
-        _save?.PortalStoneWasFound -= Check;
-        _save = null;
-    }
+    protected override void OnDeInitialize() => Save.PortalStoneWasFound -= Check;
 
     private void Check(ResourceType stone)
     {
-        if (_save!.WasPortalStoneFound(_portalStoneType) == true)
+        if (Save.WasPortalStoneFound(_portalStoneType) == true)
             CurrentValue = 1;
     }
 }

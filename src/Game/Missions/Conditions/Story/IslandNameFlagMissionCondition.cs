@@ -5,17 +5,13 @@ public sealed class IslandNameFlagMissionCondition : MissionCondition
 {
     private const float LookTime = 0.1f;                    // seconds
 
-    private GameSaveData? _save;
     private Routine? _watch;
     private ClickTutorial.Params? _hint;                    // what the hand points at for this mission
 
-    public override Transform? GetCameraFocus(Transform? defaultTarget) => GetCameraFocusByMask("FlagStuff") ?? defaultTarget;
-
     protected override void OnInitialize()
     {
-        _save = Save;
-        _save.VavazovoScreenWasShown += ForceComplete;
-        if (IslandNames.FindChosen(_save.LastIslandLocation) is not null || _save.GetIslandFlagData(_save.LastIslandLocation)?.LooksLike(new FlagDataContainer()) == false)
+        Save.VavazovoScreenWasShown += ForceComplete;
+        if (IslandNames.FindChosen(Save.LastIslandLocation) is not null || Save.GetIslandFlagData(Save.LastIslandLocation)?.LooksLike(new FlagDataContainer()) == false)
             ForceComplete();
         _watch = StartRoutine(Watch());
     }
@@ -24,8 +20,8 @@ public sealed class IslandNameFlagMissionCondition : MissionCondition
     {
         StopRoutine(_watch);
         StopPointing();
-        _save?.VavazovoScreenWasShown -= ForceComplete;
-        (_save, _watch) = (null, null);
+        Save.VavazovoScreenWasShown -= ForceComplete;
+        _watch = null;
     }
 
     private IEnumerator<Wait> Watch()

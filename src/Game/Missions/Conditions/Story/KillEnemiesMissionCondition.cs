@@ -1,25 +1,18 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for fallen foes of any kind. The save counts them while such a mission is the last of its kind.</summary>
+/// <summary>Asks for fallen foes of any kind. The save counts them, and begins anew with each mission of this kind.</summary>
 public sealed class KillEnemiesMissionCondition : TallyMissionCondition
 {
-    private GameSaveData? _save;
-
     protected override int Total => Save.TutorialKillEnemiesCounter;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) => Nearest.OpenCave ?? defaultTarget;
 
     protected override void OnInitialize()
     {
-        _save = Save;
-        _save.KillEnemiesTutorial = TutorialId;
+        Save.KillEnemiesTutorial = TutorialId;
         base.OnInitialize();
-        _save.EnemyKilled += Count;
+        Save.EnemyKilled += Count;
     }
 
-    protected override void OnDeInitialize()
-    {
-        _save?.EnemyKilled -= Count;
-        _save = null;
-    }
+    protected override void OnDeInitialize() => Save.EnemyKilled -= Count;
 }

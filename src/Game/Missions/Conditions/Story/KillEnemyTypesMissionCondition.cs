@@ -1,12 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for fallen foes of certain kinds. Those whom the player has beaten where they live count, whenever they fell.</summary>
+/// <summary>Asks for fallen foes of certain kinds. Those that fell in their camps or arenas before the mission count, too.</summary>
 public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
 {
     [Authored(IsMain = true)] private AIEnemyType[] _enemyTypes = [];
     [Authored] private bool _defaultCameraTarget;           // the foes live where the link says, not in caves
 
-    private GameSaveData? _save;
 
     protected override int Total => Save.GetTutorialEnemyKilledCount(_enemyTypes);
     protected override int Earlier =>
@@ -17,23 +16,19 @@ public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
 
     protected override void OnInitialize()
     {
-        _save = Save;
-        _save.KillEnemyTypesTutorial = TutorialId;
+        Save.KillEnemyTypesTutorial = TutorialId;
         base.OnInitialize();
-        _save.EnemyKilled += Count;
+        Save.EnemyKilled += Count;
     }
 
     protected override void OnDeInitialize()
     {
-        if (_save is not { } save)
-            return;
-        save.EnemyKilled -= Count;
-        if (save.WasTutorialCompleted(TutorialId))
+        Save.EnemyKilled -= Count;
+        if (Save.WasTutorialCompleted(TutorialId))
         {
             // The next mission of the kind begins anew.
             foreach (var type in _enemyTypes)
-                save.CountDeeds(GameSaveData.GetFoeDeed(type), int.MaxValue);
+                Save.CountDeeds(GameSaveData.GetFoeDeed(type), int.MaxValue);
         }
-        _save = null;
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class Intro5Script
     private const float WreckTime = 1.4f;
     private const float LogoTime = 0.8f;
     private const float Side = 3;                           // metres from the boat
-    private const float Lead = 0.9f;                        // by which an arm is ahead, so that the last one strikes the boat
+    private const float Lead = 0.9f;                        // seconds by which an arm is ahead of the boat, so that the last one strikes it
     private const float Slowing = 0.125f;                   // shares of its speed a second
     private const float Slowest = 0.15f;
 

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Game.Edition;
 
-// Loads files that came with the game, objects from content, and pages of the web.
+// Loads files that came with the game.
 public sealed partial class GameCtrl
 {
     /// <summary>Passes on the text of a file that came with the game, a tick later; an empty one if there is no such file.</summary>
@@ -15,55 +15,8 @@ public sealed partial class GameCtrl
             StartRoutine(Later(() => callback?.Invoke(LoadStreamingAsset(assetPath))));
     }
 
-    /// <summary>Passes on a PNG picture that came with the game, a tick later; null if there is no such file.</summary>
-    public void LoadStreamingAsset(string assetPath, Action<Texture?>? callback)
-    {
-        if (string.IsNullOrWhiteSpace(assetPath))
-            callback?.Invoke(null);
-        else
-            StartRoutine(Later(() => callback?.Invoke(ReadTexture(assetPath, ReadAsset(assetPath)))));
-    }
-
     /// <summary>The text of a file that came with the game; empty if there is no such file.</summary>
     public string LoadStreamingAsset(string assetPath) => ReadText(ReadAsset(assetPath)) ?? "";
-
-    /// <summary>Passes on the text of a web page; an empty one if the page cannot be loaded.</summary>
-    public void LoadWebText(string url, Action<string>? onLoaded) => LoadWebResource(url, body => onLoaded?.Invoke(ReadText(body) ?? ""));
-
-    /// <summary>Passes on a PNG picture from the web; null if it cannot be loaded.</summary>
-    public void LoadWebTexture(string url, Action<Texture?>? onLoaded) => LoadWebResource(url, body => onLoaded?.Invoke(ReadTexture(url, body)));
-
-    /// <summary>Passes on the bytes at a web address; null if they cannot be loaded.</summary>
-    public void LoadWebResource(string url, Action<byte[]?>? onLoaded) => StartRoutine(Fetch(url, onLoaded));
-
-    /// <summary>The text of a web page. The game stands still while it loads.</summary>
-    public string LoadWebText(string url) => ReadText(WebPages.Current.Load(url)) ?? "";
-
-    /// <inheritdoc cref="LoadWebText(string)"/>
-    public Texture? LoadWebTexture(string url) => ReadTexture(url, WebPages.Current.Load(url));
-
-    /// <summary>Finds an object in the content by its name, which may be written like a path.</summary>
-    public T? LoadResource<T>(string path) where T : EngineObject => Resources.Find<T>(path);
-
-    /// <summary>Passes on the object a tick later, or at once if it was loaded this way before.</summary>
-    public void LoadResource<T>(string path, Action<T?>? callback) where T : EngineObject
-    {
-        if (Run.Prefabs.TryGetValue(path, out var known))
-        {
-            callback?.Invoke(known as T);
-            return;
-        }
-        StartRoutine(Later(() =>
-        {
-            var loaded = Resources.Find<T>(path);
-            if (loaded is not null)
-                Run.Prefabs[path] = loaded;
-            callback?.Invoke(loaded);
-        }));
-    }
-
-    /// <summary>As <see cref="LoadResource{T}(string, Action{T})"/>, for prefabs.</summary>
-    public void LoadResourceAsync(string path, Action<SceneObject?>? callback) => LoadResource(path, callback);
 
     private static IEnumerator<Wait> Later(Action action)
     {
@@ -71,32 +24,7 @@ public sealed partial class GameCtrl
         action();
     }
 
-    private IEnumerator<Wait> Fetch(string url, Action<byte[]?>? onLoaded)
-    {
-        var page = WebPages.Current.LoadAsync(url);
-        yield return Wait.For(page);
-        if (page.Result is { } answer)
-            onWebResponse(answer);
-        onLoaded?.Invoke(page.Result?.Body);
-    }
-
     private static string? ReadText(byte[]? body) => body is null ? null : new StreamReader(new MemoryStream(body)).ReadToEnd();
-
-    private static Texture? ReadTexture(string source, byte[]? body)
-    {
-        if (body is null)
-            return null;
-        try
-        {
-            var pixels = Png.Decode(body, out var width, out var height);
-            return new Texture(width, height) { Pixels = pixels };
-        }
-        catch (InvalidDataException error)
-        {
-            Log.Error($"The picture '{source}' cannot be read.", error);
-            return null;
-        }
-    }
 
     private byte[]? ReadAsset(string assetPath)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hears what a store has to say.</summary>
+/// <summary>Gets the answers and reports of a store.</summary>
 public interface IPlatformStoreListener
 {
     void OnInitialized(IReadOnlyList<StoreProduct> products);

@@ -11,7 +11,7 @@ public sealed partial class IapService
     private List<WatchVideo> _videos = [];
     private string? _readVideos;                        // the text from which the list was read
 
-    /// <summary>How far a product is; null, with an error in the log, if it cannot be had for videos.</summary>
+    /// <summary>How many videos were watched for a product; null, with an error in the log, if the product cannot be had for videos.</summary>
     public WatchVideo? GetGiftDataById(string id)
     {
         var found = FindGiftData(id);
@@ -20,7 +20,7 @@ public sealed partial class IapService
         return found;
     }
 
-    /// <summary>How far a product is, or null. Logs nothing, for callers that ask again and again.</summary>
+    /// <summary>How many videos were watched for a product, or null. Logs nothing, for callers that ask again and again.</summary>
     internal WatchVideo? FindGiftData(string id)
     {
         InitDta();

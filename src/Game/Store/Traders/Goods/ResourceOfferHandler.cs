@@ -32,6 +32,13 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
     /// <summary>Where the goods jump out.</summary>
     public Vector3 SpawnPoint => (_spawnPoint ?? Transform).Position;
 
+    /// <summary>Counts goods that the player has gathered towards their first offer.</summary>
+    internal static void CountGain(ResourceType type, int amount)
+    {
+        var save = GameSaveData.Current;
+        save.SetResourceOfferBlocker(type, save.GetResourceOfferBlocker(type) + amount);
+    }
+
     public void GiveOffer(int amount)
     {
         AnalyticsHelper.ResourceOfferWasTaken(amount, _resourceType, _linkedResourceStorages is [var first, ..] ? first.Id : "", isPack: false);
@@ -83,6 +90,6 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
     private void OnResourceUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {
         if (type == _resourceType && amount > previousAmount)
-            _save.SetResourceOfferBlocker(type, _save.GetResourceOfferBlocker(type) + amount - previousAmount);
+            CountGain(type, amount - previousAmount);
     }
 }

@@ -16,6 +16,8 @@ internal sealed class AroundMode : FocusMode, IBackButtonHandler
         Focus.Forget();
     }
 
+    public override Component? Named => Focus.Widget;
+
     public void OnBackButtonPressed(IBackButtonPressedEventArgs args) => End();
 
     public override void End()

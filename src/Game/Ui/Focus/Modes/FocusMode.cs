@@ -10,7 +10,8 @@ namespace Tidemark.Game;
 /// AroundMode    next button; held past     the button, then the hero    next button; after the     the hero
 ///               the last one: the hero                                  last one the hero
 /// WindowMode    next button; with only     the button                   next button                close the window
-///               one: close the window
+///               one, or when a foe has
+///               come: close the window
 /// PageMode      next button                the button                   next button                the button that leads back
 /// UnaskedMode   show the frame             nothing, until the player    show the frame on the      the button that leads back
 ///                                          has looked at the page       next button
@@ -23,6 +24,12 @@ internal abstract class FocusMode(object? front)
 
     /// <summary>How many screens lie over one another.</summary>
     public int Depth { get; } = front is IUIScreen ? UIScreenLayout.Screens.Count : 0;
+
+    /// <summary>The button in play that Space presses, so that the player can be told.</summary>
+    public virtual Component? Named => null;
+
+    /// <summary>The button in play to which Tab leads, as there is news behind it.</summary>
+    public virtual Component? News => null;
 
     protected static World World => World.Current;
     protected static UiFocus Focus => World.Current.Ui.Focus;

@@ -5,13 +5,14 @@ namespace Tidemark.Game;
 /// <summary>Keys move the frame in a page, or among what the tutorial leaves free while it holds the game.</summary>
 internal class PageMode : FocusMode
 {
+    protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
     private const float Surprise = 0.25f;               // seconds in which keys still mean what was there before
-    private const float Glance = 0.8f;                  // seconds after which a page has been seen
 
     private readonly double _start;
     private readonly bool _isSudden;
     private bool _isRunInto;                            // the hero has run into it, as into a chest, and the player still turns
     private FocusWish _due;                             // asked for while the page was still opening
+    private double _wishAge;                            // of the page when the player pressed the key that is answered now
 
     /// <param name="isSudden">Whether it came while the hero had the keys, perhaps by itself.</param>
     public PageMode(object front, bool isSudden) : base(front) => (_start, _isSudden, _isRunInto) = (World.Clock.UnscaledTime, isSudden, isSudden);
@@ -21,6 +22,7 @@ internal class PageMode : FocusMode
 
     protected SceneObject? Page => (Front as Component)?.SceneObject;
     protected double Age => World.Clock.UnscaledTime - _start;
+    protected static bool IsOnPrice => IsPrice(Focus.Widget);
     protected static bool IsOnWayBack => Focus.Widget is { } widget && widget.IsAlive() && widget.TryGetComponent<BackTap>(out _);
 
     public override FocusMode? Take(FocusKeys keys)
@@ -38,8 +40,11 @@ internal class PageMode : FocusMode
     protected virtual FocusMode? Begin(FocusKeys keys)
     {
         keys.WaitForRest();
+        // Nobody buys what no frame has shown yet.
+        if (keys.Wish != FocusWish.Press || IsOnPrice)
+            return this;
         // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.
-        if (keys.Wish != FocusWish.Press || Focus.PressHere(FocusRole.Main) || Focus.Press(FocusRole.Main))
+        if (Focus.PressHere(FocusRole.Main) || IsPrice(Focus.Find(FocusRole.Main)) || Focus.Press(FocusRole.Main))
             return this;
         // A page that has brought no widgets, such as a story, waits for any key. No frame could show that first.
         if (Focus.IsGround && Age >= UiFocus.EnteringTime)
@@ -49,6 +54,8 @@ internal class PageMode : FocusMode
 
     protected override FocusMode? Answer(FocusWish wish)
     {
+        if (wish != FocusWish.None)
+            _wishAge = Age;
         (wish, _due) = (wish == FocusWish.None ? _due : wish, FocusWish.None);
         return _isSudden && Age <= Surprise && wish != FocusWish.Back ? this : base.Answer(wish);
     }
@@ -61,7 +68,9 @@ internal class PageMode : FocusMode
 
     protected override FocusMode? Press()
     {
-        // A player who has not seen the page yet does not mean to close it: he pressed the sign over its door. Where closing is the answer, as with coins to take, the press waits.
+        // A player who has not seen the page yet means neither to buy nor to close it: he pressed the sign over its door. Where closing is the answer, as with coins to take, the press waits.
+        if (IsOnPrice && _wishAge < Glance)
+            return this;
         var isUnseen = IsOnWayBack && Age < Glance;
         if (Focus.Widget.IsAlive() && !isUnseen)
             Focus.Press();
@@ -90,6 +99,8 @@ internal class PageMode : FocusMode
             WaitFor(FocusWish.Back);
         return this;
     }
+
+    private static bool IsPrice(Component? widget) => widget.IsAlive() && widget.TryGetComponent<IPrice>(out var price) && !price.IsFree;
 
     /// <summary>Keeps a key for the moment when the page has opened. Some offers stand only for seconds.</summary>
     private void WaitFor(FocusWish wish) => _due = Age < UiFocus.EnteringTime ? wish : FocusWish.None;

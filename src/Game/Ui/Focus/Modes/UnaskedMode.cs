@@ -8,10 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true)
 {
-    private const float Calm = 0.6f;                    // seconds without a press after which the player has looked at the page
-    private const float Reading = 1.5f;                 // seconds after which the player has read the price, where a ticket pays
-
-    private bool TakesTicket => Page!.GetComponentInChildren<TicketRewardedVideoButtonModule>() is { State: TicketAdState.Ticket };
+    private const float Reading = 1.5f;                 // seconds after which the player has read the price
 
     public override FocusMode? Take(FocusKeys keys) => HasLooked(keys) ? Show() : base.Take(keys);
 
@@ -36,10 +33,10 @@ internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true
     {
         var (rest, isPressed) = (Math.Min(Age, keys.PressPause), keys.Wish == FocusWish.Press);
         // A ticket does not come back, so the first press only shows the frame.
-        if (TakesTicket)
-            return rest >= Calm && isPressed || rest >= Reading && keys.AreInUse;
+        if (IsOnPrice)
+            return rest >= Glance && isPressed || rest >= Reading && keys.AreInUse;
         // Where there is nothing but the way out, as in a clip, the player has to reach for it.
-        return rest >= Calm && !isPressed && !IsOnWayBack;
+        return rest >= Glance && !isPressed && !IsOnWayBack;
     }
 
     private PageMode Show() => new(this);

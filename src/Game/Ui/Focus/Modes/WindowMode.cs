@@ -5,8 +5,11 @@ namespace Tidemark.Game;
 /// <summary>A small window over the level, which the player has opened with a key.</summary>
 internal sealed class WindowMode(HoveringPopup window) : PageMode(window, isSudden: false)
 {
-    /// <summary>Where there is nothing to choose the hero walks on.</summary>
-    protected override FocusMode? Go(Vector2 way, bool isHeld) => Focus.Widgets.Skip(1).Any() ? base.Go(way, isHeld) : Back();
+    private readonly bool _beganInFight = Eye.IsOn(Attention.Fight);
+
+    /// <summary>Where there is nothing to choose the hero walks on. So he does when a foe has come meanwhile: the window stays, as the player may be choosing, but the arrows are needed for the fight.</summary>
+    protected override FocusMode? Go(Vector2 way, bool isHeld) =>
+        Focus.Widgets.Skip(1).Any() && (_beganInFight || !Eye.IsOn(Attention.Fight)) ? base.Go(way, isHeld) : Back();
 
     protected override FocusMode? Back()
     {

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that is pressed or not.</summary>
+/// <summary>A button in the floor, or a set of them, that is pressed or not.</summary>
 public abstract class DungeonButtonBase : Component
 {
     public event Action? StateChanged;
 
-    /// <summary>Where the hero must still step.</summary>
+    /// <summary>The button on which the hero must step next; none when all is pressed.</summary>
     public virtual Transform? Next => Pressed ? null : Transform;
 
     public bool Pressed

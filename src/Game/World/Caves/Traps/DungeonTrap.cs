@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the areas below it hurt as much as traps of their kind do now.</summary>
+/// <summary>Sets the damage of all areas of this trap. It grows with the level of the foes.</summary>
 public sealed class DungeonTrap : Component
 {
     [Authored(IsMain = true)] private DungeonTrapType _type;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hits everybody who is there when it comes on, and who comes into it until it goes off.</summary>
+/// <summary>An area that hits everybody who is in it when it is switched on, and whoever enters before it is switched off.</summary>
 public class HitDamageZoneSource : DungeonTrapIntervalSource
 {
     [Authored(IsMain = true)] private HitDamageZone _damageZone = null!;

@@ -1,0 +1,53 @@
+namespace Tidemark.Game;
+
+/// <summary>Reports what the player gets and spends. Changes are gathered for a while, so that the statistics get one line for a row of gains.</summary>
+internal sealed class BalanceReport
+{
+    private const float Period = 20;                        // seconds of real time
+
+    /// <summary>Money has reports of its own, and some goods are only there for the look.</summary>
+    private static readonly ResourceType[] Excluded =
+    [
+        ResourceType.None, ResourceType.Gold, ResourceType.Money, ResourceType.Ticket, ResourceType.Scroll, ResourceType.FossilCommon, ResourceType.Water, ResourceType.Count,
+    ];
+
+    private readonly SortedDictionary<Currency, ResourceChangeCache> _money = [];
+    private readonly SortedDictionary<ResourceType, ResourceChangeCache> _goods = [];
+
+    /// <param name="currency">The money that has changed.</param>
+    /// <param name="total">How much the player has now.</param>
+    /// <param name="difference">How much he got; below 0 if he spent it.</param>
+    /// <param name="placement">Where the money came from or went to.</param>
+    public void Note(Currency currency, int total, int difference, string placement) => Note(_money, currency, total, difference, placement);
+
+    /// <inheritdoc cref="Note(Currency, int, int, string)"/>
+    public void Note(ResourceType type, int total, int difference, string placement)
+    {
+        if (!ResourceHelper.IsFossil(type) && !Excluded.Contains(type))
+            Note(_goods, type, total, difference, placement);
+    }
+
+    public IEnumerator<Wait> SendRegularly()
+    {
+        while (true)
+        {
+            yield return Wait.UnscaledSeconds(Period);
+            Send();
+        }
+    }
+
+    public void Send()
+    {
+        foreach (var (currency, cache) in _money)
+            cache.Send(change => AnalyticsHelper.OnCurrencyChanged(currency, change.Total, change.Diff, change.Source));
+        foreach (var (type, cache) in _goods)
+            cache.Send(change => AnalyticsHelper.TrackResource(type, change.Total, change.Diff, change.Source));
+    }
+
+    private static void Note<T>(SortedDictionary<T, ResourceChangeCache> caches, T kind, int total, int difference, string placement) where T : notnull
+    {
+        if (!caches.TryGetValue(kind, out var cache))
+            caches.Add(kind, cache = new ResourceChangeCache());
+        cache.Add(total, difference, placement);
+    }
+}

@@ -1,0 +1,145 @@
+namespace Tidemark.Game;
+
+/// <summary>The packs of the store that missions offer. An offer opens in a quiet moment, and may wait on the HUD for a while.</summary>
+/// <param name="level">What the offers end with.</param>
+/// <param name="button">Shows on the HUD the offer that ends soon; null in a level without one.</param>
+internal sealed class MissionOffers(Component level, BundleOfferButtonModule? button)
+{
+    private const string MissionSource = "mission_manager";
+    private const string ButtonSource = "iap_offer_button";
+
+    private Routine? _offering;
+    private IAPStoreBundleType _offered;                    // the pack that waits for a quiet moment
+
+    /// <summary>Whether an offer on the HUD still has time. What is no longer sold is no longer offered either.</summary>
+    public static bool IsRunning => Save.IapOfferTime > Now && GameSettings.Instance.IAPStoreSettings is var store
+        && (store.GetOfferResourcesSettings(Save.IapOfferType) is not null || store.GetBundleSettingsByID(Save.IapOfferType) is not null);
+
+    private static GameSaveData Save => GameSaveData.Current;
+    private static DateTime Now => World.Current.Clock.UtcNow;
+    private static bool HasStore => ZephkitApp.purchasesEnabled && GameSettings.Instance.IapSettings.IapStoreAvailable;
+
+    /// <summary>Goes on with the offer that was running when the player was here last.</summary>
+    public void Resume()
+    {
+        if (GameSettings.Instance.GetIapOfferConfigForMission(Save.IapMissionId ?? "") is { } offer)
+        {
+            var latest = Now.AddMinutes(offer.OfferTimeMinutes);
+            // More time is left only after the clock was set back, and the offer would stay for as long as that.
+            if (Save.IapOfferTime > latest)
+                Save.IapOfferTime = latest;
+        }
+        button?.Show(IsRunning);
+    }
+
+    /// <summary>Offers what belongs to a mission that has begun, or goes on in this level.</summary>
+    public void OnMissionStarted(string missionId)
+    {
+        if (HasStore && GameSettings.Instance.GetIapOfferConfigForMission(missionId) is { IapProductId.Length: > 0 } offer && !IsOwned(offer))
+            Begin(offer);
+    }
+
+    public void OnMissionCompleted(string missionId)
+    {
+        if (HasStore && GameSettings.Instance.GetBundleOfferConfigForMission(missionId) is { BundleType: not IAPStoreBundleType.None } offer)
+            Show(offer.BundleType);
+    }
+
+    /// <summary>Puts a pack into the store, and shows it.</summary>
+    public void Show(IAPStoreBundleType type)
+    {
+        Save.StoreBundleBecomeAvailable(type);
+        if (GameSettings.Instance.IAPStoreSettings.GetBundleSettings(type) is { } bundle)
+            ShowWhenQuiet(type, () => StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, MissionSource)));
+    }
+
+    /// <param name="productId">Goods or a pack; anything else shows nothing.</param>
+    /// <param name="source">What has opened the offer, for the statistics.</param>
+    public void Show(string productId, string source)
+    {
+        if (UIScreenLayout.IsOpen<ResourceOfferScreen>() || UIScreenLayout.IsOpen<StoreBundleScreen>())
+            return;
+        if (source == MissionSource)
+            Save.TimeOfferWasShown(productId);
+        var store = GameSettings.Instance.IAPStoreSettings;
+        if (store.GetOfferResourcesSettings(productId) is { } goods)
+        {
+            if (!GameSettings.Instance.IapSettings.IsOfferDisabledInScreen(productId))
+                Save.SpecialOfferWasShown(productId);
+            ResourceOfferScreen.Show(new ResourceOfferScreen.Parameters(goods, source), result => End(productId, result is { Purchased: true }));
+            return;
+        }
+        AnalyticsHelper.TrackIAPOfferEvent("iap_offer_pressed", productId, "offer_traider");
+        if (store.GetBundleSettingsByID(productId) is { } bundle)
+            StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, source), result => End(productId, result is { Purchased: true }));
+    }
+
+    /// <summary>Drops a pack that still waits to be shown: the player has found it himself, and would wonder why it opens again.</summary>
+    public void OnSeen(IAPStoreBundleType type)
+    {
+        if (type == _offered)
+            _offering?.Stop();
+    }
+
+    /// <summary>Opens the offer that waits on the HUD.</summary>
+    public void Reopen()
+    {
+        if (Save.IapOfferType is not { Length: > 0 } id || Eye.IsOn(Attention.Screen))
+            return;
+        AnalyticsHelper.TrackIAPOfferEvent("iap_offer_pressed", id, ButtonSource);
+        NewOffer.Note(nameof(StoreBundleScreen));
+        Show(id, ButtonSource);
+    }
+
+    /// <summary>Whether the player has this pack, however he has paid, and it can be had only once. It is not offered again.</summary>
+    private static bool IsOwned(IapOfferConfig offer) =>
+        Save.HasSuccessfulIAPs(offer.BlockingPurchases) || Save.IsStoreBundleTypeWasPurchased(IapProductIds.BundleTypeByIapProductId(offer.IapProductId));
+
+    private void Begin(IapOfferConfig offer)
+    {
+        var id = offer.IapProductId;
+        var isNew = !IsRunning || Save.IapMissionId != offer.MissionID || Save.IapOfferType != id;
+        if (isNew && offer.OfferTimeMinutes > 0)
+        {
+            (Save.IapMissionId, Save.IapOfferType, Save.IapOfferTime) = (offer.MissionID, id, Now.AddMinutes(offer.OfferTimeMinutes));
+            button?.Show(true);
+        }
+        // A player who comes back to the mission another day has seen the offer, and finds it on the HUD.
+        if (Save.TimeOffersWereShown.Contains(id) || !(isNew ? offer.ShowOffer : offer.ShowForceOffer))
+            return;
+        ShowWhenQuiet(IapProductIds.BundleTypeByIapProductId(id), () =>
+        {
+            AnalyticsHelper.TrackIAPOfferEvent("iap_offer_forceshown", id, ButtonSource);
+            Show(id, MissionSource);
+        });
+    }
+
+    private void End(string productId, bool isPurchased)
+    {
+        if (Save.IapOfferType != productId)
+            return;
+        if (isPurchased)
+            Save.IapOfferType = "";
+        else if (IsRunning && level.IsAlive())
+            button?.Show(true);
+    }
+
+    /// <summary>Shows an offer in a quiet moment. It takes the place of one that still waits.</summary>
+    private void ShowWhenQuiet(IAPStoreBundleType type, Action show)
+    {
+        _offering?.Stop();
+        _offered = type;
+        _offering = level.StartRoutine(Show());
+
+        IEnumerator<Wait> Show()
+        {
+            yield return Wait.Until(static () => NewOffer.MayCome(nameof(StoreBundleScreen)));
+            yield return Wait.For(QuietMoment.AwaitNext());
+            // The store sells the pack too, and the player may have been there meanwhile.
+            if (Save.IsStoreBundleTypeWasPurchased(type))
+                yield break;
+            NewOffer.Note(nameof(StoreBundleScreen));
+            show();
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Tidemark.Game;
+
+/// <summary>Stands beside a button and knows whether a press costs anything. A key presses such a button only after the player has seen the price.</summary>
+public interface IPrice
+{
+    /// <summary>Whether a press takes no coins, goods or tickets from the player.</summary>
+    bool IsFree { get; }
+}
