@@ -40,6 +40,10 @@ if (args is ["arrow", .. var hints])
 if (args is ["hints", .. var shown])
     return HintsRun.Run(shown);
 
+// How often things on the screen cover each other on that road.
+if (args is ["crowd", .. var looks])
+    return CrowdRun.Run(looks);
+
 // The player of the tests in each cave, with pictures.
 if (args is ["caves", var album, .. var wanted])
     return CaveRun.Run(album, wanted);

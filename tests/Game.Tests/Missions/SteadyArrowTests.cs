@@ -5,12 +5,12 @@ namespace Tidemark.Game.Tests;
 /// <summary>Where a mission has several goals, whoever follows the arrow comes to one of them.</summary>
 public sealed class SteadyArrowTests
 {
-    /// <summary>Each step is what he carries, where he stands, and the bridge under the arrow from then on.</summary>
+    /// <summary>Each step is the wood that the hero carries, in percent of the dear bridge's price, where he stands, and the bridge under the arrow from then on.</summary>
     public static TheoryData<string, (int Wood, Vector2 Place, int Bridge)[]> Walks => new()
     {
         { "fells trees on his way, until he could pay the dear bridge behind him too", [(7, new(16, 7), 5), (115, new(14, 1), 5), (138, new(13.5f, -0.6f), 5), (138, new(5, -7), 5), (138, new(14, 1), 5)] },
         { "runs on to that one", [(7, new(16, 7), 5), (138, new(14, 15.5f), 9), (138, new(14, 12), 9)] },
-        { "has spent what it costs", [(138, new(14, 15.5f), 9), (90, new(14, 15.5f), 9), (60, new(0, -0.5f), 5)] },
+        { "has spent what it costs", [(138, new(14, 15.5f), 9), (90, new(14, 15.5f), 9), (65, new(0, -0.5f), 5)] },
     };
 
     [Theory]
@@ -26,11 +26,11 @@ public sealed class SteadyArrowTests
         player.Begin();
         player.Rest(4);
         var bridges = Enumerable.Range(1, 10).ToDictionary(static bridge => bridge, static bridge => IslandMissionsSet.Instance!.GetResourceReceiversByName($"RedBridge_{bridge}")[0].Transform);
-        var seen = new List<int>();
+        var (seen, price) = (new List<int>(), GameSettings.Instance.GetProductPrice("RedBridge_9")[0].Count);
         foreach (var (wood, place, _) in steps)
         {
             level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
-            level.Save.Backpack.AddResource(ResourceType.Sakura, wood, "test");
+            level.Save.Backpack.AddResource(ResourceType.Sakura, wood * price / 100, "test");
             level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(place.X, 0, place.Y));
             player.Rest(1);
             // As after a few steps aside to goods that lay there.
@@ -41,7 +41,7 @@ public sealed class SteadyArrowTests
         Assert.True(steps.Select(static step => step.Bridge).SequenceEqual(seen), $"Who {who} is led to {string.Join(", ", seen)}.");
     }
 
-    /// <summary>It waits there for who picks up what lies around, and no longer.</summary>
+    /// <summary>The arrow stays at a felled tree while the hero picks up its wood, and no longer.</summary>
     [Fact]
     public void NobodyIsLedToAStump()
     {
@@ -76,7 +76,7 @@ public sealed class SteadyArrowTests
         }));
     }
 
-    /// <summary>On foot and, for what swims or runs about, straight on.</summary>
+    /// <summary>Measured on foot and, for what swims or runs about, straight on.</summary>
     [Theory]
     [InlineData(15, 9, false)]
     [InlineData(15, 6, true)]
@@ -100,5 +100,79 @@ public sealed class SteadyArrowTests
 
         (Transform?, Transform?) Find(Transform? goal) => (Nearest.OnFoot([(present, 0), (near, 0)], goal),
             Nearest.Quarry([present.GetComponent<Bobbing>()!, near.GetComponent<Bobbing>()!], goal, static _ => true));
+    }
+
+    /// <summary>The tree behind the cliff is near only for a bird, and felled trees grow back while the hero is on his way.</summary>
+    [Fact]
+    public void TheArrowStaysWithATreeUntilTheHeroIsThere()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-PurchaseCell-Cell_P2");
+        var player = new Player(level);
+        player.Begin();
+        level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        var here = new Vector3(-13, 0, 11.6f);
+        foreach (var palm in level.World.FindAll<ResourceEmitter>().Where(palm => palm.ResourceType == ResourceType.Wood && Vector3.Distance(palm.Transform.Position, here) < 10))
+        {
+            level.Save.SetEmitterReviveTime(palm.StaticObjectId, level.World.Clock.UtcNow.AddSeconds(10));
+            palm.Health = 0;
+            palm.StartRevive(null);
+        }
+        level.Warp(here);
+        player.Rest(8);
+        var goal = level.Goal;
+        Assert.Contains(level.World.FindAll<ResourceEmitter>(), palm => palm is { ResourceType: ResourceType.Wood, Health: > 0 } && palm.Transform.Position == goal);
+        Assert.InRange(Nearest.MeasureWay(goal), 10, 28);
+        player.WalkTo(goal, 3, () => level.Goal != goal);
+        Assert.Equal(goal, level.Goal);
+    }
+
+    /// <summary>The hero's way to the far tree leads around a cliff, past the other one.</summary>
+    [Fact]
+    public void TheArrowIsNotTurnedBackToATreeThatIsALittleNearer()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-PurchaseCell-Cell_P2");
+        new Player(level).Begin();
+        var palms = level.World.FindAll<ResourceEmitter>().ConvertAll(static palm => palm.Transform);
+        level.Warp(new Vector3(-3.9f, 0, 11.6f));
+        level.World.Input.Hold(Key.Up);
+        level.Run(0.1f);
+        Assert.False(Nearest.IsWorthATurn(At(-13, 19.4f), At(-12, 27)));
+
+        Transform At(float x, float z) => palms.Find(palm => Vector3.Distance(palm.Position, new Vector3(x, 0, z)) < 0.1f)!;
+    }
+
+    /// <summary>The camera shows the site, which lacks two logs, and the hero may run on while it turns home.</summary>
+    [Fact]
+    public void TheArrowLeadsToTreesAsSoonAsTheCameraTurnsHome()
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo("Dynamic-PurchaseCell-Cell_01");
+        level.Save.Backpack.AddResource(ResourceType.Wood, 6, "test");
+        new Player(level).Begin();
+        var site = IslandMissionsSet.Instance!.GetResourceReceiversByName("Cell_01")[0].Transform.Position;
+        Assert.True(level.World.RunUntil(static () => GameplayCamera.Instance!.IsShowing, 5), "The site is not shown.");
+        Assert.Equal(site, level.Goal);
+        Assert.True(level.World.RunUntil(static () => GameplayCamera.Instance is { IsAway: true, IsShowing: false }, 5));
+        level.Run(0.1f);
+        var goal = level.Goal;
+        Assert.Contains(level.World.FindAll<ResourceEmitter>(), palm => palm.Transform.Position == goal);
+    }
+
+    /// <summary>Other rocks are about as near behind the hill, out of the picture.</summary>
+    [Theory]
+    [InlineData("Build_TrainingYard", 1.7f, 10.6f)]
+    [InlineData("Build_Sawmill", 4.8f, 13.4f)]
+    [InlineData("Build_Sawmill", 0, 13)]
+    public void TheArrowLeadsToTheRocksInThePicture(string mission, float x, float z)
+    {
+        using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(1280, 720) } });
+        level.SkipTo(mission);
+        var player = new Player(level);
+        player.Begin();
+        level.Warp(new Vector3(x, 0, z));
+        player.Rest(3);
+        Assert.InRange(Nearest.Source(ResourceType.Stone, null)!.Position.Z, 21, 23);
     }
 }

@@ -53,7 +53,7 @@ public sealed class ExchangeTests
     {
         using var arena = new Arena(Counter);
         arena.World.Input.Hold(Key.Up);
-        arena.Run(1.6f);
+        arena.Run(1.3f);
         var feet = arena.Hero.Transform.Position;
         arena.Run(0.4f);
         Assert.InRange(Vector3.Distance(feet, arena.Hero.Transform.Position), 0, 0.1f);

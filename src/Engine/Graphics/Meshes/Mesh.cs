@@ -49,11 +49,15 @@ public sealed class Mesh
         return reach ?? Bounds;
     }
 
-    /// <summary>Whether a ray meets the shape at rest. Each answer is slow to find: it is for checks of the content, not for play.</summary>
-    public bool IsHit(Vector3 from, Vector3 way, float length)
+    /// <summary>How many of some parallel rays meet the shape at rest. It is slow, and meant for checks of the content, not for play.</summary>
+    public int CountHits(IEnumerable<Vector3> starts, Vector3 way, float length)
     {
-        var (start, end) = (0f, length);
-        return Bounds.Cut(from, way, ref start, ref end) && new ShadeTree([.. Vertices], [.. Indices]).Reach(from, way, length, isStopEnough: true) < length;
+        ShadeTree? tree = null;
+        return starts.Count(start =>
+        {
+            var (from, to) = (0f, length);
+            return Bounds.Cut(start, way, ref from, ref to) && (tree ??= new ShadeTree([.. Vertices], [.. Indices])).Reach(start, way, length, isStopEnough: true) < length;
+        });
     }
 
     private Bounds?[] FindParts()

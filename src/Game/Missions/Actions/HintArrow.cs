@@ -145,6 +145,8 @@ public sealed class HintArrow : FactoryProduct
             return false;
         _forward = Transform.LocalScale.X <= Smallest ? forward : Numbers.MoveTowards(_forward, forward, Speed * Clock.Step);
         _size = size;
+        // The arrow bears a little of what counts more at its rim, but signs and clocks keep off the whole of it.
+        _air.Room = FindShape(middle - Vector2.UnitY * Middle * size * air.Metre, size * air.Metre);
         return true;
     }
 
@@ -182,14 +184,18 @@ public sealed class HintArrow : FactoryProduct
         var place = Transform.Position - forward * Vector3.UnitZ;
         var tip = camera.WorldToScreen(place);
         var metre = camera.WorldToScreen(place + Vector3.UnitX).X - tip.X;
-        var (side, height, feet) = (Side * metre, Height * metre, air.HeroRoom.Min.Y);
-        if (!new Rect(new Vector2(tip.X - side, tip.Y), new Vector2(tip.X + side, tip.Y + height)).Overlaps(air.HeroRoom))
+        var (height, feet) = (Height * metre, air.HeroRoom.Min.Y);
+        if (!FindShape(new Vector2(tip.X, tip.Y), metre).Overlaps(air.HeroRoom))
             return (0, 1);
         var lowest = camera.WorldToScreen(Goal - (Transform.Position.Y - Goal.Y > Low ? 0 : Edge) * Vector3.UnitZ).Y;
         var size = Math.Clamp((feet - lowest) / height, Small, 1);
         var down = Math.Clamp(tip.Y + size * height - feet, 0, Math.Max(tip.Y - lowest, 0));
         return (down / (tip.Y - camera.WorldToScreen(place - Vector3.UnitZ).Y), size);
     }
+
+    /// <param name="tip">Where its tip is seen, in pixels.</param>
+    /// <param name="metre">Pixels of a metre there.</param>
+    private static Rect FindShape(Vector2 tip, float metre) => new(tip - Vector2.UnitX * Side * metre, tip + new Vector2(Side, Height) * metre);
 
     private bool StandsOff(PlayerCharacter hero, float seconds, float metres) =>
         hero.ResourceCollector.StandTime > seconds && Vector3.DistanceSquared(hero.Transform.Position, Goal) > metres * metres;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPlace
 {
     private const float Reach = 1.5f;                   // metres
-    private const float Straight = 45;                  // degrees from the hero's way to the chest: at a wider angle he runs past it
+    private const float Straight = 30;                  // degrees from the hero's way to the chest: at a wider angle he runs past it
 
     [Authored] private BaseOfferResourceAction _offerResourceAction = null!;
     [Authored] private float _lifetime = -1;            // seconds until an unopened one is gone; below 0 it stays

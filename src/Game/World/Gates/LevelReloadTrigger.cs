@@ -17,6 +17,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     [Authored] private bool _standsFree;                    // the hero can come from any side, and goes in when he touches it
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
 
+    private string? _destination;                           // found as the hero comes
     private bool _wasAway;                                  // the hero has come here, and did not only begin beside the gate
 
     public event Action? Entered;
@@ -24,7 +25,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     /// <summary>Whether the gate has let the hero through.</summary>
     public bool WasEntered { get; private set; }
 
-    public string? Destination => IsLed || Targets.Count == 0 ? null : Gate?.Destination;
+    public string? Destination => IsLed || Targets.Count == 0 ? null : _destination;
 
     /// <summary>Whether the arrow hangs over the gate, or over the usual way into it.</summary>
     public bool IsGoal => Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
@@ -57,7 +58,11 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
         Gate?.EnterToGate(Targets[0], _returnPose.Position, SetEntered);
     }
 
-    protected override void OnBeginInteraction(PlayerCharacter target) => Visit.Current.Enter(this, target.ResourceCollector);
+    protected override void OnBeginInteraction(PlayerCharacter target)
+    {
+        _destination = Gate?.Destination;
+        Visit.Current.Enter(this, target.ResourceCollector);
+    }
 
     protected override void OnEndInteraction(PlayerCharacter target)
     {

@@ -9,7 +9,7 @@ namespace Tidemark.Game;
 internal sealed class SightCheck : IContentCheck
 {
     private const float Knee = 0.4f;                // metres; what is lower hides nothing
-    private const float Reach = 14;                 // metres from a place to the tallest thing that could hide it
+    private const float Reach = 10;                 // metres from a place to the tallest thing that could hide it
     private const float SignWidth = 1.2f;           // metres
     private const float SignHeight = 1.4f;          // metres
     private const int MostHidden = 2;               // of the spots below
@@ -40,17 +40,17 @@ internal sealed class SightCheck : IContentCheck
             var middle = place.Transform.Position;
             if (ground is not null && !ground.IsLand(middle.X, middle.Z) && middle.Y < ground.HeightAt(middle.X, middle.Z) + Knee)
                 yield return (place, "This lies in the sea. Move it onto the land.");
-            if (walls.Find(wall => CanHide(wall) && IsHidden(spot => IsBehind(wall, spot))) is { } roof)
+            var spots = Array.ConvertAll(Spots, spot => middle + spot + Knee * Vector3.UnitY);
+            if (walls.Find(wall => CanHide(wall) && CountBehind(wall, spots) > MostHidden) is { } roof)
                 yield return (place, $"'{NameOf(roof)}' hides this from the player, who looks down from the south. Move one of them.");
-            if (signs.Find(sign => CanHide(sign) && IsHidden(spot => IsUnder(sign.Transform, spot))) is { } cover)
+            if (signs.Find(sign => CanHide(sign) && spots.Count(spot => IsUnder(sign.Transform, spot)) > MostHidden) is { } cover)
                 yield return (place, $"The sign of '{NameOf(cover)}' lies over this. Move one of them.");
 
             bool CanHide(Component thing) => Vector3.Distance(thing.Transform.Position, middle) < Reach && !BelongTogether(thing, place) && order.Meet(thing, place);
-            bool IsHidden(Predicate<Vector3> isHidden) => Spots.Count(spot => isHidden(middle + spot + Knee * Vector3.UnitY)) > MostHidden;
         }
 
-        bool IsBehind(Model wall, Vector3 spot) => Matrix4x4.Invert(wall.Transform.LocalToWorld, out var home)
-            && wall.Shape!.PlainMesh.IsHit(Vector3.Transform(spot, home), Vector3.TransformNormal(-camera.Forward, home), Reach);
+        int CountBehind(Model wall, Vector3[] spots) => !Matrix4x4.Invert(wall.Transform.LocalToWorld, out var home) ? 0
+            : wall.Shape!.PlainMesh.CountHits(spots.Select(spot => Vector3.Transform(spot, home)), Vector3.TransformNormal(-camera.Forward, home), Reach);
 
         // A sign faces the camera and is drawn over everything.
         bool IsUnder(Transform sign, Vector3 spot)

@@ -11,17 +11,19 @@ internal sealed class SiteOrder
         var sites = level.GetComponentsInChildren<LimitedResourceReceiverBase>(includeInactive: true);
         for (var i = 0; i < missions.Count; i++)
         {
+            var linked = links[missions[i]].SelectMany(static link => link.GetInteractableComponents<UnlockableByResource>()).Select(static thing => thing.Receiver);
             // A mission for land needs no link: its id ends with that of the land.
             var land = sites.FindAll(site => missions[i].EndsWith($"-{site.ProductId}", StringComparison.Ordinal));
-            foreach (var site in links[missions[i]].SelectMany(static link => link.GetInteractableComponents<UnlockableByResource>()).Select(static thing => thing.Receiver).OfType<LimitedResourceReceiverBase>().Concat(land))
+            foreach (var site in linked.OfType<LimitedResourceReceiverBase>().Concat(land))
                 _turns.TryAdd(site, i);
         }
     }
 
-    /// <summary>Whether a thing may stand there while the place is still in use. A pad for a price goes once that is paid.</summary>
+    /// <summary>Whether a thing may stand there while a place is still in use. A pad for a price goes once that is paid.</summary>
     public bool Meet(Component thing, SceneObject place) =>
-        place.GetComponent<LimitedResourceReceiverBase>() is not { } price || TurnOf(thing, otherwise: -1) < _turns.GetValueOrDefault(price, int.MaxValue);
+        place.GetComponent<LimitedResourceReceiverBase>() is not { } price || FindTurn(thing) < _turns.GetValueOrDefault(price, int.MaxValue);
 
-    private int TurnOf(Component thing, int otherwise) =>
-        thing.GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Receiver is { } site ? _turns.GetValueOrDefault(site, otherwise) : otherwise;
+    /// <summary>When the thing is there: -1 if it is there from the start, or if no mission asks for its site, which may be paid at any time.</summary>
+    private int FindTurn(Component thing) =>
+        thing.GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Receiver is { } site ? _turns.GetValueOrDefault(site, -1) : -1;
 }

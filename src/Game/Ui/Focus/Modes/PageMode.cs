@@ -40,7 +40,7 @@ internal class PageMode : FocusMode
     protected virtual FocusMode? Begin(FocusKeys keys)
     {
         keys.WaitForRest();
-        // Nobody buys what no frame has shown yet.
+        // A price is only framed at first: the player must see what he buys.
         if (keys.Wish != FocusWish.Press || IsOnPrice)
             return this;
         // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.

@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace Tidemark.Game.Tests;
+
+/// <summary>What mills, markets and other sites leave to a player whose task asks for it.</summary>
+public sealed class KeptGoodsTests : IDisposable
+{
+    private readonly PlayedLevel _level = new();
+
+    public void Dispose() => _level.Dispose();
+
+    [Fact]
+    public void AMillTakesOnlyWhatTheTaskDoesNotAskFor()
+    {
+        _level.BeginTask("Build_SapphireMine");
+        var price = _level.Task.GetPrice(ResourceType.Stone);
+        _level.Run(8);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        _level.Save.Backpack.RemoveResource(ResourceType.Stone, int.MaxValue, "test");
+        _level.Give(ResourceType.Stone, price + 5);
+        var field = _level.World.FindAll<ResourceReceiver>().Find(field => field.ResourceStorage.Id == "StoneFactoryIn")!;
+        _level.Warp(field.Transform.Position);
+        _level.Run(2);
+        Assert.Equal(price, _level.Save.Backpack.GetResource(ResourceType.Stone));
+        // Who stays there means that too.
+        _level.Run(8);
+        Assert.True(_level.Save.Backpack.GetResource(ResourceType.Stone) < price);
+    }
+
+    [Theory]
+    [InlineData("DI_53_Clear_Camp")]
+    [InlineData("DI_53_Build_TeaHouse")]                    // which lacks planks, too
+    public void AMillLeavesThePriceOfABridgeUntilTheHeroInsists(string mission)
+    {
+        _level.BeginTask(mission);
+        _level.Run(8);
+        var bag = _level.Save.Backpack;
+        bag.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+        bag.RemoveResource(ResourceType.SakuraPlank, int.MaxValue, "test");
+        _level.Warp(Nearest.Factory(ResourceType.SakuraPlank)!.SceneObject.Find("In")!.Transform.Position);
+        _level.Run(0.2f);
+        _level.Give(ResourceType.Sakura, 6);
+        _level.Run(3);
+        Assert.Equal(6, bag.GetResource(ResourceType.Sakura));
+        Assert.True(_level.World.RunUntil(() => bag.GetResource(ResourceType.Sakura) == 0, 10), "It takes nothing from who waits there.");
+    }
+
+    [Fact]
+    public void AnotherBridgeTakesNothingThatTheTaskAsksFor()
+    {
+        _level.BeginTask("DI_53_Build_TeaHouse");
+        _level.Run(8);
+        _level.Save.Backpack.RemoveResource(ResourceType.Sakura, int.MaxValue, "test");
+        var other = _level.World.FindAll<LimitedResourceReceiverBase>().First(static site =>
+            site.ProductId.StartsWith("RedBridge", StringComparison.Ordinal) && !site.IsFull && !Guide.Counts(site) && Nearest.CanWalkTo(site.Transform.Position));
+        _level.Warp(other.Transform.Position);
+        _level.Run(0.2f);
+        _level.Give(ResourceType.Sakura, 100);
+        _level.Run(1.5f);
+        Assert.Equal(100, _level.Save.Backpack.GetResource(ResourceType.Sakura));
+    }
+
+    [Fact]
+    public void AnotherSiteSaysWhatItLeavesAndThenTakesIt()
+    {
+        _level.BeginTask("DI_54_Build_Factory");
+        var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("EbbDyke")[0];
+        var type = other.ResourceSets.Find(static part => Needs.Of(part.Type).IsAskedFor)!.Type;
+        var price = _level.Task.GetPrice(type);
+        _level.Run(8);
+        _level.Save.Backpack.RemoveResource(type, int.MaxValue, "test");
+        _level.Warp(other.Transform.Position);
+        _level.Run(0.2f);
+        _level.Give(type, price);
+        _level.Run(2);
+        Assert.Equal(price, _level.Save.Backpack.GetResource(type));
+        Assert.True(IsTold());
+        _level.Run(2);
+        Assert.False(IsTold());
+        _level.Run(5);
+        Assert.True(_level.Save.Backpack.GetResource(type) < price);
+
+        static bool IsTold() => MessageInfoFactory.Instance.ActiveProducts.Any(static tip =>
+            tip.GetComponentsInChildren<Text>().Any(static text => text.Value.Contains(LocalizationService.Instance.GetLocalizedString("kept_for_task_key"), StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void AnotherSiteTakesNoGoodsThatWereJustGathered()
+    {
+        _level.BeginTask("DI_54_Build_Bell");
+        var site = _level.Site;
+        _level.Save.Backpack.RemoveResource(ResourceType.Grain, int.MaxValue, "test");
+        _level.Run(8);
+        _level.Visit(site.Transform);
+        _level.Run(2);
+        var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("EbbDyke")[0];
+        _level.Warp(other.Transform.Position);
+        _level.Run(0.2f);
+        _level.Give(ResourceType.Grain, 15);
+        _level.Run(4);
+        Assert.Equal(15, _level.Save.Backpack.GetResource(ResourceType.Grain));
+    }
+
+    [Fact]
+    public void AnotherSiteTakesGatheredGoodsOnlyLongAfterTheLastBlow()
+    {
+        _level.BeginTask("DI_54_Build_Factory");
+        var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("EbbDyke")[0];
+        var type = other.ResourceSets.Find(static part => Needs.Of(part.Type).IsAskedFor)!.Type;
+        _level.Run(8);
+        _level.Save.Backpack.RemoveResource(type, int.MaxValue, "test");
+        var source = Nearest.ResourceEmitter(type, includeNonReady: false)!;
+        source.Transform.Position = other.Transform.Position + 1.2f * Vector3.UnitX;
+        _level.Warp(other.Transform.Position);
+        _level.Run(7);
+        Assert.True(_level.Hero.GetComponent<ResourceCollector>()!.HasWorkedHere);
+        Assert.True(_level.Save.Backpack.GetResource(type) > 0);
+        Assert.Equal(0, other.ResourceStorage.GetResource(type));
+        source.SceneObject.SetActive(false);
+        _level.Run(10);
+        Assert.True(other.ResourceStorage.GetResource(type) > 0);
+    }
+
+    [Fact]
+    public void TheStallBuysGoodsForTheTaskOnlyWhenTheHeroStays()
+    {
+        _level.BeginTask("Build_Forge");
+        _level.Run(8);
+        _level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
+        _level.Warp(_level.World.Find<ResourceConverter>()!.Transform.Position);
+        _level.Give(ResourceType.Wood, 25);
+        _level.Run(4);
+        Assert.Equal(25, _level.Save.Backpack.GetResource(ResourceType.Wood));
+        _level.Run(8);
+        Assert.Equal(0, _level.Save.Backpack.GetResource(ResourceType.Wood));
+    }
+}
