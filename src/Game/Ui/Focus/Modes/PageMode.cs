@@ -6,15 +6,15 @@ namespace Tidemark.Game;
 internal class PageMode : FocusMode
 {
     protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
-    private const float Surprise = 0.25f;               // seconds in which keys still mean what was there before
+    private const float Surprise = 0.25f;               // seconds in which a key was still meant for what was there before the page
 
     private readonly double _start;
     private readonly bool _isSudden;
-    private bool _isRunInto;                            // the hero has run into it, as into a chest, and the player still turns
-    private FocusWish _due;                             // asked for while the page was still opening
-    private double _wishAge;                            // of the page when the player pressed the key that is answered now
+    private bool _isRunInto;                            // the hero has run into what opened the page, such as a chest, and the player still steers him
+    private FocusWish _due;                             // a key that was pressed while the page was still opening
+    private double _wishAge;                            // age of the page when the key that is answered now was pressed
 
-    /// <param name="isSudden">Whether it came while the hero had the keys, perhaps by itself.</param>
+    /// <param name="isSudden">Whether the page came while keys led the hero, perhaps by itself.</param>
     public PageMode(object front, bool isSudden) : base(front) => (_start, _isSudden, _isRunInto) = (World.Clock.UnscaledTime, isSudden, isSudden);
 
     /// <summary>Goes on in the same page, which the player has seen by now.</summary>
@@ -68,7 +68,8 @@ internal class PageMode : FocusMode
 
     protected override FocusMode? Press()
     {
-        // A player who has not seen the page yet means neither to buy nor to close it: he pressed the sign over its door. Where closing is the answer, as with coins to take, the press waits.
+        // A player who has not seen the page yet means neither to buy nor to close it: he pressed the button that opened it.
+        // On a page whose main button closes it, as with coins to take, the press waits.
         if (IsOnPrice && _wishAge < Glance)
             return this;
         var isUnseen = IsOnWayBack && Age < Glance;
@@ -79,7 +80,7 @@ internal class PageMode : FocusMode
         return this;
     }
 
-    /// <summary>Out of a slider keys lead up and down only, so from there it is the slider's own button, and then the main one.</summary>
+    /// <summary>Chooses the next button. From a slider, which arrows leave only upwards and downwards, Tab leads to the slider's own button, and then to the main one.</summary>
     protected override FocusMode? Next()
     {
         var isSlider = Focus.Widget is Slider;
