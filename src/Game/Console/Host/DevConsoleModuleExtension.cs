@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static class DevConsoleModuleExtension
 {
-    /// <summary>Adds a console of a class.</summary>
+    /// <summary>Adds a console of the given class to the start-up.</summary>
     /// <param name="builder">What belongs to the start-up.</param>
     /// <param name="configure">Changes how the console is opened and drawn. Called at once.</param>
     /// <param name="predicate">Whether this run has a console. Called in the first layer.</param>
