@@ -54,7 +54,7 @@ public sealed partial class ResourceCollector
             ShowMissingTool();
     }
 
-    /// <summary>What one blow takes away. A boost, like the prologue, breaks everything at once.</summary>
+    /// <summary>How much one blow takes away. In the prologue, and while the player has a boost, one blow breaks everything.</summary>
     public float GetDamage(UpgradeType type) =>
         IsPlayer && (GameSurroundings.Current.IsIntroScene || PlayerBoostController.Instance is { } boosts && boosts.HasActive(type))
             ? float.MaxValue
