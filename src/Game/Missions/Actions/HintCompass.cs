@@ -34,7 +34,7 @@ public sealed class HintCompass : Component
     [Authored] private float _radius = 320;                 // from the middle of the screen
     [Authored] private float _nudge = 22;
 
-    private readonly AirPlace _air = new(AirRank.Card);     // never signed in, so that prices need not give way to it
+    private readonly AirPlace _air = new(AirRank.Card);     // not passed to Airspace.Add, so that prices need not give way to the compass
     private Box _screen = null!;
     private Canvas _canvas = null!;
     private (Vector3 Goal, Vector3 Place, double Until) _landing;
