@@ -99,7 +99,7 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
             Tell(result);
     }
 
-    /// <summary>Tells after the restart that the cloud save was taken. Before it there was no time to read a message.</summary>
+    /// <summary>Tells after the restart that the cloud save was taken. Before the restart nobody could have read a message.</summary>
     private static IEnumerator<Wait> TellOfTakenSave()
     {
         World.Current.Preferences.Delete(TakenKey);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The filters that allow or forbid adverts. Without a filter adverts are allowed, but banners are not.</summary>
+/// <summary>The filters that allow or forbid adverts. Without a filter all adverts are allowed, except banners.</summary>
 public sealed class AdsServiceConfig
 {
     public IInterstitialAdsFilter? InterstitialFilter { get; set; }

@@ -23,7 +23,7 @@ internal sealed class FocusKeys
 
     private readonly World _world;
     private readonly InputSystem _input;
-    private readonly Queue<FocusWish> _wishes = [];     // of keys that were pressed in the same tick; one is answered in each tick
+    private readonly Queue<FocusWish> _wishes = [];     // what pressed keys ask for; one wish is answered in each tick
     private double _wayTime = double.NegativeInfinity;  // when a direction was last held
     private double _pressTime = double.NegativeInfinity;
     private Vector2 _way;

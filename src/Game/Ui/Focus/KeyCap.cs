@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Hangs a sign with its key on a button in play, so that nobody has to guess the key: Space on the button that it would press, and "Tab, Space" on the button
-/// with news, as Tab only leads there. Once the frame is on a button, Space is named on that one. The names are seen only while the keyboard
-/// is in use.
+/// Hangs a sign with its key on a button in play, so that nobody has to guess the key: Space on the button that it would press, and "Tab,
+/// Space" on the button with news, as Tab only leads there. Once the frame is on a button, Space is named on that one. The names are seen
+/// only while the keyboard is in use.
 /// </summary>
 public sealed class KeyCap : Component
 {

@@ -10,7 +10,7 @@ public sealed partial class CaveGate : BaseGate
     [Authored] private BossChestResourceAction? _chestAction;   // makes this the way out behind a boss
     [Authored] private SceneObject? _lock;                      // seen until the boss has fallen
     [Authored] private bool _isGateAtLevel;                     // chooses its cave itself
-    [Authored] private string _id = "";                         // under which the save keeps the chosen cave
+    [Authored] private string _id = "";                         // the key under which the save keeps the chosen cave
 
     private bool _opened;
     private bool _bossWasKilled;
