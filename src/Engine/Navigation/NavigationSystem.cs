@@ -13,7 +13,7 @@ public sealed class NavigationSystem
     private readonly PathQueue _paths = new();
     private readonly Crowd _crowd = new();
     private readonly NavRegions _regions = new();
-    private readonly PathSearch _measure = new();
+    private PathSearch _measure = new();
     private NavSurface? _surface;
     private NavSurface? _toBuild;
     private NavGrid? _grid;
@@ -131,8 +131,9 @@ public sealed class NavigationSystem
     {
         if (_toBuild == surface)
             _toBuild = null;
+        // The last search would keep the level in memory.
         if (_surface == surface)
-            (_surface, _grid) = (null, null);
+            (_surface, _grid, _measure) = (null, null, new PathSearch());
     }
 
     /// <summary>Lets go of the agents of a level that was left while the game was paused.</summary>

@@ -24,6 +24,13 @@ public sealed class ForgottenWorldTests
         Assert.False(IsHeld(beach));
     }
 
+    [Fact]
+    public void NothingHoldsALevelThatWasLeftThroughAGate()
+    {
+        using var level = new PlayedLevel("DistantIsland_50_Cactus");
+        Assert.False(IsHeld(EnterCave(level)));
+    }
+
     // In a method of its own, so that no variable here holds on to it.
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference PlayAndClose()
@@ -50,6 +57,17 @@ public sealed class ForgottenWorldTests
         level.Game.RestartLevel(showTransition: true);
         level.Run(5);
         Assert.Equal(name, Location.Instance!.SceneObject.Scene!.Name);
+        return left;
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference EnterCave(PlayedLevel level)
+    {
+        level.WakeUp();
+        var left = new WeakReference(Location.Instance);
+        level.Visit(level.World.Find<CaveGate>()!.Trigger!.Transform);
+        level.Run(5);
+        Assert.Equal("Cave_DI_Cactus", Location.Instance!.SceneObject.Scene!.Name);
         return left;
     }
 

@@ -106,6 +106,7 @@ public sealed class GateTests
         level.World.Input.ReleasePointer(PointerChange.Mouse, Vector2.Zero);
         level.Run(1);
         Assert.Equal("Cave_01_Roots", level.Save.CurrentLocation);
+        way = Vectors.Direction(place - level.Hero.Position);
         Pull();
         Assert.True(level.World.RunUntil(() => Location.Instance?.LevelName == "Level", Travel), "He goes on standing there.");
 
@@ -257,6 +258,31 @@ public sealed class GateTests
         level.World.Input.Hold(side);
         level.Walk(Key.Up, 1);
         Assert.True(mouth.WasEntered);
+    }
+
+    [Fact]
+    public void WhoRunsSlantwisePastACaveIsNotTakenIn()
+    {
+        using var level = EnterCave();
+        var ladder = level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!;
+        Assert.False(RunsInto(ladder.Trigger!, new Vector3(0.75f, 0, -1.5f), Key.Up));
+        Go(level, ladder, "Level");
+        Assert.False(RunsInto(level.World.Find<CaveGate>()!.Trigger!, new Vector3(0, 0, -1.5f), Key.Up, Key.Right));
+
+        bool RunsInto(LevelReloadTrigger gate, Vector3 start, params Key[] keys)
+        {
+            var wasTouched = false;
+            level.Hero.GetComponent<NavAgent>()!.Warp(gate.Transform.Position + start);
+            Array.ForEach(keys, level.World.Input.Hold);
+            for (var i = 0; i < 15 && !gate.WasEntered; i++)
+            {
+                level.Run(0.1f);
+                wasTouched |= gate.Targets.Count > 0;
+            }
+            Array.ForEach(keys, level.World.Input.Release);
+            Assert.True(wasTouched || gate.WasEntered);
+            return gate.WasEntered;
+        }
     }
 
     [Fact]
@@ -412,6 +438,22 @@ public sealed class GateTests
         Assert.Equal((0, false), (UIScreenLayout.Screens.Count, pier.WasEntered));
         level.World.Input.Hold(Key.Down);
         Assert.True(level.World.RunUntil(() => pier.WasEntered || Location.Instance?.LevelName != "DistantIsland_54_Grain", 2), "The ship does not take him.");
+    }
+
+    /// <summary>His way leads along the ship's deck.</summary>
+    [Fact]
+    public void WhoHasRolledUpTheChartCanRunAshoreSlantwise()
+    {
+        using var level = new PlayedLevel("DistantIsland_54_Grain");
+        level.WakeUp();
+        var pier = level.World.Find<ShipGate>()!.Trigger!;
+        level.Visit(pier.Transform);
+        level.Run(1);
+        UIScreenLayout.FindScreen<IslandsMapScreen>()!.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        level.Run(1);
+        level.World.Input.Hold(Key.Left);
+        level.Walk(Key.Up, 1.5f);
+        Assert.Empty(UIScreenLayout.Screens);
     }
 
     [Fact]

@@ -56,9 +56,10 @@ public sealed class Visit
     public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;
 
     /// <summary>The way to the ground of a place; zero when the hero stands on it.</summary>
-    public static Vector3 GetWay(ResourceCollector visitor, Collider area)
+    /// <param name="step">Asks for the way from where the hero will be after this step.</param>
+    public static Vector3 GetWay(ResourceCollector visitor, Collider area, Vector3 step = default)
     {
-        var shin = visitor.Transform.Position + new Vector3(0, 0.5f, 0);
+        var shin = visitor.Transform.Position + step + new Vector3(0, 0.5f, 0);
         return (area.ClosestPoint(shin) - shin) with { Y = 0 };
     }
 

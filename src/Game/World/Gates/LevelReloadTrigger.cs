@@ -8,13 +8,15 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICarrier
 {
-    private const float LeastHeading = 0.35f;               // cosine of the widest angle at which the hero means to go in
+    private const float LeastHeading = 0.45f;               // cosine of the widest angle at which the hero means to go in
     private const float LeastRoundHeading = 0.85f;          // the cosine for a round gate: at a wider angle the hero would run against it
+    private const float LeastSideHeading = -0.1f;           // the cosine for a gate with open sides: at a wider angle the hero runs out of it
+    private const float Shoulder = 0.3f;                    // metres beside the gate at which the hero runs against its frame, and not past it
     private const float Away = 5;                           // metres at which the hero has left the place where he arrived
 
     [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
-    [Authored] private bool _standsFree;                    // the hero can come from any side, and goes in when he touches it
+    [Authored] private bool _hasOpenSides;                  // the hero can also come from its sides, and goes in when he touches it
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
 
     private string? _destination;                           // found as the hero comes
@@ -45,10 +47,14 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     {
         if (Destination is not null)
             return false;
-        var middle = _isRound && Gate is { } gate ? gate.Transform : Transform;
-        return _isRound || _standsFree
-            ? Vector3.Dot(way, Vectors.Direction((middle.Position - visitor.Transform.Position) with { Y = 0 })) >= (_isRound ? LeastRoundHeading : 0)
-            : Vector3.Dot(way, -Transform.Forward) >= LeastHeading;
+        var toMiddle = ((_isRound ? Gate!.Transform : Transform).Position - visitor.Transform.Position) with { Y = 0 };
+        if (_isRound)
+            return Vector3.Dot(way, Vectors.Direction(toMiddle)) >= LeastRoundHeading;
+        var (heading, depth) = (Vector3.Dot(way, -Transform.Forward), Vector3.Dot(toMiddle, -Transform.Forward));
+        if (_hasOpenSides)
+            return heading >= LeastSideHeading && Vector3.Dot(way, toMiddle) >= 0;
+        // A hero who only runs past touches the gate, too, but would cross its threshold beside it.
+        return heading >= LeastHeading && Visit.GetWay(visitor, GetComponent<Collider>()!, MathF.Max(depth, 0) / heading * way).Length() < Shoulder;
     }
 
     public void OnMeant(ResourceCollector visitor)
