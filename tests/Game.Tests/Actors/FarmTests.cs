@@ -257,8 +257,8 @@ public sealed class FarmTests
     }
 
     [Theory]
-    [InlineData(0.2f, 0)]
-    [InlineData(1, 1)]
+    [InlineData(0.2f, 0)]               // a double press on the sign
+    [InlineData(0.35f, 1)]
     public void OnlyAPlayerWhoHasSeenThePriceBuysAnAnimalWithAKey(float pause, int bought)
     {
         using var level = Visit();

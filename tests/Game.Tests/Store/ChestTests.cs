@@ -329,6 +329,16 @@ public sealed class ChestTests : IDisposable
         Assert.Equal("", string.Join(" ", UIScreenLayout.Screens.Select(screen => screen.GetType().Name)));
     }
 
+    /// <summary>Of two neighbours only one opens. A stand that has nothing to offer must not be that one.</summary>
+    [Fact]
+    public void AnEmptyBackpackStandIsNoPlaceThatTheHeroCanMean()
+    {
+        _level.World.Find<CharacterBackpackOffer>()!.BackpackActive = false;
+        _level.WalkTo(-4, -5.9f);
+        _level.Run(0.5f);
+        Assert.Equal((null, false), (Visit.Current.Place, Visit.Current.IsHeldUp));
+    }
+
     [Fact]
     public void AStandOffersSomethingToWhoStopsAndNotToWhoRunsPast()
     {
