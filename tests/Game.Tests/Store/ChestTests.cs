@@ -261,6 +261,25 @@ public sealed class ChestTests : IDisposable
         Assert.Equal(opens, UIScreenLayout.IsOpen<BonusScreen>());
     }
 
+    [Fact]
+    public void NoTreeLeadsTheHeroAwayFromABagOfCoinsAtWhichHeStopsAfterHisWork()
+    {
+        Drop(OfferResourceType.Gold);
+        _level.Save.UnlockUpgrade(UpgradeType.Axe);
+        var bag = _level.Hero.Position;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(bag + 2 * Vector3.UnitX);
+        var palm = _level.World.Instantiate(_level.World.Content.FindPrefab("Palm")!);
+        palm.Transform.Position = bag - 3.7f * Vector3.UnitX;
+        var goal = palm.GetComponent<ResourceEmitter>()!.CameraTarget.Position;
+        _level.Run(1);
+        HintArrow.Create(goal + 3 * Vector3.UnitY, goal);
+        Doings.Current.NoteBlow();
+        _level.Walk(Key.Left, 0.4f);
+        _level.Run(3);
+        Assert.InRange(Vector3.Distance(_level.Hero.Position, bag), 0, 1);
+        Assert.True(UIScreenLayout.IsOpen<BonusScreen>());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -61,9 +61,9 @@ public sealed partial class LastStep : Component
     /// <summary>Whether the arrow seems to hang over the hero: he stands near its goal, or behind it in the picture.</summary>
     private static bool SeemsToStandAt(Vector3 way) => way.Length() < BesideReach || way.Z < -MathF.Abs(way.X);
 
-    /// <summary>Whether the hero has come for something that takes or gives goods where he stands.</summary>
+    /// <summary>Whether the hero has come for something that opens, takes or gives where he stands.</summary>
     /// <param name="isLed">The arrow leads the hero on, so he has not come for what he only touches.</param>
-    private bool IsServed(ResourceCollector hands, bool isLed) => World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
+    private bool IsServed(ResourceCollector hands, bool isLed) => Visit.Current.IsAtPlace(hands) || World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
     {
         LimitedResourceReceiverBase site => site.IsPaidBy(hands),
         BaseResourceEmitter or MessageInfoHandler and not (ResourceExchangeTrigger or ResourceConverter) => false,

@@ -82,6 +82,9 @@ public sealed class Visit
     /// <summary>To be called when the player has refused what the last place asked him, if <see cref="Follow"/> does not know its page.</summary>
     public void Refuse() => NoteClosed(_opened);
 
+    /// <summary>Whether the hero stands on the ground of a place that opens now or once he rests, so that nothing may lead him away.</summary>
+    public bool IsAtPlace(ResourceCollector visitor) => _places.Exists(place => !IsGone(place) && place != _closed && place.CanOpen(visitor) && IsOn(visitor, place.Transform));
+
     /// <summary>Whether the player has closed the page of this place since the hero stopped, or just before.</summary>
     public bool WasClosed(IPlace place, ResourceCollector visitor) => place == _closed && World.Current.Clock.Time - visitor.StandTime <= _closedAt + Memory;
 
