@@ -161,6 +161,9 @@ public sealed class Visit
     {
         if ((place != _closed || _hasLetGo) && Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
             return 0;
+        // A key that finds nothing else to press means the place on which the hero stands.
+        if (FocusFrame.IsWavingOn && IsOn(hands, place.Transform) && Eye.IsFree(Attention.Show))
+            return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
         var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);
         if (!(isGoal && HasNewTask) && (IsAnswered(hands) || wasClosed && !ComesAgain(GetDistance(place, hands), isInside, isGoal)))
