@@ -94,7 +94,7 @@ public sealed partial class Mission : Component
     /// <summary>Stops counting and pointing.</summary>
     public void DeInitialize()
     {
-        World.Tweens.Kill(this);
+        StopAllRoutines();
         StopPointing();
         Condition?.DeInitialize();
     }

@@ -17,6 +17,19 @@ public class MomentsTests
         Assert.Equal(0, Rest(MomentRank.Claim));
     }
 
+    /// <summary>The player may have left the level meanwhile.</summary>
+    [Fact]
+    public void NothingComesUpOfWhatIsGone()
+    {
+        using var world = TestWorld.Create();
+        var (museum, hasOpened) = (world.CreateObject("Museum"), false);
+        Moments.Current.Begin(MomentRank.Built, 1);
+        Eye.WhenFree(museum.AddComponent<MessageHandler>(), MomentRank.Claim, Attention.None, () => hasOpened = true);
+        world.Destroy(museum);
+        world.Run(2);
+        Assert.False(hasOpened);
+    }
+
     [Fact]
     public void HeadlinesAreReadOneAfterTheOtherAndThenSomebodySpeaks()
     {

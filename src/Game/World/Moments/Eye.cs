@@ -44,7 +44,7 @@ public static class Eye
         // The end of a joy or a headline is known; for all else it looks again and again.
         var moments = Moments.Current;
         var wait = MathF.Max(delay, MathF.Max(moments.Rest(joys), claims.HasFlag(Attention.Headline) ? moments.HeadlineRest : 0));
-        owner.World.Tweens.Sequence().AppendInterval(wait > 0 ? wait : LookTime).AppendCallback(() => WhenFree(owner, joys, claims, act)).SetId(owner);
+        owner.World.Tweens.Sequence().AppendInterval(wait > 0 ? wait : LookTime).AppendCallback(() => WhenFree(owner, joys, claims, act)).SetTarget(owner);
     }
 
     private static bool IsHeldBy(Attention claim) => claim switch

@@ -29,7 +29,7 @@ public sealed class Moments
         var (moments, wait) = (Current, Current.HeadlineRest);
         moments._headlinesEnd = hud.World.Clock.Time + wait + seconds + Announcer.MotionTime;
         if (wait > 0)
-            hud.World.Tweens.Sequence().AppendInterval(wait).AppendCallback(() => hud.Announcer.Show(text, seconds)).SetId(Location.Instance ?? (Component)hud);
+            hud.World.Tweens.Sequence().AppendInterval(wait).AppendCallback(() => hud.Announcer.Show(text, seconds)).SetTarget(Location.Instance ?? (Component)hud);
         else
             hud.Announcer.Show(text, seconds);
     }
