@@ -243,7 +243,7 @@ public sealed class ChestTests : IDisposable
     [Theory]
     [InlineData(0, true)]                               // he walks into it
     [InlineData(1.3f, false)]                           // or past it
-    public void ABagOfCoinsOpensToWhoWalksIntoItButNotUnderAPage(float aside, bool opens)
+    public void ABagOfCoinsOpensToAHeroWhoWalksIntoItButNotUnderAPage(float aside, bool opens)
     {
         Drop(OfferResourceType.Gold);
         var bag = _level.Hero.Position;
