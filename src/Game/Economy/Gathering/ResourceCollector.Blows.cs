@@ -156,8 +156,8 @@ public sealed partial class ResourceCollector
         || StandTime > Intent.Halted && behind.IsTouchedBy(this) && (!IsPlayer || Doings.Current.Business == Business.Roam);
 
     /// <summary>
-    /// Whether the hero holds on to the animal in his arms instead of working here. One that his mission needs he lays down only if the player
-    /// insists, any other soon: at once to dig or to gather what his mission lacks.
+    /// Whether the hero holds on to the animal in his arms instead of working here. An animal that his mission needs he lays down only if the player
+    /// insists. Any other he lays down after a while, and sooner to dig or to gather what his mission lacks.
     /// </summary>
     private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && StandTime < (FarmWork.FindNeedy(animal) is not null ? Intent.Insisting
         : emitter.ResourceEmitterSettings.CollectOnSite || Needs.Of(emitter.ResourceEmitterSettings.ResourceType).IsUseful ? Intent.Waiting : Intent.Staying);
