@@ -68,6 +68,12 @@ public sealed class FeastTests
         level.Visit(stone);
         level.Run(20);
         Assert.InRange(Vector3.Distance(level.Hero.Position, stone.Position), 0, 1);
+
+        // By now the arrow leads home over this stone. One step says that he wants to go there.
+        AssertArrowAtHome(level);
+        level.Walk(Key.Up, 0.05f);
+        level.Run(2);
+        Assert.InRange(Vector3.Distance(level.Hero.Position, Teleport.GetInstance("portal")!.Transform.Position), 0, 1);
     }
 
     /// <summary>She would stroll as far as the quarry.</summary>

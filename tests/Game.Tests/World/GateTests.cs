@@ -228,6 +228,35 @@ public sealed class GateTests
         Assert.Equal(1, level.Save.TutorialCompleteTripCounter);
     }
 
+    [Fact]
+    public void TheShipWaitsForThePlayerToComeBackAndSaysHowLong()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_47_Upgrade_Bow_2");
+        new Player(level).Begin();
+        level.Run(4);
+        var (pier, far) = (level.World.Find<ShipGate>()!.Trigger!, level.World.CreateObject("Far").Transform);
+        far.Position = pier.Transform.Position + 30 * Vector3.UnitZ;
+        level.Hero.GetComponent<NavAgent>()!.Warp(pier.Transform.Position + 8 * pier.Transform.Forward);
+        level.Run(0.1f);
+        level.Visit(pier.Transform);
+        level.Run(1);
+        Assert.InRange(FindBar() ?? 0, 0.3f, 0.6f);
+        GameplayCamera.Instance!.FocusTarget(pier, far, 0, 4);
+        level.Run(3);
+        Assert.Null(FindBar());
+        Assert.True(level.World.RunUntil(() => !GameplayCamera.Instance.IsAway, 5));
+        level.Run(2.5f);
+        Assert.Equal(0, level.Save.TutorialCompleteTripCounter);
+        Assert.InRange(FindBar() ?? 0, 0.75f, 0.95f);
+        level.Run(1);
+        Assert.Equal(1, level.Save.TutorialCompleteTripCounter);
+
+        // Three areas lead onto the ship. One of them speaks.
+        float? FindBar() => level.World.FindAll<WaySign>().Select(static sign => sign.GetComponentInChildren<Text>()).SingleOrDefault(static name => name is not null)
+            ?.Transform.Parent!.SceneObject.Find("Stay/Fill")!.GetComponent<Image>()!.Amount;
+    }
+
     [Theory]
     [InlineData("Intro_1_IslandCaveEntering")]
     [InlineData("Intro_2_Cave")]

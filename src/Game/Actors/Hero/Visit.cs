@@ -103,7 +103,8 @@ public sealed class Visit
         var patience = Choose(hands);
         var hasOtherBusiness = IsHeldUp && patience > 0 && Place is { IsGoal: false };
         var isAtIt = isBusy || hasOtherBusiness && (hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));
-        _rest = hands.StandTime == 0 || Place != before || isAtIt ? 0 : _rest + World.Current.Clock.DeltaTime;
+        // While the camera shows another place, the player does not see where the hero stands.
+        _rest = hands.StandTime == 0 || Place != before || isAtIt || Eye.IsOn(Attention.Camera) ? 0 : _rest + World.Current.Clock.DeltaTime;
         Sureness = patience > 0 ? MathF.Min(_rest / patience, 1) : 1;
         if (Place is not { } place || Sureness < Herald)
             return;
@@ -111,7 +112,7 @@ public sealed class Visit
         {
             _rest = 0;
         }
-        else if (_rest >= patience && Eye.IsFree(Attention.Screen | (hasOtherBusiness ? Attention.Show : patience > 0 ? Attention.Camera : Attention.None)))
+        else if (_rest >= patience && Eye.IsFree(Attention.Screen | (hasOtherBusiness ? Attention.Show : Attention.None)))
         {
             (_opened, IsHeldUp, _rest, Sureness) = (place, true, 0, 0);
             place.OnMeant(hands);

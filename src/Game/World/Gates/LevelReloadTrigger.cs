@@ -32,6 +32,8 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     /// <summary>Whether the arrow hangs over the gate, or over the usual way into it.</summary>
     public bool IsGoal => Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
 
+    public float ReadingTime => _wasAway ? Intent.Staying : Intent.Waiting + Intent.Staying;
+
     private bool IsLed => _wasAway && IsGoal;
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
@@ -40,8 +42,6 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     public void SetEntered(bool value) => WasEntered = value;
 
     public bool CanOpen(ResourceCollector visitor) => !WasEntered && Targets.Count > 0;
-
-    public float GetPatience(bool isHeldUp) => isHeldUp ? float.PositiveInfinity : Destination is null ? Intent.Stopped : _wasAway ? Intent.Staying : Intent.Waiting + Intent.Staying;
 
     public bool IsEnteredBy(ResourceCollector visitor, Vector3 way)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Says where the hero would be carried from here, and fills while he stays: if he has stopped there by chance, he can still walk on.</summary>
+/// <summary>Says where the hero is about to be carried, and fills until then: if he has stopped there by chance, he can still walk on.</summary>
 public sealed class WaySign : Component
 {
     [Authored] private SceneObject _card = null!;
@@ -13,11 +13,12 @@ public sealed class WaySign : Component
 
     protected override void OnUpdate()
     {
-        var destination = Visit.IsListening && !_carrier.IsGoal ? null : _carrier.Destination;
+        var visit = Visit.Current;
+        var destination = visit.Place == _carrier && visit.Sureness > 0 ? _carrier.Destination : null;
         _card.SetActive(destination is not null);
         if (destination is null)
             return;
         _name.Value = destination;
-        _fill.Amount = Visit.Current is var visit && visit.Place == _carrier ? visit.Sureness : 0;
+        _fill.Amount = visit.Sureness;
     }
 }

@@ -17,12 +17,18 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     [Authored] private bool _isTarget;                                      // the stone of the TeleportTarget
 
     private bool _active = true;                                            // off while the hero still stands where he has arrived
+    private bool _isOnWay;                                                  // the arrow has led the hero over this stone, and did not only appear while he stood there
 
     /// <summary>How many stones are awake.</summary>
     public static int Count => Awake.Count;
 
     /// <summary>What the player reads about the way from here; none if there is no way, or a choice.</summary>
     public string? Destination => _active && Count == 2 && Other is { } other ? GameSurroundings.Current.GetText(other._wayKey) : null;
+
+    /// <summary>Whether the arrow hangs over the stone, or the way to it leads over the stone.</summary>
+    public bool IsGoal => _isOnWay || Visit.IsGoal(Transform);
+
+    public float ReadingTime => IsGoal ? Intent.Waiting : Intent.Staying;
 
     /// <summary>Whether the hero fells the tree beside the stone, and has not come to travel. With more than two stones he is asked anyway.</summary>
     private static bool IsAtWork => Doings.Current.Business == Business.Work && Count == 2;
@@ -55,9 +61,6 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     }
 
     public bool CanOpen(ResourceCollector visitor) => _active && Count > 1 && !IsAtWork;
-
-    /// <summary>A hero who has stopped for something else is not carried off. Else the player has time to read where the stone leads.</summary>
-    public float GetPatience(bool isHeldUp) => isHeldUp ? float.PositiveInfinity : Count > 2 ? Intent.Stopped : Intent.Waiting + GameSettings.Instance.TeleportDelay;
 
     public void OnMeant(ResourceCollector visitor)
     {
@@ -98,6 +101,12 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
         if (Count > 2)
             UIScreenLayout.FindScreen<TeleportScreen>()?.Close();
         _active = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Targets is [{ StandTime: < Intent.Stopped }, ..])
+            _isOnWay = World.Find<HintArrow>() is { } arrow && FindShortcut(Transform.Position, arrow.Goal) == this;
     }
 
     private void Choose(ResourceCollector traveller)
