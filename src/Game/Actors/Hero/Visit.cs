@@ -167,12 +167,14 @@ public sealed class Visit
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
         var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);
-        if (!(isGoal && HasNewTask) && (IsAnswered(hands) || wasClosed && !ComesAgain(GetDistance(place, hands), isInside, isGoal)))
+        var isNews = isGoal && HasNewTask;
+        var staysShut = wasClosed && !isNews && !ComesAgain(GetDistance(place, hands), isInside, isGoal);
+        if (!isNews && IsAnswered(hands) || staysShut && !(isGoal && isInside))
             return float.PositiveInfinity;
         if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isGoal && (hands.HasFoughtHere || !hands.Faces(way))))
             return float.PositiveInfinity;
         // While the player still pulls the stick, the hero may only be held up on his way past.
-        var doubt = !IsPulling && isInside && (isGoal || !wasClosed) ? 0 : Intent.Waiting;
+        var doubt = staysShut ? Intent.Staying : !IsPulling && isInside && (isGoal || !wasClosed) ? 0 : Intent.Waiting;
         return MathF.Max(place.GetPatience(!isGoal && (IsHeldUp || place is ICarrier { Destination: not null } && IsListening)), doubt);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game.Tests;
 
 /// <summary>The hero stands on the mats of two stalls at once.</summary>
@@ -25,5 +27,26 @@ public sealed class VisitTests
         // Space says that he wants it after all.
         arena.Walk(Key.Space, 0.1f);
         Assert.Single(UIScreenLayout.Screens);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AClosedShopOpensAgainToWhoStaysAfterAStepIfTheArrowLeadsThere(bool isLed)
+    {
+        using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 1, UpgradeScreenTrigger: }");
+        LoneScene.Prepare();
+        if (isLed)
+            HintArrow.Create(new Vector3(0, 3, 1), new Vector3(0, 0, 1));
+        arena.Walk(Key.Up, 0.2f);
+        arena.Run(2);
+        UIScreenLayout.FindScreen<UpgradeScreen>()!.Close();
+        arena.Run(6);
+        Assert.Empty(UIScreenLayout.Screens);
+        arena.Walk(Key.Down, 0.04f);
+        arena.Run(2);
+        Assert.Empty(UIScreenLayout.Screens);
+        arena.Run(2);
+        Assert.Equal(isLed, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 }
