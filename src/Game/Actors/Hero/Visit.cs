@@ -11,6 +11,7 @@ public sealed class Visit
     private const float Herald = 0.7f;                  // share of the patience after which the card over a counter appears, and announces the page
     private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
     private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
+    private const float Heart = 0.6f;                   // metres from the middle of a mat: a hero who stops there means the mat, whatever else he reaches
     private const float Return = 0.7f;                  // metres by which the hero must have come back towards that place
     private const float GoalReach = 1.5f;               // metres from a place to where the arrow points
     private const float Edge = 0.05f;                   // metres around an area that count as inside
@@ -35,8 +36,8 @@ public sealed class Visit
     public float Sureness { get; private set; }
 
     /// <summary>
-    /// Whether the hero has stopped for something else: a payment, a chest, a page or a new building, or because he has only just come to this
-    /// level. That ends with his next step.
+    /// Whether the hero has stopped for something else: a payment, a chest, a page, a new building or a rock beside the place, or
+    /// because he has only just come to this level. That ends with his next step.
     /// </summary>
     public bool IsHeldUp { get; private set; }
 
@@ -101,6 +102,8 @@ public sealed class Visit
         IsHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || IsHeldUp && hands.StandTime > 0;
         var before = Place;
         var patience = Choose(hands);
+        // Who stops at the rim of a mat, with a rock in reach, has come for the rock.
+        IsHeldUp |= Place is IMat && GetDistance(Place, hands) > Heart && hands.IsAboutToStrike();
         var hasOtherBusiness = IsHeldUp && patience > 0 && Place is { IsGoal: false };
         var isAtIt = isBusy || hasOtherBusiness && (hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));
         // While the camera shows another place, the player does not see where the hero stands.

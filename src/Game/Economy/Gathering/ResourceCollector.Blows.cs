@@ -42,6 +42,17 @@ public sealed partial class ResourceCollector
     public bool IsAtSource => StandingOnPlace && _activeEmitters.Exists(emitter =>
         emitter is ResourceEmitter { IsDestroyed: false, Health: > 0 } tree && tree.IsInReach(this) && Needs.Of(tree.ResourceType).IsUseful);
 
+    /// <summary>Whether the collector's next blow hits something.</summary>
+    public bool IsAboutToStrike()
+    {
+        foreach (var emitter in _activeEmitters)
+        {
+            if (emitter is ResourceEmitter { IsDestroyed: false, Health: > 0 } && emitter.IsAvailable(this) && IsFreeFor(emitter))
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>The level of a tool; 0 without it.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
 

@@ -49,4 +49,20 @@ public sealed class VisitTests
         arena.Run(2);
         Assert.Equal(isLed, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
+
+    [Theory]
+    [InlineData(0, false, true)]
+    [InlineData(0.7f, false, false)]                        // he stops at its rim
+    [InlineData(0.7f, true, true)]
+    public void WhoStopsForATreeBesideAMatIsLeftAlone(float x, bool isLed, bool isOpened)
+    {
+        using var arena = new Arena(FormattableString.Invariant($"/Shop: {{ prefab: DoorMat, position: {x} 0 1, UpgradeScreenTrigger: }}\n/Palm: {{ prefab: Palm, position: {x - 1.7f} 0 1.5 }}"),
+            prepare: static save => save.UnlockUpgrade(UpgradeType.Axe));
+        LoneScene.Prepare();
+        if (isLed)
+            HintArrow.Create(new Vector3(x, 3, 1), new Vector3(x, 0, 1));
+        arena.Walk(Key.Up, 0.2f);
+        arena.Run(1.5f);
+        Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
+    }
 }
