@@ -36,7 +36,7 @@ public static class BagRoom
         CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit / LeastShare);
 
     /// <summary>How many pieces fit in of goods that the player does not need, beside the places kept free for those that he needs.</summary>
-    /// <param name="leavesAll">Keeps all these places free, however many.</param>
+    /// <param name="leavesAll">Whether all these places stay free, however many they are.</param>
     public static int CountBeside(ResourceType type, int places, bool leavesAll = false) =>
         Bag.TakesPlace(type) && !IsOverfull ? Math.Max(Count(type) - (leavesAll ? places : Math.Min(places, Bag.ResourcesLimit / KeptShare)), 0) : Count(type);
 

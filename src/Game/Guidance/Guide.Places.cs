@@ -5,16 +5,16 @@ namespace Tidemark.Game;
 // Finds the next place on the way to the site: where the hero gets what he lacks, or gets rid of something.
 public sealed partial class Guide
 {
-    private const float Away = 5;                           // metres on foot; a player who sees the arrow turn runs on for a moment
+    private const float Away = 5;                           // metres on foot by which the hero must go away to have left a place: a player who sees the arrow turn runs on for a moment
 
     private GoodsErrand _errand = new();
 
     private ResourceType _sought;                           // goods whose place the player has asked to see last
-    private Transform? _pickup;                             // beside the way; the hero takes it first
+    private Transform? _pickup;                             // goods beside the way that the hero takes first
     private Transform? _next;                               // where the hero goes after the pickup
     private (Vector3 Goal, float Way) _nearest;             // how near the hero has come to the place under the arrow
 
-    /// <summary>What the hero does before anything else: he sweeps the room that he is to furnish, leaves the house, or opens the way through a cave.</summary>
+    /// <summary>Where the hero goes before anything else: to the next heap in a room that he has to sweep, out of the house, or on through a cave.</summary>
     private Transform? WayOn => NextHeap ?? (MissionsManager.Instance?.CurrentMission is { IsInHome: true } ? null : HomeRoomSet.Instance?.HomeExitPose) ?? Nearest.WayThroughCave;
 
     private Transform? NextHeap => Task is { NeedsSweptRoom: true } ? HomeRoomSet.Instance?.NextHeap : null;
@@ -86,7 +86,7 @@ public sealed partial class Guide
     {
         if (Task!.WantedSite is { LockedByBlueprint: true } monument && Nearest.LeftFossil(monument.ProductId) is { } fossil)
             return fossil;
-        // Goods that the card does not count the player learns at the site. And what the hero has brought he gives before he goes on.
+        // If the card does not count the goods, the player first learns at the site what is missing. And the hero gives what he has brought before he goes on.
         if ((Price.Count > 0 ? !CountsGoods || Advice != Advice.None : !_wasAtSite || _site is null) || present is null && IsAtSite && Brings(_site!))
             return null;
         if (!HasRoomForSome())

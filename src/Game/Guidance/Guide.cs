@@ -20,7 +20,7 @@ public sealed partial class Guide
     private bool _isStale;
     private bool _isShown;                                  // the camera shows the place of the mission
     private bool _isRead;                                   // the player has had the time to read the card
-    private bool _isAtSite;                                 // at the last look
+    private bool _isAtSite;                                 // whether the hero stood at the site at the last look
     private bool _wasAtSite;                                // the hero has been at the site since the mission began, and gave what he had
     private bool _hadRoom;                                  // at the last look some of the missing goods still fitted in
     private double _readAt;
@@ -55,7 +55,7 @@ public sealed partial class Guide
     /// <summary>The site that the card names instead of the task, because the player pays there first.</summary>
     public LimitedResourceReceiverBase? FirstSite { get; private set; }
 
-    /// <summary>What the card counts: the price of the bridge, then that of the task's site. In one sum the player would not know what it is for.</summary>
+    /// <summary>What the card counts: the price of the bridge, then that of the task's site. In one sum the player would not know what the goods are for.</summary>
     public IReadOnlyList<GameSettings.ResourceSet> Price => PricedBridge?.ResourceSets ?? Task?.WantedGoods ?? [];
 
     /// <summary>Whether the card has room to count all kinds of goods in the price.</summary>
@@ -89,7 +89,7 @@ public sealed partial class Guide
 
     private IReadOnlyList<GameSettings.ResourceSet> Goods => Payee?.ResourceSets ?? Task!.WantedGoods;
 
-    /// <summary>Whether the road leads to this site now, or over it.</summary>
+    /// <summary>Whether the hero's way leads to this site now, or over it as over a bridge.</summary>
     public static bool IsGoal(LimitedResourceReceiverBase site) => Current is { Task: { } task } guide && (task.NextSite == site || guide.Bridge == site);
 
     /// <summary>Whether paying at this site brings the task on.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the hero does next at a mill: he brings what it lacks, gives it more so that its product fits into his backpack, or takes that.</summary>
+/// <summary>What the hero does next at a mill: he brings what it lacks, gives it more so that its product fits into his backpack, or takes the product.</summary>
 public static class MillWork
 {
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;

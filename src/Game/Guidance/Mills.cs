@@ -6,7 +6,7 @@ public static class Mills
     /// <summary>The mill that makes this product here.</summary>
     public static BaseResourceProcessingFactory? Find(ResourceType product) => Nearest.Factory(product) as BaseResourceProcessingFactory;
 
-    /// <summary>How many of these goods can go into products made here that the player could use. Without end where a factory cannot say.</summary>
+    /// <summary>How many of these goods can go into products made here that the player could use. Unlimited where a factory cannot tell.</summary>
     public static int CountSources(ResourceType type)
     {
         var (factories, most) = (IslandMissionsSet.Instance?.Factories, 0);

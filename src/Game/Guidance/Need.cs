@@ -21,7 +21,7 @@ public readonly record struct Need
     /// <summary>What the hero fetches: what he lacks, and what a mill wants besides if all fits in. Else the mill would take what he has fetched.</summary>
     public int ToFetch { get; init; }
 
-    /// <summary>How many pieces go into goods that the player lacks and that are made here. Without end where a factory cannot say.</summary>
+    /// <summary>How many pieces go into goods that the player lacks and that are made here. Unlimited where a factory cannot tell.</summary>
     public int ForMaking { get; init; }
 
     /// <summary>How many more pieces the player could use than he has.</summary>
@@ -30,7 +30,7 @@ public readonly record struct Need
     /// <summary>How many pieces the player still has to sell for his task.</summary>
     public int ToSell { get; init; }
 
-    /// <summary>What the next task wants while the last reward waits on its card. The player cannot know that yet, so nothing may take it from him.</summary>
+    /// <summary>What the next task wants while the last reward waits on its card. The player cannot know that yet, so nothing may take these goods from him.</summary>
     public int Unannounced { get; init; }
 
     /// <summary>What the player gives to no other site by mistake: what his task wants, what goes into his goods, and what he shall sell.</summary>

@@ -9,7 +9,7 @@ public sealed class Needs
     private const float LookTime = 0.5f;                    // seconds
 
     private readonly Need?[] _known = new Need?[(int)ResourceType.Count];
-    private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // ids, as objects would keep a level in memory that was left
+    private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // state at the last count; ids, as objects would keep a level in memory after the hero has left it
     private double _until = double.NegativeInfinity;
     private int _version;
 

@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 // Finds goods that lie on the ground.
 public static partial class Nearest
 {
-    private const float Around = 8;                     // metres on foot that the hero turns aside for them
+    private const float Around = 8;                     // metres on foot that the hero turns aside for goods on the ground
 
     /// <summary>
     /// Goods that the task lacks and that lie beside the hero, free to take. None behind his back while he walks on, and none while a tree of the
-    /// same goods is much nearer: they come after that.
+    /// same goods is much nearer: the tree comes first then.
     /// </summary>
     /// <param name="present">The goods to which the hero is on his way.</param>
     public static Transform? Pickup(Transform? present)

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public static partial class Nearest
 {
     private const float Here = 6;                       // metres around the hero in which a foe is no reason to go elsewhere
-    private const float Danger = 8;                     // metres around a foe without sight, such as a camp
+    private const float Danger = 8;                     // metres to keep away from a foe that cannot see, such as a camp
     private const float Tide = 0.2f;                    // metres that the tide may rise until the hero has walked to a place and reaped there
     private const float Berth = 1.3f;                   // times as far as a guard can see: so far away the hero is safe from the guard
     private const float Roundabout = 15;                // metres that the hero walks farther at most, to keep away from foes and out of a worker's way

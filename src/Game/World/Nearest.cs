@@ -31,10 +31,10 @@ public static partial class Nearest
     }
 
     /// <summary>
-    /// Where the way there is the shortest, on foot: a place beyond the water may look near, and is chosen only when the hero can walk to none.
+    /// The place to which the hero has the shortest way on foot. One beyond the water may look near, but is chosen only when he can walk to none.
     /// None when there are no places.
     /// </summary>
-    /// <param name="places">Each with the metres that the hero would rather walk than go there.</param>
+    /// <param name="places">The places, each with the extra metres that the hero would rather walk than go there.</param>
     /// <param name="present">The place to which the hero is on his way already.</param>
     public static Transform? OnFoot(IEnumerable<(Transform Goal, float Extra)> places, Transform? present)
     {
@@ -86,7 +86,7 @@ public static partial class Nearest
     public static float MeasureWay(Vector3 place) =>
         Location.Instance?.PlayerCharacter is { } hero ? hero.World.Navigation.MeasureWay(hero.Transform.Position, place, ArmLength, hero.Agent.Areas) : 0;
 
-    /// <summary>The factory that makes the goods. It is asked for so often that this must take no memory.</summary>
+    /// <summary>The factory that makes the goods. This is called so often that it must allocate no memory.</summary>
     public static BaseProcessingFactory? Factory(ResourceType type)
     {
         var (factories, hero) = (IslandMissionsSet.Instance?.Factories, Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero);
@@ -144,7 +144,7 @@ public static partial class Nearest
         IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
 
     /// <summary>
-    /// How near another place must be for the arrow to leave the present one: less than half as far, unless the hero has walked away from that. Else the
+    /// How near another place must be for the arrow to leave the present one: less than half as far, unless the hero has walked away from the present one. Else the
     /// arrow would change all the time, also while he follows it around a cliff.
     /// </summary>
     private static float MeasureTurn(Transform present, float way) => Guide.Current.IsLeft(present) ? way : MathF.Min(way - Lead, way / 2);

@@ -132,7 +132,7 @@ public sealed class AudioSourceTests : IDisposable
     }
 
     [Fact]
-    public void TheNextWorldOfAWindowIsHeardToo()
+    public void TheNextWorldOfAWindowHasSoundToo()
     {
         var platform = new Platform { Sound = new Loudspeaker() };
         new World(platform: platform).Dispose();

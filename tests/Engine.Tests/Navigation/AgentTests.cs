@@ -411,7 +411,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void WhoIsHeldByOthersInAGapSlipsPastThem()
+    public void AnAgentSlipsPastOthersThatHoldItInAGap()
     {
         var crab = _meadow.Agent(-6, 1.5f, static agent => agent.Radius = 0.35f);
         World.Tick();

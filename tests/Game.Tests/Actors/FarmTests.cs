@@ -185,9 +185,12 @@ public sealed class FarmTests
         Location.Instance!.PlayerCharacter!.Cheer();
         level.Visit(FindPoplar(level));
         Assert.True(level.Save.IsHoldingAnimal);
-        level.Run(4);
+        level.Run(1.5f);
         Assert.Equal("Carry", Location.Instance.PlayerCharacter.Animator.GetAnimator.CurrentState("arms").Name);
         Assert.True(level.Save.IsHoldingAnimal);
+        // Who stays at the tree wants to fell it.
+        level.Run(2);
+        Assert.False(level.Save.IsHoldingAnimal);
     }
 
     [Theory]
@@ -254,8 +257,8 @@ public sealed class FarmTests
     }
 
     [Theory]
-    [InlineData(0.2f, 0)]
-    [InlineData(1, 1)]
+    [InlineData(0.2f, 0)]               // a double press on the sign
+    [InlineData(0.35f, 1)]
     public void OnlyAPlayerWhoHasSeenThePriceBuysAnAnimalWithAKey(float pause, int bought)
     {
         using var level = Visit();

@@ -230,6 +230,23 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void LeavingWaitsThreeSecondsForASleepingServerAndCannotBeTakenBack()
+    {
+        using var computer = new Computer(_server);
+        computer.SignInAndSettle();
+        var (world, window) = (computer.World, (HeadlessWindow)computer.World.Platform.Window);
+        world.Run(2);
+        _server.Sleep();
+        ExitGameScreen.Show(new ExitGameScreen.Input());
+        world.Run(0.5f);
+        var dialog = UIScreenLayout.FindScreen<ExitGameScreen>()!;
+        world.Ui.Click(dialog.SceneObject.Find("Panel/Answers/Sure")!.GetComponent<LoomButton>()!);
+        Assert.Equal((false, false), (window.HasQuit, dialog.Interactable));
+        world.Run(3);
+        Assert.True(window.HasQuit);
+    }
+
+    [Fact]
     public void NoTokenKeyOrIdReachesTheLog()
     {
         var told = new List<string>();

@@ -49,7 +49,7 @@ public sealed class GameServerTests : IDisposable
     [InlineData(404, 5, true)]
     [InlineData(404, -1, false)]
     [InlineData(500, 13, false)]
-    public void OnlyTheServerItselfRefuses(int status, int code, bool isRefusal) =>
+    public void OnlyAnAnswerOfTheServerItselfIsARefusal(int status, int code, bool isRefusal) =>
         Assert.Equal(isRefusal, NakamaServer.Explain(new Nakama.ApiResponseException(status, "no", code)) is GameServerException);
 
     [Theory]

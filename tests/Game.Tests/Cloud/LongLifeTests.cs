@@ -253,7 +253,7 @@ public sealed class LongLifeTests : IDisposable
     }
 
     [Fact]
-    public void WhatHePlayedElsewhereSinceIsTheNewerIsland()
+    public void ASavePlayedLaterOnAnotherComputerIsTheNewerOne()
     {
         using var first = new Computer(_server);
         first.Coins = 1;

@@ -60,7 +60,7 @@ public sealed class RestoredGameTests : IDisposable
     [Theory]
     [InlineData("Cave_02_Bones")]
     [InlineData(GameSaveData.HomeName)]
-    public void WhoLeftHisOtherComputerInACaveGoesOnWithTheMissionsOfThatSave(string place)
+    public void ASaveThatWasLeftInACaveGoesOnWithItsOwnMissions(string place)
     {
         using var level = new PlayedLevel();
         level.WakeUp();

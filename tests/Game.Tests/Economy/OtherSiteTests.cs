@@ -61,7 +61,7 @@ public sealed class OtherSiteTests
 
     /// <summary>His card tells him to piece its plan together, and names no wood.</summary>
     [Fact]
-    public void WhoInsistsAtABridgePaysWithWhatHisMonumentCannotTakeYet()
+    public void ABridgeTakesWoodForAMonumentOnlyWhenTheHeroInsists()
     {
         const int Wood = 40;
         using var level = new PlayedLevel();

@@ -147,7 +147,7 @@ public sealed class SettlementTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AJobIsGivenThoughAFoeComesJustThen(bool hasKeys)
+    public void ASettlerGetsHisJobThoughAFoeComes(bool hasKeys)
     {
         using var level = new PlayedLevel();
         level.SkipTo("UpgradeHome_2");
@@ -175,7 +175,7 @@ public sealed class SettlementTests
     }
 
     [Fact]
-    public void WhoKnowsTheJobsNeedNotWaitUntilTheirWindowHasOpened()
+    public void KeysChooseAJobWhileItsWindowIsStillOpening()
     {
         using var island = Build(Village, 1);
         var house = Hut(island, 1);

@@ -393,7 +393,7 @@ public sealed class WardrobeTests
     [Theory]
     [InlineData("steel_sword")]
     [InlineData("iron_sword", "steel_sword")]   // he changes it first
-    public void KeysLeaveWhatWouldMakeHimWeaker(string worn, params string[] found)
+    public void KeysPutOnNoWeakerWeapon(string worn, params string[] found)
     {
         using var island = Visit(["leather_helmet", worn, "wooden_sword", .. found]);
         var items = island.Save.GetInventory();

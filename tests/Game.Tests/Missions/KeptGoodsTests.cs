@@ -122,16 +122,14 @@ public sealed class KeptGoodsTests : IDisposable
     }
 
     [Fact]
-    public void TheStallBuysGoodsForTheTaskOnlyWhenTheHeroStays()
+    public void TheStallNeverBuysGoodsForTheTask()
     {
         _level.BeginTask("Build_Forge");
         _level.Run(8);
         _level.Save.Backpack.RemoveResource(ResourceType.Wood, int.MaxValue, "test");
         _level.Warp(_level.World.Find<ResourceConverter>()!.Transform.Position);
         _level.Give(ResourceType.Wood, 25);
-        _level.Run(4);
+        _level.Run(20);
         Assert.Equal(25, _level.Save.Backpack.GetResource(ResourceType.Wood));
-        _level.Run(8);
-        Assert.Equal(0, _level.Save.Backpack.GetResource(ResourceType.Wood));
     }
 }

@@ -100,7 +100,7 @@ public sealed class PurchaseMissionTests
     }
 
     [Fact]
-    public void WhoLacksFossilsForAllMonumentsIsLedToAHoleAndWithAllOfOneToTheMuseum()
+    public void TheArrowLeadsToAHoleUntilThereAreFossilsForAMonument()
     {
         using var level = new PlayedLevel();
         level.SkipTo("Fill_Museum");

@@ -11,8 +11,15 @@ internal sealed partial class Player
         if (IsAtHome == goesIn)
             return;
         var door = World.FindAll<HomeDoor>()[0].GetComponent<Collider>()!.Bounds.Center;
-        WalkTo(door, isOver: () => IsAtHome == goesIn);
-        Expect(() => IsAtHome == goesIn, 10, "The door does not open.");
+        bool IsThrough() => IsAtHome == goesIn;
+        WalkTo(door, isOver: IsThrough);
+        // A chest beside his way may have stopped him. Then the door waits for his next step.
+        if (!Stand(IsThrough, 3))
+        {
+            StepBackFrom(door);
+            WalkTo(door, isOver: IsThrough);
+        }
+        Expect(IsThrough, 10, "The door does not open.");
         Rest(1);
     }
 

@@ -82,7 +82,7 @@ internal sealed partial class Player
     private void TakeLift(string level)
     {
         var lift = World.FindAll<CommonGate>().Find(gate => gate.TargetLevel == level) ?? throw new StuckException($"No lift leads to {level}. {this}");
-        WalkTo(lift.Trigger!.Transform.Position, 0.1f, () => Level == level);
+        WalkTo(lift.Trigger!.Transform.Position, isOver: () => Level == level);
         Expect(() => Level == level, 20, $"The lift does not come to {level}.");
     }
 }

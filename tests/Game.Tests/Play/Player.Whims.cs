@@ -170,12 +170,13 @@ internal sealed partial class Player
 
     private bool SailAnywhere(Random whim)
     {
-        if (World.Find<ShipGate>() is null)
+        if (World.Find<ShipGate>() is not { } ship)
             return false;
         var visited = GameSettings.Instance.IslandMapContainers.Select(island => island.LevelName).Where(island => island != Level && Save.LocationWasVisited(island)).ToList();
         if (Level != GameSaveData.LevelName)
             GoTo(GameSaveData.LevelName);
-        else if (Pick(whim, visited) is { } island)
+        // As long as the story needs the ship, it chooses the island.
+        else if (Save.IsDistantIslandsAvailable && ship.Destination is null && Pick(whim, visited) is { } island)
             GoTo(island);
         else
             return false;

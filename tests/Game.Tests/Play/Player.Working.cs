@@ -132,7 +132,9 @@ internal sealed partial class Player
             StepBackFrom(source.Transform.Position);
             WalkTo(source.Transform.Position, 0.8f, () => IsOver() || source.IsAvailable(Hands));
         }
-        Stand(() => IsOver() || source.Health <= 0, source.InitialHealth / BaseResourceEmitter.PartHealth * Blow + 3);
+        // An animal in his arms he lays down only after a while.
+        var patience = Hands.AnimalInArms is null ? 3 : 3 + Intent.Insisting;
+        Stand(() => IsOver() || source.Health <= 0, source.InitialHealth / BaseResourceEmitter.PartHealth * Blow + patience);
         // The last pieces are still in the air.
         Stand(() => IsOver() || !World.FindAll<Resource>().Exists(piece => !piece.WasCollected && Distance(piece.Transform.Position, Place) < 2.4f), 1.2f);
         // What flew too far has to be fetched.

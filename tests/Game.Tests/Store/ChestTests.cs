@@ -243,7 +243,7 @@ public sealed class ChestTests : IDisposable
     [Theory]
     [InlineData(0, true)]                               // he walks into it
     [InlineData(1.3f, false)]                           // or past it
-    public void ABagOfCoinsOpensToWhoWalksIntoItButNotUnderAPage(float aside, bool opens)
+    public void ABagOfCoinsOpensToAHeroWhoWalksIntoItButNotUnderAPage(float aside, bool opens)
     {
         Drop(OfferResourceType.Gold);
         var bag = _level.Hero.Position;
@@ -259,6 +259,25 @@ public sealed class ChestTests : IDisposable
         _level.Walk(Key.Left, 1);
         _level.Run(0.5f);
         Assert.Equal(opens, UIScreenLayout.IsOpen<BonusScreen>());
+    }
+
+    [Fact]
+    public void NoTreeLeadsTheHeroAwayFromABagOfCoinsAtWhichHeStopsAfterHisWork()
+    {
+        Drop(OfferResourceType.Gold);
+        _level.Save.UnlockUpgrade(UpgradeType.Axe);
+        var bag = _level.Hero.Position;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(bag + 2 * Vector3.UnitX);
+        var palm = _level.World.Instantiate(_level.World.Content.FindPrefab("Palm")!);
+        palm.Transform.Position = bag - 3.7f * Vector3.UnitX;
+        var goal = palm.GetComponent<ResourceEmitter>()!.CameraTarget.Position;
+        _level.Run(1);
+        HintArrow.Create(goal + 3 * Vector3.UnitY, goal);
+        Doings.Current.NoteBlow();
+        _level.Walk(Key.Left, 0.4f);
+        _level.Run(3);
+        Assert.InRange(Vector3.Distance(_level.Hero.Position, bag), 0, 1);
+        Assert.True(UIScreenLayout.IsOpen<BonusScreen>());
     }
 
     [Theory]
@@ -327,6 +346,16 @@ public sealed class ChestTests : IDisposable
         _level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(-4, 0, -3));
         _level.Run(1);
         Assert.Equal("", string.Join(" ", UIScreenLayout.Screens.Select(screen => screen.GetType().Name)));
+    }
+
+    /// <summary>Of two neighbours only one opens. A stand that has nothing to offer must not be that one.</summary>
+    [Fact]
+    public void AnEmptyBackpackStandIsNoPlaceThatTheHeroCanMean()
+    {
+        _level.World.Find<CharacterBackpackOffer>()!.BackpackActive = false;
+        _level.WalkTo(-4, -5.9f);
+        _level.Run(0.5f);
+        Assert.Equal((null, false), (Visit.Current.Place, Visit.Current.IsHeldUp));
     }
 
     [Fact]

@@ -2,6 +2,8 @@ namespace Tidemark.Game.Tests.Store;
 
 public sealed class PurchaseTests
 {
+    private static int Coins => GameSettings.Instance.IAPStoreSettings.Coins.First(static pack => pack.ProductId == IapProductIds.Coins2).Reward.Amount;
+
     public static TheoryData<DesktopStore.Answer, string, bool, string> Answers => new()
     {
         { DesktopStore.Answer.Sell, "Ok", true, "" },
@@ -53,7 +55,7 @@ public sealed class PurchaseTests
         shop.Run(0.1f);
         shop.Store.Pay();
         shop.Store.Pay();
-        Assert.Equal(300, GameSaveData.Current.GetCurrency((int)Currency.Money));
+        Assert.Equal(Coins, GameSaveData.Current.GetCurrency((int)Currency.Money));
         Assert.Equal(["coins2 Deferred", "coins2 Ok"], shop.Notes);
     }
 
@@ -69,7 +71,7 @@ public sealed class PurchaseTests
         shop.Store.Pay();
         shop.Run(2);
         shop.Store.Pay();
-        Assert.Equal(300, GameSaveData.Current.GetCurrency((int)Currency.Money));
+        Assert.Equal(Coins, GameSaveData.Current.GetCurrency((int)Currency.Money));
     }
 
     [Fact]
@@ -101,7 +103,7 @@ public sealed class PurchaseTests
         {
             SavedPurchases.HandOver();
             var save = GameSaveData.Current;
-            Assert.Equal((300, 2, end), (save.GetCurrency((int)Currency.Money), save.TotalSuccessfulIAPs, save.SubscriptionTimestamp));
+            Assert.Equal((Coins, 2, end), (save.GetCurrency((int)Currency.Money), save.TotalSuccessfulIAPs, save.SubscriptionTimestamp));
         }
     }
 

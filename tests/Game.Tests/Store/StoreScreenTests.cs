@@ -111,7 +111,7 @@ public sealed class StoreScreenTests
         VipStoreScreen.Show(new VipStoreScreen.Parameters("iap_store_button"));
         level.Run(1);
         var week = level.World.FindAll<StoreScreenVipSubscribe>().First(card => card.ProductId == "vipweek");
-        for (var i = 0; i < 3; i++)
+        for (var left = IapService.Instance.GetGiftDataById(week.ProductId)!.TargetTimes; left > 0; left--)
         {
             week.GetComponentInChildren<LoomButton>()!.Tap();
             _adverts.Answer(AdResult.Success);

@@ -332,7 +332,7 @@ public sealed class TraderTests : IDisposable
     }
 
     [Fact]
-    public void WhatHeHasRefusedDoesNotOpenByItselfTheNextDay()
+    public void ARefusedPackDoesNotOpenByItselfTheNextDay()
     {
         _level.Walk(Key.Up, 0.2f);
         _level.Session.OnTutorialStarted("Upgrade_Pickaxe_2");

@@ -286,6 +286,23 @@ public sealed class FocusTests
         Assert.Equal(isHeard, UIScreenLayout.Screens[^1] is TheatreScreen);
     }
 
+    [Fact]
+    public void AKeyPaysNoPriceThatHasNotAppearedYet()
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(1, "test");
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        RevivePlayerScreen.Show(new RevivePlayerScreen.Parameters(5));
+        world.Run(0.45f);
+        Assert.Null(world.Ui.Focus.Widget);
+        Strike(world, Key.Space);
+        world.Run(1);
+        Assert.Equal(1, GameSaveData.Current.GetTickets());
+        Strike(world, Key.Space);
+        Assert.Equal(0, GameSaveData.Current.GetTickets());
+    }
+
     /// <summary>He has pressed what hung over the door that opened just then.</summary>
     [Theory]
     [InlineData(0.5f, true)]

@@ -4,14 +4,15 @@ namespace Tidemark.Game.Tests;
 public sealed class AnotherSaveTests
 {
     [Fact]
-    public void WhatWasPaidComesAlongOnce()
+    public void APaidProductComesAlongToAnotherSaveOnce()
     {
         using var level = new PlayedLevel();
         level.Save.AddTransaction("paid", IapProductIds.Coins2);
+        var coins = GameSettings.Instance.IAPStoreSettings.Coins.First(static pack => pack.ProductId == IapProductIds.Coins2).Reward.Amount;
         for (var change = 0; change < 2; change++)
         {
             level.Take(new GameSaveData());
-            Assert.Equal((300, 300), (level.Save.GetMoney(), level.Game.HudManager.GetCurrencyControl((int)Currency.Money).Amount));
+            Assert.Equal((coins, coins), (level.Save.GetMoney(), level.Game.HudManager.GetCurrencyControl((int)Currency.Money).Amount));
         }
     }
 

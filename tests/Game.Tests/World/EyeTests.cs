@@ -46,7 +46,7 @@ public sealed class EyeTests : IDisposable
     }
 
     [Fact]
-    public void TwoWhoHaveSomethingToSayTakeTurns()
+    public void TwoSpeakersTakeTurns()
     {
         _level.WakeUp();
         _level.Run(3);
@@ -72,7 +72,7 @@ public sealed class EyeTests : IDisposable
 
     /// <summary>A mission may let words stand there until it is over, and its end has words of its own.</summary>
     [Fact]
-    public void NobodyWaitsForWordsThatStandThereForGood()
+    public void WordsThatStandThereForGoodHoldNothingUp()
     {
         _level.WakeUp();
         _level.Run(3);

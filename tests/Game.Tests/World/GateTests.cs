@@ -192,7 +192,7 @@ public sealed class GateTests
     }
 
     [Fact]
-    public void WhoseFirstStepLeadsOntoALiftHasMoreTimeToWalkOn()
+    public void ALiftWaitsLongerForAHeroWhoseFirstStepLeadsOntoIt()
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
         var foot = level.World.Find<LevelReloadTrigger>()!;
@@ -426,7 +426,7 @@ public sealed class GateTests
     }
 
     [Fact]
-    public void WhoHasRolledUpTheChartIsAskedAgainWhenHeStepsTowardsTheShip()
+    public void AShipAsksAgainWhenTheHeroStepsTowardsIt()
     {
         using var level = new PlayedLevel("DistantIsland_54_Grain");
         level.WakeUp();

@@ -22,7 +22,7 @@ public sealed class HealthBar : BaseHealthBar
     [Authored] private SceneObject? _level;             // around the number
     [Authored] private Vector3 _offset;                 // metres from the target
 
-    private readonly AirPlace _air = new(AirRank.Sign);     // never signed in, so that a fight hides no prices
+    private readonly AirPlace _air = new(AirRank.Sign);     // not passed to Airspace.Add, so that a fight hides no prices
 
     private GameSaveData? _save;
     private Box _box = null!;

@@ -26,7 +26,7 @@ public sealed class SimpleCounter : FactoryProduct
     [Authored] private Text _text = null!;
     [Authored] private Color _heroColor = Color.White;
 
-    private readonly AirPlace _air = new(AirRank.Card);     // never signed in, so that prices need not give way to it
+    private readonly AirPlace _air = new(AirRank.Card);     // not passed to Airspace.Add, so that prices need not give way to the counter
 
     private Vector3 _position;
     private int _value;

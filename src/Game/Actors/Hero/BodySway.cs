@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Gives weight to a body that its owner turns and moves at once: it comes round softly, leans into the curve, and bends
+/// Gives weight to the body of a character who turns and starts without delay: the body comes round softly, leans into the curve, and bends
 /// forward as it sets off and back as it stops.
 /// </summary>
 public sealed class BodySway : Component

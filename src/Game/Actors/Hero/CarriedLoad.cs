@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Piles up on the backpack what is in it. The fuller the bag, the higher the pile; it sways after its bearer.</summary>
+/// <summary>Shows the goods of a storage, such as a backpack, as a pile. The fuller the storage, the higher the pile.</summary>
 public sealed class CarriedLoad : Component
 {
     private const float PopTime = 0.22f;            // seconds until a new piece has its size
@@ -10,10 +10,10 @@ public sealed class CarriedLoad : Component
 
     [Authored] private ResourceStorage _resourceStorage = null!;
     [Authored] private List<Model> _pieces = [];    // from the lowest up
-    [Authored] private ModelRecipe _log = null!;    // the model of wood is a pile itself, and a pile of piles is a muddle
+    [Authored] private ModelRecipe _log = null!;    // a piece of wood in the pile: the usual model of wood is a pile itself
 
-    private float[] _sizes = [];                    // as content gives them
-    private float[] _grown = [];                    // from 0 to 1
+    private float[] _sizes = [];                    // scale of each piece in content
+    private float[] _grown = [];                    // how much of each piece is seen, from 0 to 1
     private (int Total, int Limit) _seen = (-1, 0);
     private int _count;
 
@@ -42,10 +42,10 @@ public sealed class CarriedLoad : Component
         }
     }
 
-    /// <summary>Each piece is of the type that fills its share of the bag.</summary>
+    /// <summary>Counts the pieces that the storage fills, and divides them among its goods.</summary>
     private void Fill()
     {
-        // A worker gets his name, and with it his bag, only after he was made.
+        // A worker gets his id, and with it the contents of his bag, only after his object was created.
         if (!_resourceStorage.EntityId.IsValid)
             return;
         var bag = _resourceStorage.Content;

@@ -6,16 +6,16 @@ namespace Tidemark.Game;
 public sealed class Doings
 {
     private const float FightReach = 3.2f;                  // metres to a foe with whom the hero fights
-    private const float SightReach = 9;                     // metres from which the best eyes among foes see him
+    private const float SightReach = 9;                     // metres from which the foes with the best eyes see the hero
     private const float PadReach = 1.35f;                   // metres from the middle of a site to a hero who stands on it
     private const float MostNorth = 0.5f;                   // metres: a foe farther behind the hero hides nothing of him
-    private const float MostSouth = 2.5f;                   // metres: nor does a foe farther before him
-    private const float MostAside = 1.9f;                   // metres: nor does a foe farther beside him
+    private const float MostSouth = 2.5f;                   // metres: a foe farther before the hero hides nothing of him
+    private const float MostAside = 1.9f;                   // metres: a foe farther beside the hero hides nothing of him
     private const float FightPause = 1.5f;                  // seconds from the last sight of a foe to the end of the fight
     private const float WorkPause = 1.6f;                   // seconds from his last blow at a tree to the end of his work
     private const float DigTime = 4;                        // seconds from the first cut of the spade until he has his find
-    private const float FoePause = 4;                       // seconds in which he keeps his gains off the side of a foe
-    private const float StorePause = 0.5f;                  // seconds after which he has left a store
+    private const float FoePause = 4;                       // seconds after a fight in which the counters of the hero's gains avoid the side of the foe
+    private const float StorePause = 0.5f;                  // seconds after his last exchange of goods until the hero counts as away from a store
 
     private long _tick = -1;
     private double _foughtAt = double.NegativeInfinity;
@@ -40,7 +40,7 @@ public sealed class Doings
 
     public Business Business { get; private set; } = Business.Roam;
 
-    /// <summary>The site that takes his payment where he stands, unless he fights or works there.</summary>
+    /// <summary>The building site on which the hero stands and which he can pay. Null while he fights or works.</summary>
     public LimitedResourceReceiverBase? Site { get; private set; }
 
     /// <summary>Whether the site takes the hero's goods, so that he has not only stepped on its edge.</summary>
@@ -58,7 +58,7 @@ public sealed class Doings
     /// <summary>Whether the hero fights, shoots, pays or digs, or still looks at what comes of that.</summary>
     public bool IsAbsorbed => Business is Business.Fight or Business.Pay || World.Current.Clock.Time < Math.Max(_shotAt + FightPause, _dugAt + DigTime);
 
-    /// <summary>The side on which the collector has a free hand: 1 is right, -1 left.</summary>
+    /// <summary>The side of the collector on which a counter hides neither his foe nor his work: 1 is right, -1 left.</summary>
     /// <param name="struck">What the collector works at.</param>
     public int FreeSide(ResourceCollector collector, BaseResourceEmitter? struck)
     {
@@ -94,7 +94,7 @@ public sealed class Doings
     /// <summary>Whether the hero stands at a place where he gets or leaves goods.</summary>
     public bool IsAtStore => World.Current.Clock.Time < _atStoreAt + StorePause;
 
-    /// <summary>To be called again and again, as long as the hero stands at such a place.</summary>
+    /// <summary>To be called again and again, as long as the hero stands at a place where he gets or leaves goods.</summary>
     public void NoteStore() => _atStoreAt = World.Current.Clock.Time;
 
     /// <summary>Runs once a tick, when something first asks for the hero's doings.</summary>
@@ -136,7 +136,7 @@ public sealed class Doings
         return found;
     }
 
-    /// <summary>The site that takes the hero's payment where he stands. No other price opens, or he would stop beside that site and wait.</summary>
+    /// <summary>The nearest site that the hero can pay where he stands. Only this one shows its price: beside any other price he would wait in vain.</summary>
     private LimitedResourceReceiverBase? FindNearestSite(PlayerCharacter hero, out float distance)
     {
         LimitedResourceReceiverBase? nearest = null;

@@ -9,7 +9,7 @@ public sealed partial class LastStep : Component
 {
     private const float Pause = 0.2f;                       // seconds from his stop to the first look for a tree or a mat, and from look to look
     private const float ArrowReach = 3.8f;                  // metres to what the arrow points at
-    private const float BesideReach = 3;                    // metres to it if it lies beside his way, unless the arrow seems to hang over him, too
+    private const float BesideReach = 3;                    // metres to the arrow's goal within which the arrow seems to hang over the hero
     private const float GoalReach = 0.5f;                   // metres from the arrow's goal to its tree
     private const float Ahead = 60;                         // degrees from his way to a tree for which he may have come
     private const float Beside = 98;                        // degrees to what the arrow points at: he may have walked past it by a step
@@ -17,7 +17,7 @@ public sealed partial class LastStep : Component
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
 
     private readonly List<BaseResourceEmitter> _sources = [];
-    private Vector3 _heading;                               // the direction in which he came; in a fight he has turned since
+    private Vector3 _heading;                               // the direction in which the hero came; he may have turned since, as in a fight
     private float _nextLook = float.PositiveInfinity;       // in seconds since he stopped
 
     protected override void OnUpdate()
@@ -61,9 +61,9 @@ public sealed partial class LastStep : Component
     /// <summary>Whether the arrow seems to hang over the hero: he stands near its goal, or behind it in the picture.</summary>
     private static bool SeemsToStandAt(Vector3 way) => way.Length() < BesideReach || way.Z < -MathF.Abs(way.X);
 
-    /// <summary>Whether the hero has come for something that takes or gives goods where he stands.</summary>
+    /// <summary>Whether the hero has come for something that opens, takes or gives where he stands.</summary>
     /// <param name="isLed">The arrow leads the hero on, so he has not come for what he only touches.</param>
-    private bool IsServed(ResourceCollector hands, bool isLed) => World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
+    private bool IsServed(ResourceCollector hands, bool isLed) => Visit.Current.IsAtPlace(hands) || World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
     {
         LimitedResourceReceiverBase site => site.IsPaidBy(hands),
         BaseResourceEmitter or MessageInfoHandler and not (ResourceExchangeTrigger or ResourceConverter) => false,

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets the hero pass the time while nobody steers him: he turns to the player, looks over the sea, stretches. Only his body does
-/// so, and with the first step he is back.
+/// Lets the hero pass the time while nobody steers him: he turns to the player, looks over the sea, stretches. Only his body moves,
+/// and his first step ends it.
 /// </summary>
 public sealed class Leisure : Component
 {
     private const float Patience = 3.5f;                    // seconds until he turns round, and between his pastimes
     private const float TurnSpeed = 260;                    // degrees a second
-    private const float ToPlayer = 180;                     // where the camera stands
+    private const float ToPlayer = 180;                     // degrees: the direction of the camera
 
     private static readonly int Turn = Animator.Id("Leisure_About");
     private static readonly int[] Pastimes = [Animator.Id("Leisure_Gaze"), Animator.Id("Leisure_Wipe"), Animator.Id("Leisure_Stretch")];

@@ -10,9 +10,9 @@ public sealed partial class PlayerCharacter
 
     [Authored] private ParticleSystem? _sleepVfx;
 
-    private const float LyingTurn = -112;       // degrees from the way to his head to where he would walk
-    private const float DoorDistance = 5;       // metres
-    private const float Threshold = 0.1f;       // metres
+    private const float LyingTurn = -112;       // degrees from the direction of the lying hero's head to the one in which his object faces
+    private const float DoorDistance = 5;       // metres within which the hero is still at the door through which he came
+    private const float Threshold = 0.1f;       // metres that count as no step at all
     private const float SameWay = 0.7f;         // cosine of the smallest turn that counts as another way
 
     private bool _needRiseUp;
@@ -22,7 +22,7 @@ public sealed partial class PlayerCharacter
 
     /// <summary>
     /// Whether the player has not steered the hero anywhere yet: he stands where he came out, or still runs as he did in the level before, and is
-    /// hardly away from there.
+    /// still near that place.
     /// </summary>
     public bool IsArriving => !_hasChosenWay && Vector3.Distance(Transform.Position, _arrival) < (_blindWay == Vector3.Zero ? Threshold : DoorDistance);
 

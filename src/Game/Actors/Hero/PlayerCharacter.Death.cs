@@ -24,7 +24,7 @@ public sealed partial class PlayerCharacter
     public event Action? Revived;
 
     /// <summary>Lets the hero lie down as if he had died.</summary>
-    /// <param name="holdHealth">The hero can still be hurt.</param>
+    /// <param name="holdHealth">Whether the hero can still be hurt.</param>
     public void FakeDeath(bool holdHealth, bool feedbackLoop)
     {
         _agent.Enabled = false;

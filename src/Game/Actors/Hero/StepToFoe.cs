@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Takes the last step to a foe who strikes the hero from just beyond his blade: the player has walked up to him, and thinks that he fights.
+/// Takes the last step to a foe who strikes the hero but stands just beyond the reach of the hero's blade: the player thinks that the hero fights already.
 /// </summary>
 public sealed class StepToFoe : Component
 {
-    private const float Grudge = 3;                         // seconds after a blow of the foe in which he still goes
-    private const float Farthest = 1.2f;                    // metres from his reach to the foe
-    private const float Depth = 0.15f;                      // metres by which he then has the foe in reach
-    private const float Foothold = 0.3f;                    // metres from where he means to stand to ground for it
+    private const float Grudge = 3;                         // seconds after a foe's blow in which the hero still steps up to him
+    private const float Farthest = 1.2f;                    // metres from the reach of the blade to the foe
+    private const float Depth = 0.15f;                      // metres by which the foe is within reach after the step
+    private const float Foothold = 0.3f;                    // metres from the end of the step within which the hero must find ground to stand on
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
     [Authored] private CharacterMeleeAttack _blade = null!;
@@ -46,7 +46,7 @@ public sealed class StepToFoe : Component
 
     private Vector3? FindStep(CharacterHealth foe)
     {
-        // A large foe is as near as his skin.
+        // The way is measured to the body of the foe: the middle of a large one is much farther away.
         var eye = Transform.Position + Vector3.UnitY;
         var way = ((foe.GetComponent<Collider>()?.ClosestPoint(eye) ?? foe.Transform.Position) - eye) with { Y = 0 };
         var missing = way.Length() - _reach.Radius;

@@ -8,23 +8,23 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Visit
 {
-    private const float Herald = 0.7f;                  // share of the patience after which the card of a counter tells the player what comes
-    private const float Memory = 5;                     // seconds in which the player still knows what he has closed
+    private const float Herald = 0.7f;                  // share of the patience after which the card over a counter appears, and announces the page
+    private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
     private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
-    private const float Return = 0.7f;                  // metres by which the hero must have come nearer to it since
+    private const float Return = 0.7f;                  // metres by which the hero must have come back towards that place
     private const float GoalReach = 1.5f;               // metres from a place to where the arrow points
     private const float Edge = 0.05f;                   // metres around an area that count as inside
 
     private readonly List<IPlace> _places = [];         // those whose ground the hero touches
-    private float _rest;                                // seconds since the hero's last move, or since what he has stopped for
+    private float _rest;                                // seconds for which the hero has stood at the same place without doing anything else
     private IPlace? _opened;                            // the place that the hero has meant last
     private IPlace? _host;                              // the place whose page is open, until the hero leaves it
-    private IUIScreen? _page;                           // stays here until it has gone
+    private IUIScreen? _page;                           // the page of the last place, until it has closed
     private IPlace? _closed;                            // the place whose page the player has closed last
     private double _closedAt = double.NegativeInfinity;
-    private float _farthest;                            // metres from that place to where the hero has been since
-    private Mission? _task;                             // the mission when he closed it
-    private bool _hasLetGo;                             // the player has not held the stick ever since
+    private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
+    private Mission? _task;                             // the mission at the time when the player closed that page
+    private bool _hasLetGo;                             // the player has let go of the stick since he closed that page
 
     public static Visit Current => World.Current.State<Visit>();
 
@@ -40,12 +40,12 @@ public sealed class Visit
     /// </summary>
     public bool IsHeldUp { get; private set; }
 
-    /// <summary>Whether the hero may stand where he stands only to listen. Nobody is carried away from that, unless the arrow leads there.</summary>
+    /// <summary>Whether the hero may have stopped only to listen to a speaker or to watch a celebration. No gate carries him away from that, unless the arrow leads there.</summary>
     public static bool IsListening => Eye.IsOn(Attention.Talk | Attention.Feast);
 
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
-    /// <summary>Whether the mission is another than when the player closed a page. He need not go and come again for it.</summary>
+    /// <summary>Whether the mission has changed since the player closed a page. If it leads to the same place, that opens again without the hero going away first.</summary>
     private bool HasNewTask => MissionsManager.Instance?.CurrentMission != _task;
 
     /// <summary>Whether the arrow points to a place, and the player has had time to read why.</summary>
@@ -76,11 +76,14 @@ public sealed class Visit
 
     public void Leave(IPlace place) => _places.Remove(place);
 
-    /// <summary>To be called when the page of a place has come. It closes when the hero goes away.</summary>
+    /// <summary>To be called when the page of a place has opened. The page closes when the hero goes away.</summary>
     public void Follow(IPlace place, IUIScreen page) => (_host, _page) = (place, page);
 
     /// <summary>To be called when the player has refused what the last place asked him, if <see cref="Follow"/> does not know its page.</summary>
     public void Refuse() => NoteClosed(_opened);
+
+    /// <summary>Whether the hero stands on the ground of a place that opens now or once he rests, so that nothing may lead him away.</summary>
+    public bool IsAtPlace(ResourceCollector visitor) => _places.Exists(place => !IsGone(place) && place != _closed && place.CanOpen(visitor) && IsOn(visitor, place.Transform));
 
     /// <summary>Whether the player has closed the page of this place since the hero stopped, or just before.</summary>
     public bool WasClosed(IPlace place, ResourceCollector visitor) => place == _closed && World.Current.Clock.Time - visitor.StandTime <= _closedAt + Memory;
@@ -139,8 +142,8 @@ public sealed class Visit
 
     private void NoteClosed(IPlace? place) => (_closed, _closedAt, _farthest, _task, _hasLetGo) = (place, World.Current.Clock.Time, 0, MissionsManager.Instance?.CurrentMission, false);
 
-    /// <summary>Chooses the place that the hero means soonest, and of equal ones the nearest.</summary>
-    /// <returns>The seconds until he means it.</returns>
+    /// <summary>Chooses the place that would open first, and of equal ones the nearest.</summary>
+    /// <returns>The seconds that the hero has to stand there until it opens.</returns>
     private float Choose(ResourceCollector hands)
     {
         (Place, var least, var nearest) = (null, float.PositiveInfinity, float.PositiveInfinity);
@@ -153,10 +156,13 @@ public sealed class Visit
         return least;
     }
 
-    /// <summary>Seconds that the hero has to stand still until he means this place: none if he walks in, and without end if he wants something else there.</summary>
+    /// <summary>Seconds that the hero has to stand still until this place opens: none if he walks in, infinitely many if he wants something else there.</summary>
     private float GetPatience(IPlace place, ResourceCollector hands)
     {
         if ((place != _closed || _hasLetGo) && Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
+            return 0;
+        // A key that finds nothing else to press means the place on which the hero stands.
+        if (FocusFrame.IsWavingOn && IsOn(hands, place.Transform) && Eye.IsFree(Attention.Show))
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
         var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);

@@ -2,8 +2,8 @@ namespace Tidemark.Game;
 
 public static class DevConsoleModuleExtension
 {
-    /// <summary>Adds a console of a class.</summary>
-    /// <param name="builder">What belongs to the start-up.</param>
+    /// <summary>Adds a console of the given class to the start-up.</summary>
+    /// <param name="builder">The start-up to which the console is added.</param>
     /// <param name="configure">Changes how the console is opened and drawn. Called at once.</param>
     /// <param name="predicate">Whether this run has a console. Called in the first layer.</param>
     public static IAppHostBuilder AddDevConsole<TConsole>(this IAppHostBuilder builder, Action<DevConsoleConfig>? configure = null, Func<bool>? predicate = null)

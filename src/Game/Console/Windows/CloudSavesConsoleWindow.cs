@@ -99,7 +99,7 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
             Tell(result);
     }
 
-    /// <summary>Tells that a cloud save was taken. The game begins anew with it, and what the last console wrote would never be seen.</summary>
+    /// <summary>Tells after the restart that the cloud save was taken. Before the restart nobody could have read a message.</summary>
     private static IEnumerator<Wait> TellOfTakenSave()
     {
         World.Current.Preferences.Delete(TakenKey);

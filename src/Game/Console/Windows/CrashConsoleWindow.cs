@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Ends the game without a warning, to see what is left of it.</summary>
+/// <summary>Ends the game as a crash does, to test what is saved and reported then.</summary>
 public sealed class CrashConsoleWindow : CustomConsoleWindow
 {
     public CrashConsoleWindow()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Saves that come with the game, to begin anywhere on the road.</summary>
+/// <summary>Saves that come with the game, to begin at any point of the story.</summary>
 public static class EmbeddedSavesRepository
 {
     private const string RepositoryFilename = "_EmbeddedSavesRepository.txt";

@@ -11,7 +11,7 @@ public sealed partial class GameplayConsoleWindow
     private FloatSlider _playerSpeed = null!;
     private ConsoleToggle _walkToggle = null!;
 
-    /// <summary>Puts the hero on a pet; null without a loaded level.</summary>
+    /// <summary>The part of the hero that puts him on a pet; null without a loaded level.</summary>
     private static CharacterPetController? PetController => Location.Instance?.PlayerCharacter?.GetComponentInChildren<CharacterPetController>();
 
     internal static void Mount(CharacterPetType pet) => PetController?.PetType = CharacterPetSpawnPointId.Create(pet, 0);

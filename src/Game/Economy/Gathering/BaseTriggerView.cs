@@ -6,7 +6,7 @@ public abstract class BaseTriggerView<T> : BehaviourTrigger<T> where T : class
     [Authored] private Renderer? _renderer;
     [Authored] private Color _color = Color.White;
 
-    private float _timer;                           // seconds, which are also the share of the light
+    private float _timer;                           // how brightly the area is lit, from 0 to 1; a full change takes a second
     private float _shown = -1;
 
     public virtual bool Active { get; set; } = true;

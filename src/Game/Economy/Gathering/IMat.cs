@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A dashed field on the ground. To the hero who stands on it something opens, or he pays, leaves or fetches goods there.</summary>
+/// <summary>A dashed field on the ground. When the hero stands on it, something opens, or he pays, leaves or fetches goods.</summary>
 public interface IMat
 {
     Transform Transform { get; }

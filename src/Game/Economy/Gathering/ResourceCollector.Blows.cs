@@ -54,7 +54,7 @@ public sealed partial class ResourceCollector
             ShowMissingTool();
     }
 
-    /// <summary>What one blow takes away. A boost, like the prologue, breaks everything at once.</summary>
+    /// <summary>How much one blow takes away. In the prologue, and while the player has a boost, one blow breaks everything.</summary>
     public float GetDamage(UpgradeType type) =>
         IsPlayer && (GameSurroundings.Current.IsIntroScene || PlayerBoostController.Instance is { } boosts && boosts.HasActive(type))
             ? float.MaxValue
@@ -156,11 +156,11 @@ public sealed partial class ResourceCollector
         || StandTime > Intent.Halted && behind.IsTouchedBy(this) && (!IsPlayer || Doings.Current.Business == Business.Roam);
 
     /// <summary>
-    /// Whether the hero holds on to the animal in his arms instead of working here. If no farm needs the animal, he soon lays it down to dig
-    /// or to gather what his mission lacks. Otherwise he does so only after a long wait.
+    /// Whether the hero holds on to the animal in his arms instead of working here. An animal that his mission needs he lays down only if the player
+    /// insists. Any other he lays down after a while, and sooner to dig or to gather what his mission lacks.
     /// </summary>
-    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && (StandTime < Intent.Waiting || StandTime < Intent.Insisting && (FarmWork.FindNeedy(animal) is not null
-        || !(emitter.ResourceEmitterSettings.CollectOnSite || Needs.Of(emitter.ResourceEmitterSettings.ResourceType).IsUseful)));
+    private bool HoldsOn(BaseResourceEmitter emitter) => AnimalInArms is { } animal && StandTime < (FarmWork.FindNeedy(animal) is not null ? Intent.Insisting
+        : emitter.ResourceEmitterSettings.CollectOnSite || Needs.Of(emitter.ResourceEmitterSettings.ResourceType).IsUseful ? Intent.Waiting : Intent.Staying);
 
     private void ShowMissingTool()
     {

@@ -29,7 +29,7 @@ public sealed partial class ResourceCollector
     }
 
     /// <summary>Hands the collector a pickup from afar. Only a collector that does not gather by itself takes it.</summary>
-    /// <param name="ignoreRules">Any collector takes the pickup.</param>
+    /// <param name="ignoreRules">Whether the collector takes the pickup even if it gathers by itself or usually takes other goods.</param>
     public void ForceCollectResource(IBaseResource pickup, bool ignoreRules)
     {
         if (ignoreRules || _notWasteResources && IsValidTarget(pickup))

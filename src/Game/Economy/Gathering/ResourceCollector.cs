@@ -8,12 +8,12 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseResource>, IResourceHolder
 {
-    private const float Facing = 0.5f;              // cosine of the angle at which he still looks at something
+    private const float Facing = 0.5f;              // cosine of the widest angle at which the collector still faces something
     private const float Wading = 10;                // metres from where a boat lands to dry ground, at most
 
     private static readonly int CollectInterval = Engine.Animator.Id("CollectInterval");
 
-    [Authored(IsMain = true)] private string _id = ResourceStorage.PlayerMask;      // areas know it by this
+    [Authored(IsMain = true)] private string _id = ResourceStorage.PlayerMask;      // the name by which areas decide whether they serve this collector
     [Authored] private ResourceStorage? _resourceStorage;                            // the one on this object unless content names another
     [Authored] private float _interval = 1;                                          // seconds between two blows
     [Authored] private float _exchangeInterval = 0.1f;                               // seconds between two steps of paying

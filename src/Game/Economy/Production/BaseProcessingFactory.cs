@@ -10,17 +10,17 @@ public abstract class BaseProcessingFactory : Component
 
     public Transform CameraTarget => _cameraTarget ?? Transform;
 
-    /// <summary>Where the player takes what it makes.</summary>
+    /// <summary>Where the player takes the product.</summary>
     public virtual Transform ProductPlace => CameraTarget;
 
-    /// <summary>Whether it has nothing to work on, and nothing lies there to be taken.</summary>
+    /// <summary>Whether the factory has nothing to work on, and no product lies there to be taken.</summary>
     public abstract bool IsIdle { get; }
 
     public abstract IReadOnlyList<ResourceType> SourceResourceTypes { get; }
 
     public abstract ResourceType TargetResourceType { get; }
 
-    /// <summary>Makes what could have been made while the player was away.</summary>
+    /// <summary>Makes the products that would have been made while the player was away.</summary>
     /// <param name="useFinishEvent">Whether that raises <see cref="OnFinishedProcess"/>.</param>
     public abstract void ProcessOfflineResources(bool useFinishEvent);
 
@@ -30,7 +30,7 @@ public abstract class BaseProcessingFactory : Component
     public void InvokeStartProcess() => OnStartProcess?.Invoke();
     public void InvokeFinishedProcess() => OnFinishedProcess?.Invoke();
 
-    /// <summary>Seconds for one piece of a product.</summary>
+    /// <summary>Seconds for one batch of a product, and how much of each source that batch uses up.</summary>
     protected static float GetInterval(ResourceType product, out int fromCount)
     {
         var settings = GameSettings.Instance.GetResourceMineSettings(product) ?? throw new InvalidOperationException($"The settings do not say how fast {product} is made.");

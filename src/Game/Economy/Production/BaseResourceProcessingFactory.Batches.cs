@@ -35,7 +35,7 @@ public abstract partial class BaseResourceProcessingFactory
         return count;
     }
 
-    /// <summary>How much waits of the source of which there is least.</summary>
+    /// <summary>The amount of the scarcest source, which limits the batches.</summary>
     private int GetResourcesCountToConvert()
     {
         var least = int.MaxValue;
@@ -105,7 +105,7 @@ public abstract partial class BaseResourceProcessingFactory
         InvokeFinishedProcess();
     }
 
-    /// <summary>Puts an unfinished batch back, as when the game was closed meanwhile.</summary>
+    /// <summary>Puts the sources of an unfinished batch back, such as one that was in work when the game was closed.</summary>
     private void MoveResourcesFromBuffer()
     {
         foreach (var input in Inputs)

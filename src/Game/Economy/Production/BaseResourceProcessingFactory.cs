@@ -13,7 +13,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     [Authored] private Vfx? _workVFx;
     [Authored] private UIProgressBar? _progressBar;
     [Authored] private ResourceStorage _bufferStorage = null!;      // holds the batch in work
-    [Authored] private bool _fastOfflineProcessing = true;          // all batches in one move
+    [Authored] private bool _fastOfflineProcessing = true;          // what was made while the game was closed comes at once, not batch by batch
     [Authored] private int _toCount = 1;                            // products of a batch
     [Authored] private float _processingInterval = 1;               // seconds at the end of a batch in which the product is seen to be made
 
@@ -22,7 +22,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     private Routine? _routine;
     private bool _showProgress;
 
-    /// <summary>How much of each source a batch uses up, also before the place is built.</summary>
+    /// <summary>How much of each source a batch uses up. Known even before the factory is built.</summary>
     public int FromCount
     {
         get
@@ -47,7 +47,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     public override Transform ProductPlace => Output.Storage.Transform;
     public override bool IsIdle => GetResourceCount() + Output.Amount == 0;
 
-    /// <summary>Whether the player brings the sources in his backpack. An animal he leads there.</summary>
+    /// <summary>Whether the player brings the sources in his backpack. Animals are led there instead.</summary>
     public bool TakesGoods => Inputs is [{ Storage: var pad }, ..] && pad.GetComponent<ResourceReceiver>() is not null;
 
     public int ToCount => _toCount;
@@ -59,8 +59,8 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     public void SetTrigger(string name) => _animator?.SetTrigger(name);
 
     /// <summary>Follows the upgrade that gives room for the product.</summary>
-    /// <param name="onCapacity">Hears the room now, and whenever it changes.</param>
-    /// <param name="setDefaultLimits">Called when no upgrade speaks of the product.</param>
+    /// <param name="onCapacity">Called with the room now, and whenever it changes.</param>
+    /// <param name="setDefaultLimits">Called when no upgrade gives room for this product.</param>
     public void SubscribeUpgradeEvents(Action<float> onCapacity, Action setDefaultLimits)
     {
         _joinedCapacity = GameplayData.Instance?.GetCapacity(TargetResourceType);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Has a row of lanes, each of which turns one unit at a time into a product and waits until that is taken.</summary>
+/// <summary>A factory with several lanes, such as stalls. Each turns one unit at a time into a product, and waits until that is taken.</summary>
 public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
 {
     [Authored] private ResourceType _from;

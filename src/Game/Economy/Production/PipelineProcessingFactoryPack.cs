@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A lane with room for one unit before it and one product behind it.</summary>
+/// <summary>A lane of a <see cref="PipelineProcessingFactory"/>, with room for one unit in work and for one product.</summary>
 public sealed class PipelineProcessingFactoryPack : Component
 {
     [Authored] private UIProgressBar? _progressBar;

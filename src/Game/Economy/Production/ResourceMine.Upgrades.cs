@@ -56,7 +56,7 @@ public sealed partial class ResourceMine
         ResourceStorage.SetResourceLimit((int)GemSettings.CapacityLevels[level].Value);
     }
 
-    // The time before the upgrade still counts at the old pace.
+    // What the mine has produced before an upgrade is paid out first, as that time counts at the old pace.
     private void OnProductionLevelChanged(int level)
     {
         CatchUp();

@@ -34,7 +34,7 @@ public sealed class ResourceMineContainer
 
     public void ResetLastIterationTime() => _lastInerationTime = NotStarted;
 
-    /// <summary>Pays out the whole steps that have passed, as far as there is room, and keeps the time of the unfinished one.</summary>
+    /// <summary>Pays out the whole steps that have passed, if there is any room, and keeps the time of the unfinished one.</summary>
     /// <returns>The amount to put into the storage; it may be more than fits, and the rest is lost.</returns>
     public int TakeProducedAmount(int availablePlace)
     {

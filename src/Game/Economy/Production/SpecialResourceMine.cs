@@ -30,7 +30,7 @@ public sealed class SpecialResourceMine : Component
     /// <summary>For tools: sends a worker there, or away.</summary>
     public void SwitchActivity() => Save.SetSpecialResourceMineActive(Id, !_activeRoot.IsActive);
 
-    // The store may be switched on already when the level comes, and would produce gems without a settler.
+    // The storage may be switched on already when the level loads, and would produce gems without a settler.
     protected override void OnCreated()
     {
         if (!Save.IsSpecialResourceMineActive(Id))

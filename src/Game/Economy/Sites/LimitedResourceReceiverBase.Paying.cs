@@ -97,7 +97,7 @@ public abstract partial class LimitedResourceReceiverBase
                         yield break;
                     }
                     if (ResourceSets.Find(part => GetLeftAmount(part.Type) > 0 && collector.ResourceStorage.GetResource(part.Type) > 0) is { } kept && !CanFinish(collector))
-                        TellWhatIsKept(collector, kept.Type);
+                        TellWhatIsKept(collector, kept.Type, canInsist: true);
                 }
             }
             if (!IsFull)

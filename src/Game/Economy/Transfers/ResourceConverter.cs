@@ -102,7 +102,7 @@ public sealed class ResourceConverter : MessageInfoHandler
             while (!collector.StandingOnPlace || !CanExchange(collector))
             {
                 if (collector.ResourceStorage.GetResource(_from) >= _fromCount)
-                    TellWhatIsKept(collector, _from);
+                    TellWhatIsKept(collector, _from, canInsist: false);
                 yield return Wait.Seconds(_interval);
             }
         }
@@ -111,8 +111,9 @@ public sealed class ResourceConverter : MessageInfoHandler
     private bool CanExchange(ResourceCollector collector) =>
         CountSpare(collector) >= _fromCount && collector.ResourceStorage.GetAvailablePlace(_to) >= _toCount - _fromCount;
 
-    private int CountSpare(ResourceCollector collector) =>
-        Needs.Of(_from) is { ToSell: 0, Reserved: > 0 and var kept } ? collector.CountSpare(_from, kept) : collector.ResourceStorage.GetResource(_from);
+    /// <summary>How much the hero sells. What his mission needs he keeps however long he stands here: somebody who only rests must not lose his goods.</summary>
+    private int CountSpare(ResourceCollector collector) => collector.ResourceStorage.GetResource(_from) is var held && Needs.Of(_from) is { ToSell: 0, Reserved: > 0 and var kept }
+        ? Math.Min(collector.CountSpare(_from, kept), held - kept) : held;
 
     private void Exchange(ResourceCollector collector, bool isSeen)
     {

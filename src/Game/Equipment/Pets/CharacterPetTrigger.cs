@@ -8,7 +8,9 @@ public sealed class CharacterPetTrigger : OfferTrigger
     [Authored(IsMain = true)] private CharacterPet? _characterPet;
 
     /// <summary>Only members of the club may wake a sleeping pet.</summary>
-    protected override bool IsReady => SubscriptionHandler.Instance is { HasAnySubscription: true } || !_characterPet!.IsAsleep;
+    protected override bool IsReady => IsForMember || !_characterPet!.IsAsleep && (!HasPet || GameSettings.Instance.CanSwitchActivePet);
+
+    private static bool IsForMember => SubscriptionHandler.Instance is { HasAnySubscription: true };
 
     private static bool HasPet => CharacterPetActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterPetOfferController.Instance is { } ridden && ridden.HasActive();
@@ -29,18 +31,12 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     protected override void Offer()
     {
-        if (UIScreenLayout.IsOpen<PetScreen>() || UIScreenLayout.IsOpen<PetVipScreen>())
-            return;
         var (settings, save, hasPet) = (GameSettings.Instance, GameSaveData.Current, HasPet);
         var (type, isFirstForFree) = (_characterPet!.Type, !save.FreePetWasGotten && settings.UseFirstPetForFree);
-        if (SubscriptionHandler.Instance is { HasAnySubscription: true })
-        {
+        if (IsForMember)
             PetVipScreen.Show(new PetVipScreen.Input(type, hasPet, isFirstForFree || IsFreeForSubscribers(hasPet)), End, shownCallback: Follow);
-            return;
-        }
-        if (hasPet && !settings.CanSwitchActivePet)
-            return;
-        PetScreen.Show(new PetScreen.Input(type, (int)settings.PetOfferTime / Minute, hasPet, isFirstForFree), End, shownCallback: Follow);
+        else
+            PetScreen.Show(new PetScreen.Input(type, (int)settings.PetOfferTime / Minute, hasPet, isFirstForFree), End, shownCallback: Follow);
     }
 
     private static bool IsFreeForSubscribers(bool hasPet) => GameSettings.Instance.CharacterPetVipBehavior switch

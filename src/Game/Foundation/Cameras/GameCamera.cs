@@ -29,7 +29,7 @@ public sealed class GameCamera : Singleton<GameCamera>
     /// <inheritdoc cref="CalculateVerticalFov"/>
     public static float CalculateHorizontalFov(float verticalFov, float aspect) => Widen(verticalFov, aspect);
 
-    /// <summary>The half height at which a window as wide as this one shows no more than the reference width.</summary>
+    /// <summary>The half height of an orthographic camera in this window. In a wide one it is smaller, so that no more than the reference width is seen.</summary>
     public float CalculateOrthographicSize(float baseSize)
     {
         var screen = World.Platform.Window.Size;

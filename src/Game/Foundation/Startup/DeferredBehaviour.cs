@@ -12,7 +12,7 @@ public abstract class DeferredBehaviour : Component
     /// <summary>Whether the engine has started the component. It does so only once, perhaps while the component still waits.</summary>
     private bool _isStarted;
 
-    /// <summary>Whether the two steps have run. Only then may <see cref="DeferredOnDisable"/> and <see cref="DeferredUpdate"/> follow.</summary>
+    /// <summary>Whether <see cref="DeferredOnEnable"/> has run, so that <see cref="DeferredOnDisable"/> must follow.</summary>
     private bool _isEnableDone;
     private bool _isStartDone;
 

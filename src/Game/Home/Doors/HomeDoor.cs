@@ -55,7 +55,7 @@ public sealed class HomeDoor : FactoryProduct, IPlace
         return IsSame(direction, Vector3.UnitX) ? new Vector3(-4, 0, 5) : Vector3.Zero;
     }
 
-    public bool CanOpen(ResourceCollector visitor) => _trigger.Targets.Count > 0 && GameSaveData.Current.IsRoomAvailable(_roomType);
+    public bool CanOpen(ResourceCollector visitor) => _trigger.Targets.Count > 0 && (Visit.IsOn(visitor, this) || Visit.IsGoal(Transform)) && GameSaveData.Current.IsRoomAvailable(_roomType);
 
     public float GetPatience(bool isHeldUp) => isHeldUp || IsNew && !Visit.IsGoal(Transform) ? float.PositiveInfinity : IsNew ? Intent.Staying : Intent.Stopped;
 

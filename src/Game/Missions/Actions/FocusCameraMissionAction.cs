@@ -23,7 +23,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>Whether the camera shows the place, or waits until it can.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>Whether the camera is still to show the place or does so just now. No longer on its way back.</summary>
+    /// <summary>Whether the camera is still to show the place, or shows it just now. False while the camera comes back.</summary>
     public bool IsShowing => IsActive && GameplayCamera.Instance is not { IsAway: true, IsShowing: false };
 
     /// <summary>Whether there is anything to show here. In a cave the mission of an island mostly leads nowhere.</summary>
@@ -45,7 +45,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) =>
         (_cameraFocus, _target, Detour, _leadsNowhere, _farShore) = (cameraFocus, target, null, false, null);
 
-    /// <summary>Moves the arrow when a bridge was built, or another one is nearer now. To be called again and again, as nothing tells that.</summary>
+    /// <summary>Moves the arrow when a bridge was built, or another one is nearer now. To be called again and again, as no event reports that.</summary>
     public void PointFurther()
     {
         if (_mark is not { Bridge: { } bridge, Goal: { IsDestroyed: false } goal } || bridge == (goal == _farShore ? Guide.Current.Bridge : Crossing.FindMissing(goal.Position, bridge)))
@@ -56,7 +56,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
 
     /// <summary>Leads the arrow to another place as long as the player has something else to do first.</summary>
     /// <param name="place">None when the way is free.</param>
-    /// <param name="isNowhere">No place helps the player, and no arrow is shown meanwhile.</param>
+    /// <param name="isNowhere">Whether no place helps the player, so that no arrow is shown meanwhile.</param>
     public void LeadFirstTo(Transform? place, bool isNowhere)
     {
         if ((Detour, _leadsNowhere) == (place, isNowhere))
@@ -159,7 +159,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             Show(_mark.Target, null, null, useDelay: true);
     }
 
-    /// <param name="isFirst">Whether the camera is about to go there, and brings the site only then.</param>
+    /// <param name="isFirst">Whether the camera is about to fly there. The site may appear only when the camera arrives.</param>
     private void ShowHints(Transform target, bool isFirst = false)
     {
         _mark.Show(target, target == _cameraFocus ? _arrowOffset : null, isFirst);

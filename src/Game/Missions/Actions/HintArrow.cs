@@ -9,31 +9,31 @@ public sealed class HintArrow : FactoryProduct
     private const float Smallest = 0.01f;
     private const float OverFlat = 1;                       // metres from a pad, a mat or a small thing on the ground to the tip
     private const float LookTime = 0.5f;                    // seconds between two looks at how high the thing is
-    private const float Small = 0.5f;                       // size between the hero and a goal right below him in the picture
+    private const float Small = 0.5f;                       // the smallest size, for an arrow between the hero and a goal right below him in the picture
     private const float Middle = 1.1f;                      // metres from its tip to its middle
     private const float Around = 0.45f;                     // metres around its middle that must be free
     private const float Arrival = 0.75f;                    // metres from the goal within which the hero has arrived
     private const float Far = 3.5f;                         // metres from the goal beyond which the hero is far off
     private const float Beside = 6;                         // metres from its goal within which the camera shows the same place
     private const float MostForward = 5;                    // metres towards the player
-    private const int Steps = 9;                            // halve the way each, down to a centimetre
+    private const int Steps = 9;                            // steps of a search, each of which halves the way, down to a centimetre
     private const float Height = 2.2f;                      // metres on the screen, with its hop
     private const float Side = 0.75f;                       // metres on the screen from its middle to each side
     private const float Edge = 0.8f;                        // metres that its tip may lie before the middle of a low goal
-    private const float Low = 2;                            // metres: a pad is low, but before the trunk of a tree the arrow would mean the grass
-    private const float Closer = 0.5f;                      // of the way to the camera, where no roof, sign or tree is
+    private const float Low = 2;                            // metres: the tip may lie before a goal so low, such as a pad; before the trunk of a tree it would point at the grass
+    private const float Closer = 0.5f;                      // share of the way to the camera by which the arrow is drawn nearer, so that no roof, sign or tree covers it
 
     [Authored] private Transform _shape = null!;
 
     private readonly AirPlace _air = new(AirRank.Arrow);
 
-    private Transform? _thing;                              // over which it hangs; none at a fixed point
-    private Vector3? _offset;                               // from the thing to the tip; none to hang right over it
+    private Transform? _thing;                              // the thing over which the arrow hangs; null at a fixed point
+    private Vector3? _offset;                               // from the thing to the tip; null for an arrow right over the thing
     private float _height;                                  // metres from the thing to the tip
     private float _wantedHeight;                            // the height as last measured, to which the arrow glides
     private double _nextLook;                               // the second at which the thing is measured again
     private float _forward;                                 // metres from its place towards the player
-    private float _size;                                    // while it has room
+    private float _size;                                    // of the arrow while it has room
 
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
@@ -131,7 +131,7 @@ public sealed class HintArrow : FactoryProduct
         if (Eye.IsOn(Attention.Fight) && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
-        // Half an arrow beside a card or at the rim of the picture, and a compass too, would be two signs for one way.
+        // If the arrow is not wholly in sight, it hides and the compass points there: half an arrow and a compass would be two signs for one way.
         if (FindForward(camera, air) is not { } forward)
             return false;
         var (step, size) = business == Business.Roam ? FindStepDown(camera, air, forward) : (0, 1);
@@ -145,7 +145,7 @@ public sealed class HintArrow : FactoryProduct
             return false;
         _forward = Transform.LocalScale.X <= Smallest ? forward : Numbers.MoveTowards(_forward, forward, Speed * Clock.Step);
         _size = size;
-        // The arrow bears a little of what counts more at its rim, but signs and clocks keep off the whole of it.
+        // More important things may cover the rim of the arrow a little, but signs and clocks keep off the whole arrow.
         _air.Room = FindShape(middle - Vector2.UnitY * Middle * size * air.Metre, size * air.Metre);
         return true;
     }

@@ -25,7 +25,7 @@ public sealed class HintCompass : Component
 
     private const float Gap = 110;                          // units from the middle of the compass to a goal in the picture
     private const float Closest = 130;                      // units from the middle of the screen, at least
-    private const float ReturnPause = 1;                    // seconds that a card has been gone from its usual place
+    private const float ReturnPause = 1;                    // seconds for which its usual place must be free before the compass returns there
     private const float GlideSpeed = 1800;                  // units a second
 
     private static readonly float[] Ways = [0, 110, -110, -190];      // units outwards and inwards, to get off a card
@@ -34,13 +34,13 @@ public sealed class HintCompass : Component
     [Authored] private float _radius = 320;                 // from the middle of the screen
     [Authored] private float _nudge = 22;
 
-    private readonly AirPlace _air = new(AirRank.Card);     // never signed in, so that prices need not give way to it
+    private readonly AirPlace _air = new(AirRank.Card);     // not passed to Airspace.Add, so that prices need not give way to the compass
     private Box _screen = null!;
     private Canvas _canvas = null!;
     private (Vector3 Goal, Vector3 Place, double Until) _landing;
     private float _reach;                                   // from the middle of the screen; less than the radius if the goal is nearer
-    private float _way;                                     // taken from the ways, to get off a card
-    private float _aside;                                   // how far the compass has moved on that way
+    private float _way;                                     // one of Ways: how far the compass moves to get off a card
+    private float _aside;                                   // how far the compass has already moved there
     private Patience _patience = new(ReturnPause);
 
     /// <summary>Where the compass points on the screen; zero while it is not needed.</summary>

@@ -5,6 +5,6 @@ public abstract class IslandAdditionalMissionAction : Component
 {
     public abstract void Execute();
 
-    /// <summary>Makes what the action will give the player's already, before the mission counts as done.</summary>
+    /// <summary>Notes in the save what the action will give, before the mission counts as done: so no crash can take it from the player.</summary>
     public virtual void Promise() { }
 }

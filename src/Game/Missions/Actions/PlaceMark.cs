@@ -20,10 +20,10 @@ internal sealed class PlaceMark
     public LimitedResourceReceiverBase? Bridge { get; private set; }
 
     /// <param name="arrowOffset">From the target to the tip of the arrow; none for an arrow right over it.</param>
-    /// <param name="isFirst">Whether the camera is about to go there, and brings the site only then.</param>
+    /// <param name="isFirst">Whether the camera is about to fly there. The site may appear only when the camera arrives.</param>
     public void Show(Transform target, Vector3? arrowOffset, bool isFirst)
     {
-        // The site itself may come only when the camera is there. What grows in its place is a goal of its own.
+        // The site may still be hidden, as it may appear only when the camera arrives. But a tree, rock or crop on its land is a goal itself.
         var site = target.GetComponentInParent<BaseResourceEmitter>(includeInactive: true) is not null ? null
             : target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
         Target = target;
@@ -47,7 +47,7 @@ internal sealed class PlaceMark
         _silhouette = null;
     }
 
-    /// <summary>Leaves the shape of what will stand there.</summary>
+    /// <summary>Removes the arrow, but leaves the shape of what will stand there.</summary>
     public void RemoveArrow()
     {
         if (_arrow.IsAlive())

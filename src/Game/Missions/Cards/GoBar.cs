@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Says on the task card what it is time for: as a full bar, or as a line above the numbers, which is too low for letters on a fill.</summary>
 public sealed class GoBar : Component
 {
-    private static readonly Vector2 LineRoom = new(0, 4);   // more than the line has, for the letters
+    private static readonly Vector2 LineRoom = new(0, 4);   // units that the letters need beyond the height of the line
 
     [Authored] private Image _fill = null!;
     [Authored] private Text _words = null!;

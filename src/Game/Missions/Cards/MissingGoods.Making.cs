@@ -8,7 +8,7 @@ public sealed partial class MissingGoods
 
     [Authored] private MissingCounter _source = null!;
 
-    private bool _isMade;                                   // from sources that the hero brings; the card keeps its size when the mill has all
+    private bool _isMade;                                   // the goods are made from sources that the hero brings; the card keeps its size when the mill has them all
 
     private float BarWidth => _source.SceneObject.IsActive ? _usualBar - SourceWidth : _usualBar;
 

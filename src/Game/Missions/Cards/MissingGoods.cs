@@ -14,7 +14,7 @@ public sealed partial class MissingGoods : Component
     [Authored] private LocalizedTextModule _goText = null!;
 
     private UIProgressBar _fill = null!;
-    private MissionCondition? _task;                        // of which the card tells
+    private MissionCondition? _task;                        // the condition that the card shows
     private bool _isPaying;                                 // the player pays somewhere, and wants to read nothing else
 
     // The card has turned back, perhaps to no mission at all.

@@ -42,8 +42,8 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizeSize;
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
-    private bool _isAnother;                                // the reward of this task waits at once then, and looks much the same
-    private LimitedResourceReceiverBase? _firstSite;        // named in place of the mission
+    private bool _isAnother;                                // this task was done before it came, so its reward follows the last one at once, and looks much the same
+    private LimitedResourceReceiverBase? _firstSite;        // the site that the card names in place of the mission
 
     /// <summary>Raised when the player takes the reward.</summary>
     public event Action? GetMissionReward;
@@ -162,7 +162,7 @@ public sealed partial class TaskCard : Component
             NotEnough.Room();
             return;
         }
-        // At home the place of this mission is a screen.
+        // At home, the mission to improve the house leads to a screen.
         if (Location.Instance is { Home: true } && GameSaveData.Current.CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal)
             && !UIScreenLayout.IsOpen<UpgradeHomeScreen>())
         {

@@ -17,7 +17,7 @@ public readonly record struct TaskCardData
     /// <summary>The number in the text.</summary>
     public int DescriptionTargetValue { get; init; }
 
-    /// <summary>The experience that the mission will pay; 0 when nobody knows.</summary>
+    /// <summary>The experience that the mission will pay; 0 while it is not known.</summary>
     public int Experience { get; init; }
 
     /// <summary>What the mission pays besides experience; shown in place of the star.</summary>

@@ -11,7 +11,7 @@ internal static class TaskCardMotion
     private const float LeapStay = 0.06f;                   // seconds
     private const float LeaveTime = 0.12f;                  // seconds
     private const float LeapSize = 1.15f;
-    private const float Widest = 1.4f;                      // what the next card may need, by the width of a done one
+    private const float Widest = 1.4f;                      // widths of the done card that the next one may need
 
     /// <param name="delay">Seconds.</param>
     public static void Show(Group card, float delay) => card.ShowCanvasGroup(maxScale: 1.15f, minScale: 0.95f, delay, time: 0.1f, animated: true);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps the keys from beginning on the task card while that has no way to show.</summary>
+/// <summary>Keeps the focus frame from beginning on the task card while the card has no way to show.</summary>
 public sealed class TaskTip : Component, IFocusHint
 {
     private TaskCard _card = null!;

@@ -35,13 +35,14 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     }
 
     /// <summary>Tells the player once why nothing is taken from him though he has some of it. To be called while he stands here.</summary>
-    protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept)
+    /// <param name="canInsist">Whether the goods are taken after all if the player stays.</param>
+    protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, bool canInsist)
     {
         if (giver == _told || IsTelling || giver.IsGathering || giver.HasFoughtHere || giver.RestTime <= Intent.Waiting)
             return;
         _told = giver;
         // Until the player takes his reward, he cannot know for which task the goods are kept.
-        var reason = Needs.Of(kept).Unannounced > 0 ? "claim_first_key" : "kept_for_task_key";
+        var reason = Needs.Of(kept).Unannounced > 0 ? "claim_first_key" : canInsist ? "kept_unless_insisting_key" : "kept_for_task_key";
         Show(MessageInfoType.Base, new MessageInfoData { DescriptionKey = reason, Icon = GameSettings.Instance.GetResourceIcon(kept), IconScale = IconSize }, ToldTime);
     }
 

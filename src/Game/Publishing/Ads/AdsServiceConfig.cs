@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The filters that allow or forbid adverts. Without a filter all are allowed.</summary>
+/// <summary>The filters that allow or forbid adverts. Without a filter all adverts are allowed, except banners.</summary>
 public sealed class AdsServiceConfig
 {
     public IInterstitialAdsFilter? InterstitialFilter { get; set; }

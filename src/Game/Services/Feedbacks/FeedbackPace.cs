@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers when feedbacks last shook the device, and how shakes are changed to try them out.</summary>
+/// <summary>Remembers when a strong feedback last shook the device, and how developers have changed all shakes to try them out.</summary>
 internal sealed class FeedbackPace
 {
     public static FeedbackPace Current => World.Current.State<FeedbackPace>();
 
-    /// <summary>When the device last shook, in real seconds; null before the first time.</summary>
+    /// <summary>When a strong feedback last shook the device, in real seconds; null before the first one.</summary>
     public double? LastEmission { get; set; }
 
     public bool ForceGlobalDelay { get; set; }

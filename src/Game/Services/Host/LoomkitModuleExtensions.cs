@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 public static class LoomkitModuleExtensions
 {
     /// <summary>Adds the common services.</summary>
-    /// <param name="builder">What belongs to the start-up.</param>
+    /// <param name="builder">The start-up to which the services are added.</param>
     /// <param name="edit">Changes the default settings.</param>
     public static IAppHostBuilder AddLoomkit(this IAppHostBuilder builder, Action<LoomkitConfig>? edit = null)
     {

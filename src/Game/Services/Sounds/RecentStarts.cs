@@ -7,7 +7,7 @@ internal sealed class RecentStarts(int most)
     private int _count;
     private int _oldest;
 
-    /// <summary>Whether the sound may be started once more. It is refused while the oldest of the last ones still plays.</summary>
+    /// <summary>Whether the sound may be started once more. It is refused while even the oldest of the remembered starts still plays.</summary>
     /// <param name="now">The present time in seconds.</param>
     /// <param name="length">How long the sound lasts, in seconds.</param>
     public bool TryAdd(double now, float length)

@@ -80,7 +80,7 @@ public sealed class SplashTransitionBackground : Graphic
         float Top(float x) => Math.Clamp(level + Height * (MathF.Sin(x / 130 + phase) + 0.6f * MathF.Sin(x / 57 - phase * 1.7f)), place.Min.Y, place.Max.Y);
     }
 
-    /// <summary>Every second row is moved by half a step, so that no lines are seen.</summary>
+    /// <summary>Adds the pattern. Every second row is moved by half a step, so that the pattern does not look like a grid.</summary>
     private void AddPattern(UiMesh mesh, Rect place, float level)
     {
         var step = Vector2.Max(PatternResolution, new Vector2(16));

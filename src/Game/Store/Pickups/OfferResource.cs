@@ -37,11 +37,16 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
     /// <summary>Whether the player has looked into the chest and left its tool there.</summary>
     public bool WasRefused { get; private set; }
 
+    private static bool HasJustWorked => Doings.Current.HasWorkedWithin(Intent.Waiting);
+
     /// <summary>Foes that only stand about no longer count once the hero has waited for a while.</summary>
-    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && GetWay(visitor).Length() < Reach && !Doings.Current.HasWorkedWithin(Intent.Waiting)
+    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && GetWay(visitor).Length() < Reach
         && (!Doings.Current.IsInDanger || visitor.StandTime > Intent.Waiting && Doings.Current.Business != Business.Fight);
 
-    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !WasRefused && Visit.IsOn(visitor, this) && Vectors.IsWithin(way, GetWay(visitor), Straight);
+    /// <summary>A chest often jumps out beside the hero's work. He goes on with that until he rests.</summary>
+    public float GetPatience(bool isHeldUp) => HasJustWorked ? float.PositiveInfinity : isHeldUp ? Intent.Waiting + Intent.Staying : Intent.Stopped;
+
+    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !WasRefused && !HasJustWorked && Visit.IsOn(visitor, this) && Vectors.IsWithin(way, GetWay(visitor), Straight);
 
     public void OnMeant(ResourceCollector visitor) => Collect(visitor.Transform);
 

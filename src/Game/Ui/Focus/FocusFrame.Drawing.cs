@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Where the frame is seen, and how large.
+// Where the focus frame is drawn, and how large.
 public sealed partial class FocusFrame
 {
     private const float Margin = 14;                    // units around the widget
     private const float BadgeMargin = 4;                // around a badge at the corner, where the frame is round
-    private const float Sliver = 30;                    // units of a widget at the edge of its list that are too little for a frame
-    private const float Pull = 0.4f;                    // of the way to the next widget in a tick
+    private const float Sliver = 30;                    // units; a widget at the edge of its list of which less is seen gets no frame
+    private const float Pull = 0.4f;                    // share of the way to the next widget that the frame covers in a tick
     private const float UsualCorners = 30;
     private const float LineStep = 3;                   // from one line to the next
     private const float Breath = 4;                     // units that the frame grows and shrinks
 
     [Authored] private List<BoxOutline> _lines = [];    // the outer one first
 
-    // After all else has moved.
+    // Runs after everything else has moved, so that the frame stays on its widget.
     protected override void OnLateUpdate()
     {
         if (_frame is null)
             return;
-        // A page that has come in this tick has no frame yet. One that closes fades before its buttons have shrunk away. While a field is written the keys do not move it.
+        // A page that has come in this tick has no frame yet. A closing page loses its frame before its buttons shrink away. While the player types, keys do not move the frame.
         var isSeen = _keys.AreInUse && Front is { } front && front == _mode.Front && _mode is not UnaskedMode && World.Ui.Edited is null && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
         if (isSeen)
         {
@@ -34,7 +34,7 @@ public sealed partial class FocusFrame
         _frame.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>A badge that hangs over the edge lies inside too, or the frame would cut it.</summary>
+    /// <summary>The place of a widget, with the badges that hang over its edge: the frame would cut them.</summary>
     private Rect WithBadges(Component widget)
     {
         var (whole, place, margin) = (Focus.Place, Focus.Place, new Vector2(BadgeMargin * World.Ui.Scale));

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The frame by which screens are used without a mouse. It is seen only while keys are in use, and what they do is up to the
+/// The frame by which screens are used without a mouse. It is seen only while keys are in use. What the keys do is up to the
 /// <see cref="FocusMode"/>. Every widget that takes a finger takes the frame too; <see cref="KeyTap"/> and <see cref="BackTap"/> mark
 /// where it begins and which button leads back.
 /// </summary>
@@ -12,7 +12,7 @@ public sealed partial class FocusFrame : Component
     private readonly HeroMode _hero = new();
     private FocusMode _mode = null!;
     private FocusKeys _keys = null!;
-    private HoveringPopup? _window;                     // that keys have opened, perhaps below a screen
+    private HoveringPopup? _window;                     // the window over the level that keys have opened; a screen may cover it
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => Front is not null;
@@ -29,7 +29,7 @@ public sealed partial class FocusFrame : Component
     /// <inheritdoc cref="FocusMode.News"/>
     public static Component? News => NamingMode?.News;
 
-    /// <summary>A press in play that found nothing to press, in this tick: the player wants to go on.</summary>
+    /// <summary>Whether the player has pressed Space in this tick while there was no button for it: he wants to go on.</summary>
     public static bool IsWavingOn => Current is { _hero.IsWavingOn: true };
 
     private static FocusFrame? Current => World.Current.State<Holder>().Frame;
@@ -38,7 +38,7 @@ public sealed partial class FocusFrame : Component
     private static FocusMode? NamingMode => IsKeyboardInUse && Current!._mode is var mode && mode.Front == Front ? mode : null;
     private static UiFocus Focus => World.Current.Ui.Focus;
 
-    /// <summary>The screen or window that the keys are for, or the clock while something holds the game. Nothing while they are the hero's.</summary>
+    /// <summary>The screen or window that the keys are for, or the clock while something holds the game. Null while the keys lead the hero.</summary>
     private static object? Front
     {
         get
@@ -51,7 +51,7 @@ public sealed partial class FocusFrame : Component
         }
     }
 
-    /// <summary>Makes the frame as soon as something can be used with it, whatever else is loaded.</summary>
+    /// <summary>Creates the frame, unless there is one. Each button that keys can use calls this, so the frame is there whatever else is loaded.</summary>
     public static void Ensure()
     {
         var holder = World.Current.State<Holder>();
@@ -62,7 +62,7 @@ public sealed partial class FocusFrame : Component
             : World.Current.CreateObject(nameof(FocusFrame)).AddComponent<FocusFrame>();
     }
 
-    /// <summary>Goes on in a window over the level, if keys have opened it.</summary>
+    /// <summary>Takes the frame into a window over the level, if keys have opened that.</summary>
     public static void Enter(HoveringPopup window)
     {
         if (Current is { _keys.AreInUse: true } frame)
@@ -114,7 +114,7 @@ public sealed partial class FocusFrame : Component
     {
         public FocusFrame? Frame { get; set; }
 
-        /// <summary>The keys outlast the frame, which goes with its scene: the player has the same thing in his hands in the next.</summary>
+        /// <summary>The keys outlast the frame, which goes with its scene: in the next scene the player still has the same thing in his hands.</summary>
         public FocusKeys? Keys { get; set; }
     }
 }

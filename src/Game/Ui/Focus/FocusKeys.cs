@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What keys and gamepads ask of the frame.</summary>
+/// <summary>Reads from keys and gamepads what the <see cref="FocusFrame"/> shall do.</summary>
 internal sealed class FocusKeys
 {
-    private const float FirstPause = 0.35f;             // seconds until a held direction goes on
+    private const float FirstPause = 0.35f;             // seconds until a held direction repeats
     private const float NextPause = 0.11f;
-    private const float Tilt = 0.55f;                   // of the stick, that counts as a direction
-    private const float Nudge = 12;                     // pixels that a mouse moves before it is meant
+    private const float Tilt = 0.55f;                   // how far the stick must lean to count as a direction
+    private const float Nudge = 12;                     // pixels that the mouse must move to count as used
 
     private static readonly Key[] Presses = [Key.Space, Key.Enter, Key.NumpadEnter, Key.PadSouth];
     private static readonly (FocusWish Wish, Key[] Keys)[] Wishes =
@@ -23,8 +23,8 @@ internal sealed class FocusKeys
 
     private readonly World _world;
     private readonly InputSystem _input;
-    private readonly Queue<FocusWish> _wishes = [];     // of keys that came in the same tick
-    private double _wayTime = double.NegativeInfinity;  // when keys last led anywhere
+    private readonly Queue<FocusWish> _wishes = [];     // what pressed keys ask for; one wish is answered in each tick
+    private double _wayTime = double.NegativeInfinity;  // when a direction was last held
     private double _pressTime = double.NegativeInfinity;
     private Vector2 _way;
     private Vector2 _mouse = new(float.NaN);
@@ -44,10 +44,10 @@ internal sealed class FocusKeys
 
     public FocusWish Wish { get; private set; }
 
-    /// <summary>Seconds in which keys had led nowhere before this tick.</summary>
+    /// <summary>Seconds before this tick in which no direction was held.</summary>
     public double WayPause { get; private set; }
 
-    /// <summary>Seconds in which nothing had been pressed before this tick.</summary>
+    /// <summary>Seconds before this tick in which no button was pressed.</summary>
     public double PressPause { get; private set; }
 
     /// <summary>Whether no key holds a button down.</summary>
@@ -86,7 +86,7 @@ internal sealed class FocusKeys
         AreNew = AreInUse && !wereInUse;
     }
 
-    /// <summary>The direction to go now; zero for most ticks.</summary>
+    /// <summary>The direction in which the frame shall move in this tick; mostly zero.</summary>
     /// <param name="isHeld">Whether the player has held this direction before and the frame goes on.</param>
     public Vector2 ReadStep(out bool isHeld)
     {

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Names in play the key for a button, so that nobody has to guess it: Space on the button that it would press, and "Tab, Space" on the button
-/// with news, as Tab only leads there. Once the frame is on a button, Space is named on that one. The names are seen only while the keyboard
-/// is in use.
+/// Hangs a sign with its key on a button in play, so that nobody has to guess the key: Space on the button that it would press, and "Tab,
+/// Space" on the button with news, as Tab only leads there. Once the frame is on a button, Space is named on that one. The names are seen
+/// only while the keyboard is in use.
 /// </summary>
 public sealed class KeyCap : Component
 {
     private const float Pause = 0.2f;                   // seconds between two looks around
-    private const float Grown = 1.7f;                   // times the height of the sign: so high is every button that has come up
+    private const float Grown = 1.7f;                   // times the height of the sign; a lower button is still growing
     private const float Overlap = 19;                   // units of the button that the sign covers
 
     // Where the sign hangs best, and where else if it would hide a number there.
@@ -34,11 +34,11 @@ public sealed class KeyCap : Component
         _newsCap.SceneObject.SetActive(false);
     }
 
-    // After all else has moved.
+    // Runs after everything else has moved, so that the signs stay on their buttons.
     protected override void OnLateUpdate()
     {
         _rest -= World.Clock.UnscaledDeltaTime;
-        // While the keys are not the hero's, the frame may go on at any moment.
+        // While keys move the frame and not the hero, another button may need the sign at any moment.
         var looks = _rest <= 0 || FocusFrame.HasKeys;
         if (looks)
         {
@@ -52,10 +52,10 @@ public sealed class KeyCap : Component
     /// <param name="looks">Whether the sign looks for a side where it hides no number.</param>
     private void Hang(Box cap, Component? button, ref Vector2 side, bool looks)
     {
-        // The wave that covers the picture leaves no button to press.
+        // No button can be pressed while the wave between two levels covers the picture.
         var place = button.IsAlive() && button.IsActiveAndEnabled && !GameHudManager.IsCovered ? UiFocus.PlaceOf(button) : default;
         var size = cap.Size * World.Ui.Scale;
-        // A reward that is taken shrinks away before the next look.
+        // The button of a reward that was taken shrinks away before the next look around.
         var isSeen = place.Size.Y > size.Y;
         if (isSeen)
         {
@@ -67,7 +67,7 @@ public sealed class KeyCap : Component
         cap.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>The side on which the sign hides no number; all sizes are in pixels. A button that still grows has its words everywhere.</summary>
+    /// <summary>The side on which the sign hides no number; all sizes are in pixels. For a button that still grows the first side is taken: its own words would be in the way everywhere.</summary>
     private static Vector2 FindSide(Rect button, Vector2 size, Vector2 reach)
     {
         foreach (var side in Sides)

@@ -8,14 +8,14 @@ public sealed class KeyTap : Component, IFocusHint
 {
     [Authored(IsMain = true)] private List<Key> _keys = [];
 
-    [Authored] private bool _yields;                        // to what a hand points at, and where a key has pressed something else
+    [Authored] private bool _yields;                        // Space passes over this button while a hand points at another one, or where a key has just pressed another one
 
     private Button _button = null!;
     private CurrencyButtonView? _price;
     private IHoveringButton? _place;
     private double _start;
 
-    // A button that hovers over the hero's place is nearer to him than the next one, but no nearer than the HUD.
+    // The HUD is the easiest to reach, then the button that hovers over the place where the hero stands, then all others.
     public int Effort => _place is null ? 0 : _place.IsNearest ? 1 : 2;
 
     public FocusRole Role

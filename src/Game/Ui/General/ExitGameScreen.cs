@@ -44,6 +44,8 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
 
     private async void Leave()
     {
+        // Without this, a player who cancels now would play on, and the game would end a moment later.
+        SetInputActive(false);
         await _upload;
         MyGameTimeManager.Instance?.OnSelfTime();
         World.Platform.Window.Quit();

@@ -12,7 +12,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 {
     private const float ShowTime = 0.15f;           // seconds
 
-    private readonly AirPlace _air = new(AirRank.Card);     // never signed in, so that cards need not give way to the button; signs and tips ask for buttons by themselves
+    private readonly AirPlace _air = new(AirRank.Card);     // not passed to Airspace.Add, so that cards need not give way to the button; signs and tips ask for buttons by themselves
 
     private Headroom _headroom;
     private Sideroom _sideroom;

@@ -46,10 +46,10 @@ public abstract class BaseGate : Component
         game.RestartLevel(showTransition: true);
     }
 
-    /// <summary>Called when the hero turns round.</summary>
+    /// <summary>Called when the hero leaves the gate again.</summary>
     public virtual void LeaveGate(PlayerCharacter player) { }
 
-    /// <summary>The first half of a journey: the hero is gone, and the level knows where he will be back.</summary>
+    /// <summary>The first half of a journey: removes the hero, and notes where he will stand when he comes back.</summary>
     /// <inheritdoc cref="EnterToGate"/>
     public void BeginEnterToGate(PlayerCharacter player, Vector3 position)
     {

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A way into a cave or out of it. One on an island chooses its cave and keeps it until that is done. The way out behind a boss
+/// A way into a cave or out of it. A gate on an island chooses its cave, and leads there until the cave is done. The way out behind a boss
 /// opens with his chest; any other way out leads back without a victory.
 /// </summary>
 public sealed partial class CaveGate : BaseGate
@@ -10,7 +10,7 @@ public sealed partial class CaveGate : BaseGate
     [Authored] private BossChestResourceAction? _chestAction;   // makes this the way out behind a boss
     [Authored] private SceneObject? _lock;                      // seen until the boss has fallen
     [Authored] private bool _isGateAtLevel;                     // chooses its cave itself
-    [Authored] private string _id = "";                         // the name of that cave in the save
+    [Authored] private string _id = "";                         // the key under which the save keeps the chosen cave
 
     private bool _opened;
     private bool _bossWasKilled;

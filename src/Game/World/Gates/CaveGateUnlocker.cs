@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Frees a zone when the hero goes through this gate. The first time costs no rest.</summary>
+/// <summary>Frees a zone when the hero goes through this gate. After the first time, the gates to caves need not rest.</summary>
 public sealed class CaveGateUnlocker : Component
 {
     [Authored(Names = typeof(EntityNames))] private string _zoneId = "";

@@ -17,7 +17,7 @@ public sealed partial class ShipGate
     private const float GettingUnderWay = 2.5f;                 // seconds
     private const float FarewellTime = 3;                       // seconds in which the picture draws back
     private const float FarewellDraw = 1.3f;                    // of the usual distance; farther away haze takes the colours
-    private const float FarewellPlace = 0.6f;                   // of the ship, from the middle of the picture to its rim
+    private const float FarewellPlace = 0.6f;                   // where the ship stands in the picture: 0 is the middle, 1 the rim
 
     [Authored] private SceneObject? _crew;                      // the hero as he stands on deck
     [Authored] private Transform? _sail;

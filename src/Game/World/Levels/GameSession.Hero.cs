@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // The way to the hero's wardrobe and backpack.
 public sealed partial class GameSession
 {
-    private const float Calm = 0.2f;                        // seconds for which the player's eye must be free: a speaker may begin right after a joy
+    private const float Calm = 0.2f;                        // seconds without anything to look at before the hint comes: a speaker may begin right after a celebration
 
     public void ShowHero()
     {
@@ -41,7 +41,7 @@ public sealed partial class GameSession
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
-        yield return Wait.Frame;                            // what the hero has just found is not in his inventory before
+        yield return Wait.Frame;                            // only then is what the hero has just found in his inventory
         save.ResumeWeaponTutorial();
         if (save.FindItemToPointAt(0) is null)
             yield break;

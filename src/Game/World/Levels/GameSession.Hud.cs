@@ -15,7 +15,7 @@ public sealed partial class GameSession
     [Authored] private LoomButton? _mapButton;
     [Authored] private Group? _homeFakeButton;              // tells that something new for the home has arrived
     [Authored] private SceneObject? _homeEditorButton;
-    [Authored] private List<Group> _canvasGroups = [];      // what fades together
+    [Authored] private List<Group> _canvasGroups = [];      // parts of the HUD that fade together
 
     public void ShowUI()
     {
@@ -71,7 +71,7 @@ public sealed partial class GameSession
         _canvas?.Enabled = !isCovered;
     }
 
-    /// <summary>Draws the level again when such a screen begins to close.</summary>
+    /// <summary>Draws the level again when the screen that covers it begins to close.</summary>
     public static void StopOptimizeRenderingForFullscreenPopup<T>(T _) => Instance?.OptimizeRenderingForFullscreenPopup(false);
 
     /// <summary>Shows the hero's button once he has something to wear.</summary>

@@ -25,7 +25,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     /// <summary>Whether the player has done his mission, and its reward waits for him.</summary>
     internal bool IsRewardWaiting => _lateReward is not null || _taskCard is { IsPerformed: true };
 
-    /// <summary>How long gems are on offer; none while they are not.</summary>
+    /// <summary>Counts down while gems are on sale.</summary>
     [field: Authored] public InternalTimer? GemsOfferTimer { get; private set; }
 
     /// <summary>What the HUD hides or adds here.</summary>
@@ -66,14 +66,14 @@ public sealed partial class GameSession : Singleton<GameSession>
     public void UpdateTaskCardValue(int value) => _taskCard?.UpdateValue(value);
     public void HideCard() => _taskCard?.HideCard();
 
-    /// <summary>From now on a player who asks for the reward gets it as soon as it comes.</summary>
+    /// <summary>Tells the card that the mission is done: a player who asks for the reward from now on gets it as soon as it comes.</summary>
     public void AwaitReward()
     {
         if (IsRunning)
             _taskCard?.AwaitReward();
     }
 
-    /// <summary>Turns the card over. Before the player's first move no card is seen, so it waits for that.</summary>
+    /// <summary>Shows the reward on the card. Before the player's first move there is no card to see, so the reward waits for that.</summary>
     public void MakeTaskCardPerformed(float delay)
     {
         if (IsRunning)
@@ -102,7 +102,7 @@ public sealed partial class GameSession : Singleton<GameSession>
         _save.StoreBecomeAvailable += OnStoreBecomeAvailable;
         _save.StoreGemsWasPurchased += OnGemsPurchased;
         _save.TutorialCompleted += OnTutorialCompleted;
-        // Names and flags of the island may have been shown before it was loaded.
+        // Signs and flags that came before this level was ready show the island's name and flag now.
         _save.IslandNameUpdateEvent();
         _save.FlagUpdateEvent();
     }
@@ -144,7 +144,7 @@ public sealed partial class GameSession : Singleton<GameSession>
             GameManager.Instance?.RunLevel();
     }
 
-    // The player's first steps end here at the latest.
+    // Opens the store, and ends the player's first steps, once he was asked to rate the game or has come far enough.
     private static void OpenStore()
     {
         var save = GameSaveData.Current;

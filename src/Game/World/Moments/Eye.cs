@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The one place that knows what the player looks at. Whatever comes up by itself asks here first, so that things come one after the
-/// other; a search for <c>Eye.</c> shows the manners of the whole game.
+/// other; a search for <c>Eye.</c> shows everything in the game that waits for the player's eye.
 /// </summary>
 public static class Eye
 {

@@ -17,7 +17,7 @@ public sealed class Moments
     /// <summary>Seconds until all headlines have been read.</summary>
     public float HeadlineRest => (float)Math.Max(_headlinesEnd - World.Current.Clock.Time, 0);
 
-    /// <summary>Seconds until all that was won has flown in. If the game is stopped before, it hangs in the air.</summary>
+    /// <summary>Seconds until everything that was won has flown to the HUD. In a pause it hangs in the air.</summary>
     public float FlightRest => (float)Math.Max(_arrival - World.Current.Clock.Time, 0);
 
     /// <summary>Writes great news across the screen, where there is one, after those that are there already.</summary>

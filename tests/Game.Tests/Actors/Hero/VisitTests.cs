@@ -22,5 +22,8 @@ public sealed class VisitTests
         ((IGameplayScreen)screen).Close();
         arena.Run(8);
         Assert.Empty(UIScreenLayout.Screens);
+        // Space says that he wants it after all.
+        arena.Walk(Key.Space, 0.1f);
+        Assert.Single(UIScreenLayout.Screens);
     }
 }

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells once that the hero was here.</summary>
+/// <summary>Reports the first time that the hero comes here.</summary>
 public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private bool _triggered;
 
     public event Action<PlayerCharacter>? Triggered;
 
-    /// <summary>Does as if the hero had come. Only the first time counts.</summary>
+    /// <summary>Reports the hero's coming even if he is not here. Does nothing if that was reported before.</summary>
     public void Trigger(PlayerCharacter player)
     {
         if (_triggered)

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells when the hero comes and goes.</summary>
+/// <summary>Reports when the hero comes and goes.</summary>
 public sealed class PlayerTrigger : BehaviourTrigger<PlayerCharacter>
 {
-    /// <summary>True when he enters.</summary>
+    /// <summary>Raised with true when the hero comes, and with false when he goes.</summary>
     public event Action<bool>? Triggered;
 
     protected override void OnBeginInteraction(PlayerCharacter target) => Triggered?.Invoke(true);

@@ -1,13 +1,13 @@
 namespace Tidemark.Game.Edition;
 
-// What stands on the screen beside the game: the banner, the strip while loading and the publisher's other games.
+// What stands on the screen beside the game: the banner, the advert strip while loading, and the publisher's other games.
 public static partial class AD
 {
     public static bool isBannerShowing => Now.IsBannerShowing;
     public static bool isHutuiOpened => Now.IsHutuiOpened;
     public static bool isLoadMsgOpened => Now.IsLoadMsgOpened;
 
-    /// <summary>Whether the strip is, or was last, in its upper place.</summary>
+    /// <summary>Whether the advert strip is, or was last, in its upper place.</summary>
     public static bool isShowingH => Now.IsShowingH;
 
     public static void OpenBanner()
@@ -40,7 +40,7 @@ public static partial class AD
             HideHutui(false);
     }
 
-    /// <param name="willRestore">Whether the other game stays hidden from now on, even when something wants to show it.</param>
+    /// <param name="willRestore">Whether the other game stays hidden, whatever wants to show it, until this is called with false.</param>
     public static void HideHutui(bool willRestore)
     {
         if (!GameTest.OpenHutui)
@@ -65,14 +65,14 @@ public static partial class AD
         Manager.OpenYsAdWhenReady(place, AdNames.Hutui);
     }
 
-    /// <summary>Shows the strip in the scene's lower place for it; without one nothing changes.</summary>
+    /// <summary>Shows the advert strip in the scene's lower place for it; without such a place nothing changes.</summary>
     public static void ShowLoadMsgL()
     {
         if (!GameTest.skipLoadmsg && World.Current.Find<AdLoadMsgL>() is { } place)
             ShowLoadMsg(place, isHigh: false);
     }
 
-    /// <summary>As <see cref="ShowLoadMsgL"/>, in the upper place.</summary>
+    /// <summary>Shows the advert strip in the scene's upper place for it; without such a place nothing changes.</summary>
     public static void ShowLoadMsgH()
     {
         if (!GameTest.skipLoadmsg && World.Current.Find<AdLoadMsgH>() is { } place)

@@ -35,7 +35,7 @@ public static partial class AD
             Manager.CloseAd(adName);
     }
 
-    /// <summary>Sets the action that runs whenever the player touches an advert.</summary>
+    /// <summary>Adds an action that runs whenever the player touches this advert.</summary>
     public static void RegisterAdClicked(string adName, Action? action)
     {
         if (adName == "" || action is null)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tidemark.Game.Edition;
 
 /// <summary>
-/// Arranges the adverts around a panel while it is shown: the strip moves to the panel's place, the banner comes or goes, and
+/// Arranges the adverts around a panel while it is shown: the advert strip moves to the panel's place, the banner comes or goes, and
 /// the buttons wait a moment, so that nobody touches an advert by mistake.
 /// </summary>
 public sealed class MyPanelSetAdsStatus : Component
@@ -13,7 +13,7 @@ public sealed class MyPanelSetAdsStatus : Component
     private const float ButtonDelay = 1.5f;             // seconds of real time
 
     [Authored] private bool _showLoadMsg;
-    [Authored] private bool _showLoadMsgLow;            // the strip is below, not above
+    [Authored] private bool _showLoadMsgLow;            // the advert strip is below the panel, not above
     [Authored] private List<SceneObject> _needHideGo = [];
     [Authored] private List<Button> _btnInteractable = [];
     [Authored] private bool _showPlaque = true;

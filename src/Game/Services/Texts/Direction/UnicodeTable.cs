@@ -57,7 +57,7 @@ public sealed class UnicodeTable
         return records;
     }
 
-    /// <summary>Reads the list of characters. A range stands there as its first and its last character, which are named so.</summary>
+    /// <summary>Reads the list of characters. A range of characters has only two lines, whose names end with "First" and "Last".</summary>
     private static Dictionary<int, UnicodeTableRecord> ReadList(string list)
     {
         var records = new Dictionary<int, UnicodeTableRecord>();

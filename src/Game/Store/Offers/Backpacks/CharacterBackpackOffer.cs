@@ -25,6 +25,8 @@ public sealed class CharacterBackpackOffer : OfferTrigger
     public static bool HasActiveOffer => CharacterBackpackActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterBackpackOfferController.Instance is { CanCreate: false };
 
+    protected override bool IsReady => BackpackActive && !HasActiveOffer && NewOffer.MayCome(nameof(CharacterBackpackOffer));
+
     public static BackpackScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<BackpackScreen>();
 
     /// <summary>Hangs up the backpack that comes after the hero's own.</summary>
@@ -44,8 +46,6 @@ public sealed class CharacterBackpackOffer : OfferTrigger
 
     protected override void Offer()
     {
-        if (!BackpackActive || HasActiveOffer || UIScreenLayout.IsOpen<BackpackScreen>() || !NewOffer.MayCome(nameof(CharacterBackpackOffer)))
-            return;
         NewOffer.Note(nameof(CharacterBackpackOffer));
         var (settings, save, type) = (GameSettings.Instance, GameSaveData.Current, _backpackType);
         var offer = new BackpackScreen.Input(type, settings.GetBackpackExtendedCapacityStep(save.NewPlayerBackpackGetSkinCount), settings.BackpackOfferTime / Minute);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Tab goes through the buttons around the hero, and back to him. Nobody attacks him meanwhile.</summary>
+/// <summary>Tab goes through the buttons around the hero, and back to him. The game stands still meanwhile, so that nobody attacks him.</summary>
 internal sealed class AroundMode : FocusMode, IBackButtonHandler
 {
-    private int _steps;                                 // by which Tab has gone on
+    private int _steps;                                 // how often Tab was pressed
     private bool _isPressing;
 
     public AroundMode() : base(World.Clock)
@@ -54,7 +54,7 @@ internal sealed class AroundMode : FocusMode, IBackButtonHandler
         return this;
     }
 
-    /// <summary>After the last button it is the hero's turn again, and then that of the first.</summary>
+    /// <summary>Goes to the next button around the hero. After the last one the keys lead the hero again.</summary>
     protected override FocusMode? Next()
     {
         var widgets = Focus.Widgets.OrderBy(FindBearing).ToList();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// What keys do now. One mode has them at a time, and what it remembers ends with it. All keys, and the method that answers them:
+/// What keys do now. Only one mode answers them at a time, and what it remembers ends with it. All keys, and the method that answers them:
 /// <code>
 ///               Arrows: Go                 Space: Press                 Tab: Next                  Backspace: Back; Escape
 /// HeroMode      he walks                   main button, else "go on"    to AroundMode              nothing; "Leave the game?"

@@ -6,19 +6,20 @@ namespace Tidemark.Game;
 internal class PageMode : FocusMode
 {
     protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
-    private const float Surprise = 0.25f;               // seconds in which keys still mean what was there before
+    private const float DoublePress = 0.3f;             // seconds after which a second press means the price, and not the sign that has opened the page
+    private const float Surprise = 0.25f;               // seconds in which a key was still meant for what was there before the page
 
     private readonly double _start;
     private readonly bool _isSudden;
-    private bool _isRunInto;                            // the hero has run into it, as into a chest, and the player still turns
-    private FocusWish _due;                             // asked for while the page was still opening
-    private double _wishAge;                            // of the page when the player pressed the key that is answered now
+    private bool _isRunInto;                            // the hero has run into what opened the page, such as a chest, and the player still steers him
+    private FocusWish _due;                             // a key that was pressed while the page was still opening
+    private double _seenAt;                             // when the first button of the page came into sight
 
-    /// <param name="isSudden">Whether it came while the hero had the keys, perhaps by itself.</param>
-    public PageMode(object front, bool isSudden) : base(front) => (_start, _isSudden, _isRunInto) = (World.Clock.UnscaledTime, isSudden, isSudden);
+    /// <param name="isSudden">Whether the page came while keys led the hero, perhaps by itself.</param>
+    public PageMode(object front, bool isSudden) : base(front) => (_start, _seenAt, _isSudden, _isRunInto) = (World.Clock.UnscaledTime, World.Clock.UnscaledTime, isSudden, isSudden);
 
     /// <summary>Goes on in the same page, which the player has seen by now.</summary>
-    public PageMode(PageMode other) : base(other.Front) => _start = other._start;
+    public PageMode(PageMode other) : base(other.Front) => (_start, _seenAt) = (other._start, other._seenAt);
 
     protected SceneObject? Page => (Front as Component)?.SceneObject;
     protected double Age => World.Clock.UnscaledTime - _start;
@@ -30,6 +31,8 @@ internal class PageMode : FocusMode
         if (!keys.AreInUse)
             return this;
         Focus.Follow(Page);
+        if (!Focus.Widget.IsAlive())
+            _seenAt = World.Clock.UnscaledTime;
         _isRunInto &= Age < Glance && keys.WayPause <= Surprise;
         if (!Focus.Widget.IsAlive() || _isRunInto)
             keys.WaitForRest();
@@ -54,8 +57,6 @@ internal class PageMode : FocusMode
 
     protected override FocusMode? Answer(FocusWish wish)
     {
-        if (wish != FocusWish.None)
-            _wishAge = Age;
         (wish, _due) = (wish == FocusWish.None ? _due : wish, FocusWish.None);
         return _isSudden && Age <= Surprise && wish != FocusWish.Back ? this : base.Answer(wish);
     }
@@ -68,8 +69,9 @@ internal class PageMode : FocusMode
 
     protected override FocusMode? Press()
     {
-        // A player who has not seen the page yet means neither to buy nor to close it: he pressed the sign over its door. Where closing is the answer, as with coins to take, the press waits.
-        if (IsOnPrice && _wishAge < Glance)
+        // A player who has not seen the page yet means neither to buy nor to close it: he pressed the button that opened it.
+        // On a page whose main button closes it, as with coins to take, the press waits.
+        if (IsOnPrice && World.Clock.UnscaledTime < _seenAt + DoublePress)
             return this;
         var isUnseen = IsOnWayBack && Age < Glance;
         if (Focus.Widget.IsAlive() && !isUnseen)
@@ -79,7 +81,7 @@ internal class PageMode : FocusMode
         return this;
     }
 
-    /// <summary>Out of a slider keys lead up and down only, so from there it is the slider's own button, and then the main one.</summary>
+    /// <summary>Chooses the next button. From a slider, which arrows leave only upwards and downwards, Tab leads to the slider's own button, and then to the main one.</summary>
     protected override FocusMode? Next()
     {
         var isSlider = Focus.Widget is Slider;

@@ -22,7 +22,7 @@ internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true
         return Show();
     }
 
-    /// <summary>Before the page can close, the key was meant for what was there before. So it does not wait.</summary>
+    /// <summary>Closes the page, if it can be closed yet. An earlier press is forgotten: it was meant for what was there before the page.</summary>
     protected override FocusMode? Back()
     {
         Focus.GoBack();

@@ -7,7 +7,7 @@ internal sealed class WindowMode(HoveringPopup window) : PageMode(window, isSudd
 {
     private readonly bool _beganInFight = Eye.IsOn(Attention.Fight);
 
-    /// <summary>Where there is nothing to choose the hero walks on. So he does when a foe has come meanwhile: the window stays, as the player may be choosing, but the arrows are needed for the fight.</summary>
+    /// <summary>Arrows close a window with only one button, and lead the hero again. They do so too when a foe has come meanwhile, as they are needed for the fight.</summary>
     protected override FocusMode? Go(Vector2 way, bool isHeld) =>
         Focus.Widgets.Skip(1).Any() && (_beganInFight || !Eye.IsOn(Attention.Fight)) ? base.Go(way, isHeld) : Back();
 

@@ -29,7 +29,7 @@ public sealed class SkipButton : HoveringButton
 
     protected override void OnCreated() => _ticketRewardedVideoButtonModule.TicketAdUseCompleted += OnTicketAdUseCompleted;
 
-    /// <summary>Hides the button while somebody speaks: nothing is sold across his words.</summary>
+    /// <summary>Hides the button while somebody speaks: an offer would disturb that.</summary>
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
