@@ -17,6 +17,6 @@ public interface IGraphicsDevice
     void Draw(IReadOnlyList<CameraPicture> pictures);
 
     /// <summary>Draws one texture over a whole other one through a material.</summary>
-    /// <param name="pass">The step of the material, if its <see cref="Paint"/> has several.</param>
+    /// <param name="pass">The number of the pass, for a <see cref="Paint"/> that has several.</param>
     void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0);
 }
