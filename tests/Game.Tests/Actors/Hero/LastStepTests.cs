@@ -13,6 +13,7 @@ public sealed class LastStepTests
     [InlineData(Key.Up, 1.5f, 1, false)]                    // he passes it
     [InlineData(Key.Up, 1.3f, 2, false)]                    // or its corner
     [InlineData(Key.Right, 1.2f, 0.85f, true)]                  // he has come along it, but hides it from the player
+    [InlineData(Key.Right, 1.2f, 1.1f, true)]                   // also if only his head covers it
     [InlineData(Key.Right, 1.2f, -1, false)]                // the player sees that he stands behind it
     [InlineData(Key.Down, 0, 0, false)]                     // he leaves it
     public void WhatSeemsToBeUnderHisFeetOpens(Key key, float x, float z, bool isOpened)
