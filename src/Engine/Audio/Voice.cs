@@ -32,7 +32,7 @@ public sealed class Voice
     /// <summary>Hertz: tones above this are not heard.</summary>
     public float Below { get; private set; }
 
-    /// <summary>Whether the voice was cut off; one that has come to its end rings out.</summary>
+    /// <summary>Whether the voice was stopped before its end.</summary>
     public bool IsStopped => _isStopped;
 
     /// <summary>The samples that a device plays; none until the clip is made.</summary>

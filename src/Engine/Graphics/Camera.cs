@@ -52,7 +52,7 @@ public sealed class Camera : Component
     /// <summary>The texture that the camera draws into; none for the window.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Width by height of the picture.</summary>
+    /// <summary>The aspect ratio of the picture: width divided by height.</summary>
     public float Aspect => ScreenSize is { Y: > 0 } size ? size.X / size.Y : 1;
 
     private Vector2 ScreenSize => Target is null ? World.Platform.Window.Size : new Vector2(Target.Width, Target.Height);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The way around a thing that holds the hero, though the player only wants him to go on.</summary>
+/// <summary>The way around a thing that stops the hero, although the player only wants him to go straight on.</summary>
 internal sealed class Detour
 {
     /// <summary>Cells to each side of the hero in which a way is looked for.</summary>

@@ -14,10 +14,10 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Steps that the hero presses against a thing before he walks around it: he may want to stand there.</summary>
     private const int StepsUntilDetour = 36;
 
-    /// <summary>Steps before he walks around a small ornament, such as a candlestick. Nobody wants to stand before that.</summary>
+    /// <summary>Steps that he presses against a small ornament, such as a candlestick, before he walks around it. Nobody wants to stand before that.</summary>
     private const int StepsBeforeOrnament = 5;
 
-    /// <summary>The part of a step: when the hero gets less far, something holds him.</summary>
+    /// <summary>If the hero gets less far than this share of a step, a thing holds him.</summary>
     private const float Held = 0.2f;
 
     /// <summary>Two directions count as the same heading when the cosine between them is at least this.</summary>

@@ -32,7 +32,7 @@ public abstract class Component : EngineObject
         set => SceneObject.Name = value;
     }
 
-    /// <summary>The component's own switch.</summary>
+    /// <summary>The component's own switch. Its object may still be switched off.</summary>
     public bool Enabled
     {
         get => _enabled;

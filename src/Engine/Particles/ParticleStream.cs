@@ -7,10 +7,10 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
 {
     private const float Radian = MathF.PI / 180;
 
-    /// <summary>Sways a second of fluttering particles, in radians.</summary>
+    /// <summary>How fast fluttering particles sway, in radians a second.</summary>
     private const float FlutterPace = 5;
 
-    /// <summary>The part of the speed along the ground, and of the spin, that a bounce leaves.</summary>
+    /// <summary>The part of the speed along the ground, and of the spin, that is left after a bounce.</summary>
     private const float Friction = 0.6f;
 
     /// <summary>Degrees by which a sign leans back to look at the camera, and by which it rocks.</summary>

@@ -33,7 +33,7 @@ internal sealed class Removal(World world)
     {
         while (_condemned.Count > 0 || _leaving.Count > 0)
         {
-            // By number, since both lists may grow on the way.
+            // By index: both lists may grow on the way.
             for (var i = 0; i < _condemned.Count; i++)
                 Remove(_condemned[i]);
             _condemned.Clear();

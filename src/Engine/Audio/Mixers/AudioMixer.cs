@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Groups of voices with their levels in decibels; -80 is silence. The file describes them; how they stand just now belongs
-/// to the world.
+/// Groups of voices with their levels in decibels; -80 is silence. The file gives the first levels; the present ones are kept by the
+/// world, in <see cref="MixerLevels"/>.
 /// </summary>
 [ContentFile(ContentKind.Mixer)]
 public sealed class AudioMixer : IContentAsset

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Takes away the tones above or below a pitch, by 12 decibels an octave.</summary>
 internal struct Filter
 {
-    /// <summary>The flattest response without a bump at the edge.</summary>
+    /// <summary>The damping of a Butterworth filter: as flat as possible, without a bump at the edge.</summary>
     private const float Damping = 1.414f;
 
     private float _slow, _fast;

@@ -9,7 +9,7 @@ internal struct Oscillator(Wave wave, int seed)
     private float _phase;
     private float _noise, _nextNoise;
 
-    /// <param name="turn">How far the wave moves with this value; 1 is a whole round.</param>
+    /// <param name="turn">How far the phase moves on; 1 is a whole period.</param>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public float Next(float turn)
     {

@@ -42,7 +42,7 @@ public sealed class Material : EngineObject
     public Color ColorToLerp { get => _colorToLerp; set => _colorToLerp = value; }
     public float LerpValue { get => _lerpValue; set => _lerpValue = value; }
 
-    /// <summary>Everything that has no member of its own.</summary>
+    /// <summary>The values of all properties that have no member here.</summary>
     public PropertyValues Values { get; } = new();
 
     /// <summary>A material of the same name and values that belongs to the caller.</summary>

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The materials of a renderer. Each covers the slot of the mesh with its number; one beyond the last slot draws the whole
-/// shape again, as outlines do.
+/// The materials of a renderer. The first one covers the first slot of the mesh, and so on. A material beyond the last slot draws the
+/// whole shape again, as outlines do.
 /// </summary>
 public sealed class MaterialList : IReadOnlyList<Material>
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A ball of triangles, pushed in and out by chance, with an optional flat floor to stand on.</summary>
+/// <summary>A ball of triangles with random bumps, and an optional flat floor to stand on.</summary>
 public sealed class BallSolid : Solid
 {
     private static readonly Vector3[] Corners = IcosahedronCorners();

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Turns recipes into flat-shaded meshes with joints.</summary>
 internal static class ModelBaker
 {
-    /// <summary>The most that the graphics card takes for one mesh.</summary>
+    /// <summary>The most joints of one mesh that the graphics card takes.</summary>
     private const int MostJoints = 32;
 
     /// <summary>Faces whose normals rise above this look up and take the colour for the top.</summary>
