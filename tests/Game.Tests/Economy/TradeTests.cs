@@ -42,6 +42,8 @@ public sealed class TradeTests
         island.Carry(ResourceType.Wood, 3);
         island.Run(2);
         Assert.Equal(15, sold);
+        // No gift comes up by itself meanwhile.
+        Assert.True(Doings.Current.IsAtStore);
 
         island.Carry(ResourceType.Stone, 1);
         island.Carry(ResourceType.Wood, 5);
