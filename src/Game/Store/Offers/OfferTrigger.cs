@@ -11,8 +11,13 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
     /// <summary>Whether there is something to offer yet. The hero may wait for it.</summary>
     protected virtual bool IsReady => true;
 
+    /// <summary>Whether the player has just met another new kind of offer. This one then opens only if he stays.</summary>
+    protected virtual bool IsTooNew => false;
+
     public bool CanOpen(ResourceCollector visitor) => IsReady && Eye.IsFree(Attention.Fight)
         && ((Transform.Position - visitor.Transform.Position) with { Y = 0 } is var way && way.Length() < Contact || visitor.Faces(way) || Visit.IsGoal(Transform));
+
+    public float GetPatience(bool isHeldUp) => isHeldUp ? Intent.Waiting + Intent.Staying : IsTooNew ? Intent.Staying : Intent.Stopped;
 
     public void OnMeant(ResourceCollector visitor) => Offer();
 
