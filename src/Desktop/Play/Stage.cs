@@ -45,7 +45,7 @@ internal sealed class Stage : IDisposable
     public Platform Platform => new() { Language = _language, Bakes = _bakes, Window = Window, Glyphs = Art.Glyphs, Sprites = Art.Sprites, Graphics = Device };
 
     /// <summary>Draws the next picture of the window.</summary>
-    /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
+    /// <param name="between">The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</param>
     public void Draw(World world, float between)
     {
         Art.Work();
