@@ -25,7 +25,7 @@ public sealed class AnimationSystem(World world)
     public void Advance()
     {
         var (scaled, unscaled) = (world.Clock.DeltaTime, world.Clock.UnscaledDeltaTime);
-        // A mover that joins while this runs has its first step in the next tick.
+        // An animator that joins while this runs has its first step in the next tick.
         var end = _movers.Count;
         for (var i = 0; i < end; i++)
         {

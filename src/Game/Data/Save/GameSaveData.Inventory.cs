@@ -19,7 +19,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<EquipmentItemType, string> _equippedItems = [];
     [JsonProperty] private Dictionary<string, int> _newCollectedItems = [];
 
-    /// <summary>Raised with the item and its placement while the inventory is still without it, so that listeners can compare.</summary>
+    /// <summary>Raised with the item and where it came from, while the inventory is still without it, so that listeners can compare.</summary>
     public event Action<EquipmentItem, string>? InventoryItemCollected;
 
     public event Action<int>? NewInventoryItemsCountChanged;

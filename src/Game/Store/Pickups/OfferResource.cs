@@ -39,7 +39,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
 
     private static bool HasJustWorked => Doings.Current.HasWorkedWithin(Intent.Waiting);
 
-    /// <summary>Foes that only stand about no longer count once the hero has waited for a while.</summary>
+    /// <summary>The hero opens no chest in danger. Foes that only stand about no longer count once he has waited for a while.</summary>
     public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && GetWay(visitor).Length() < Reach
         && (!Doings.Current.IsInDanger || visitor.StandTime > Intent.Waiting && Doings.Current.Business != Business.Fight);
 
