@@ -25,7 +25,7 @@ internal sealed class EarlyCompiler
 
     private EarlyCompiler(Module[] modules) => _modules = modules;
 
-    /// <summary>Compiles all methods of some assemblies, and generic ones for all types with which they are called.</summary>
+    /// <summary>Compiles all methods of these assemblies, and generic ones for all types with which they are called.</summary>
     public static void Compile(params Assembly[] assemblies)
     {
         var compiler = new EarlyCompiler([.. assemblies.Select(assembly => assembly.ManifestModule)]);

@@ -21,7 +21,7 @@ public sealed class AnimationSystem(World world)
         _gaps++;
     }
 
-    /// <summary>Moves everything on by one tick, as the world does it.</summary>
+    /// <summary>Moves all animators on by one tick. The world calls this.</summary>
     public void Advance()
     {
         var (scaled, unscaled) = (world.Clock.DeltaTime, world.Clock.UnscaledDeltaTime);

@@ -7,7 +7,7 @@ public sealed partial class PlayerCharacter
 {
     private static readonly int MountIdx = Engine.Animator.Id("PigMountIndex");
     private const int MountLooks = 3;
-    private const float RestingTilt = 0.12f;                // of the stick; below it the finger only rests there
+    private const float RestingTilt = 0.12f;                // tilt of the stick below which the finger only rests on it
 
     [Authored] private SceneObject? _walkVfx;
     [Authored] private SceneObject? _swimVfx;

@@ -10,7 +10,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<string, SettlementWorkerContainer> _levelSettlementWorkers = [];
     [JsonProperty] private HashSet<string> _passedIntroCastleGates = [];
 
-    // Only older saves have these. They belong to the main island.
+    // Only older saves have these values. They belong to the main island.
     [JsonProperty] private Dictionary<AIResourceCollectorType, int> _settlementWorkers = [];
     [JsonProperty] private Dictionary<string, ResourceCollectorContainer> _resourceCollectorToHouseLinks = [];
 

@@ -106,7 +106,7 @@ public sealed partial class InteriorObject
         Trail(before - Transform.Position);
     }
 
-    /// <summary>Sets it on another piece, or on none. What stands on a table moves with it.</summary>
+    /// <summary>Sets the piece on another one, or on none. What stands on a table moves with it.</summary>
     public void SetParent(InteriorObject? parent)
     {
         if (_parent != parent)

@@ -76,6 +76,6 @@ public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.
         Close(null);
     }
 
-    /// <param name="OfferSource">What has opened it, for the statistics.</param>
+    /// <param name="OfferSource">What has opened the screen, for the statistics.</param>
     public sealed record Parameters(string OfferSource);
 }
