@@ -6,7 +6,7 @@ using Tidemark.Desktop.Windows;
 
 namespace Tidemark.Desktop;
 
-/// <summary>Reads what the program was asked for, does it, and tells the outside how it went.</summary>
+/// <summary>Reads the options, does what they ask for, and returns the exit code.</summary>
 internal static class Launcher
 {
     private const int Done = 0;

@@ -32,7 +32,7 @@ internal sealed class ClipFrames
         }
     }
 
-    /// <summary>Writes how the wanted joints stand at a moment.</summary>
+    /// <summary>Writes the poses of the joints at a moment of the clip.</summary>
     /// <param name="share">From 0 at the start of the clip to 1 at its end.</param>
     /// <param name="joints">The joints to write; all of them without a mask.</param>
     public void Sample(float share, Span<JointPose> pose, bool[]? joints)

@@ -36,7 +36,7 @@ public sealed class AudioSource : Component
     /// <summary>From 0 to 1.</summary>
     public float Volume { get => _volume; set => _volume = Math.Clamp(value, 0, 1); }
 
-    /// <summary>Faster and higher above 1.</summary>
+    /// <summary>A factor for the pitch. Above 1 the clip is faster, too.</summary>
     public float Pitch { get => _pitch; set => _pitch = MathF.Max(value, 0); }
 
     /// <summary>Metres to the listener at which the source falls silent; 0 when it is heard everywhere.</summary>

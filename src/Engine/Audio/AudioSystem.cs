@@ -16,7 +16,7 @@ public sealed class AudioSystem(World world)
     /// <summary>The newest listener that is on.</summary>
     public AudioListener? Listener => _listeners.Count > 0 ? _listeners[^1] : null;
 
-    /// <summary>Everything that sounds or is about to.</summary>
+    /// <summary>All voices that play, or wait until their delay is over.</summary>
     public IReadOnlyList<Voice> Voices => _voices;
 
     internal void Add(AudioListener listener) => _listeners.Add(listener);

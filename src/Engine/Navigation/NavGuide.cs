@@ -18,7 +18,7 @@ public sealed class NavGuide : PathSeeker
     private const float Foothold = 1;                       // metres within which a place for careful walkers must lie; else the hero is amid what they avoid
 
     [Authored] private NavAreaMask _rather = new(~0);
-    [Authored] private float _detour = 4;                   // metres that avoiding these things may cost the hero
+    [Authored] private float _detour = 4;                   // metres that the path may be longer to avoid loose things
 
     private readonly List<Vector3> _corners = new(16);
     private readonly List<Vector3> _shortest = new(16);     // kept while a path is sought that avoids loose things

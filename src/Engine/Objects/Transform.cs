@@ -13,7 +13,7 @@ public sealed partial class Transform : Component
     private JointPlace? _joint;
     private bool _isStale;
 
-    /// <summary>Rises when the placement in the world may have changed. A caller that remembers the last number can skip work while it stays the same.</summary>
+    /// <summary>A number that rises when the placement in the world may have changed. A caller that remembers it can skip work while it stays the same.</summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition

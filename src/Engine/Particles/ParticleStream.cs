@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>One layer of an effect at work in a system: it bears particles, moves them and shows them.</summary>
+/// <summary>One layer of an effect at work in a system: it creates particles, moves them and shows them.</summary>
 internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
 {
     private const float Radian = MathF.PI / 180;

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Takes down objects that were condemned during a tick, and scenes that are to go. Callbacks may condemn more meanwhile.</summary>
+/// <summary>Destroys objects that were marked for it during a tick, and scenes that are to go. Callbacks may mark more meanwhile.</summary>
 internal sealed class Removal(World world)
 {
     private readonly List<EngineObject> _condemned = [];

@@ -32,7 +32,7 @@ public sealed class AudioMixer : IContentAsset
 
     public bool GetFloat(string parameter, out float decibels) => Levels.TryGet(parameter, out decibels);
 
-    /// <summary>Turns to another snapshot within some seconds of real time.</summary>
+    /// <summary>Blends into another snapshot within so many seconds of real time.</summary>
     public void Blend(Snapshot to, float seconds) => Levels.Blend(to, seconds);
 
     internal GroupRecipe RecipeOf(MixerGroup group) => _groups[group.Path];

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Plays one part of a piece with a hand that is never quite even.</summary>
+/// <summary>Turns one part of a piece into samples, with small random differences as if a person played.</summary>
 internal sealed class Musician
 {
     /// <summary>Chance makes each note softer by up to this share, and late by up to so many seconds.</summary>

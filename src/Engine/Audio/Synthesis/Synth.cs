@@ -28,7 +28,7 @@ internal static class Synth
         return samples;
     }
 
-    /// <summary>Makes a tune second by second. Whole, in its finer values, it would take 30 MB, and tidying those up makes the game stumble.</summary>
+    /// <summary>Makes a tune second by second. As a whole, its float samples would take 30 MB, and collecting that garbage would make the game stumble.</summary>
     public static short[] Render(MusicRecipe music)
     {
         var tune = new short[(int)(music.Length * Rate)];
@@ -92,7 +92,7 @@ internal static class Synth
         Soften(samples);
     }
 
-    // Compiled to be fast from the start: the first music is made before the runtime has found out what is worth that.
+    // Optimised from the start: the first music is made before the runtime has found out which methods are called often.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void AddTone(float[] samples, Tone tone, float pitch, int seed)
     {

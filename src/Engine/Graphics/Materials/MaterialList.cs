@@ -22,7 +22,7 @@ public sealed class MaterialList : IReadOnlyList<Material>
     public void Add(Material material) => Slots.Add(new DrawnSlot { Material = material });
     public void RemoveAt(int index) => Slots.RemoveAt(index);
 
-    /// <summary>Puts other materials in place of all; values that belong to a slot stay with it.</summary>
+    /// <summary>Replaces all materials. The values that belong to a slot stay with it.</summary>
     public void Replace(params ReadOnlySpan<Material> materials)
     {
         while (Slots.Count > materials.Length)

@@ -32,7 +32,7 @@ internal static class ModelBaker
         return mesh.Build(name);
     }
 
-    /// <summary>Scale, then turns in degrees, then the move.</summary>
+    /// <summary>The matrix of a part: first its scale, then its rotation in degrees, then its position.</summary>
     public static Matrix4x4 Place(Vector3 at, Vector3 turn, Vector3 scale)
     {
         var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Vectors.Turn(turn));

@@ -9,8 +9,8 @@ public sealed partial class InteriorObject
     private const float Step = 0.5f;                        // metres between the places that are tried
     private const float Rounding = 0.001f;
     private const float CarpetEffort = 16;                  // square metres, added to the squared distance of a place on a carpet
-    private const float HidingEffort = 100;                 // the same for a place where one piece would hide another
-    private const float CoverEffort = 1000;                 // the same for a carpet that would lie wholly under furniture
+    private const float HidingEffort = 100;                 // square metres, added for a place where one piece would hide another
+    private const float CoverEffort = 1000;                 // square metres, added for a carpet that would lie wholly under furniture
 
     private RayHit[]? _hits;
 
@@ -106,7 +106,7 @@ public sealed partial class InteriorObject
         Trail(before - Transform.Position);
     }
 
-    /// <summary>Sets it on another piece, or on none. What stands on a table moves with it.</summary>
+    /// <summary>Sets the piece on another one, or on none. What stands on a table moves with it.</summary>
     public void SetParent(InteriorObject? parent)
     {
         if (_parent != parent)

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 internal static class NewOffer
 {
-    private const float Pause = 120;                    // seconds from one new kind to the next
+    private const float Pause = 120;                    // seconds between two new kinds of offers
 
     /// <summary>Whether an offer of that kind may be shown now. In a level without a mission, such as TestGround, no offer waits.</summary>
     public static bool MayCome(string kind) => MissionsManager.Instance?.CurrentMission is not { } mission || GameSaveData.Current.KnowsOffer(kind)

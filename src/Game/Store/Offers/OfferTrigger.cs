@@ -5,7 +5,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
 {
     private const float Contact = 1.1f;                 // metres from which on the hero need not look at the place: it may have turned him aside
 
-    /// <summary>An offer comes as soon as all is said.</summary>
+    /// <summary>Nothing that the player looks at holds up an offer.</summary>
     public Attention Rivals => Attention.None;
 
     /// <summary>Whether there is something to offer yet. The hero may wait for it.</summary>
