@@ -106,7 +106,9 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
             return;
         TeleportScreen.Show(new TeleportScreen.Parameters(Location.Instance?.LevelName ?? "", _id), choice =>
         {
-            if (choice is not null && this.IsAlive() && SceneObject.IsActiveInHierarchy)
+            if (choice is null || choice.Selected == _id)
+                Visit.Current.Refuse();
+            else if (this.IsAlive() && SceneObject.IsActiveInHierarchy)
                 StartRoutine(Warp(traveller, GetInstance(choice.Selected), GameSettings.Instance.TeleportDelay));
         }, shownCallback: screen =>
         {
