@@ -14,7 +14,7 @@ internal sealed class GroveMesh
     /// <summary>Lets the next triangles hang on a joint.</summary>
     public void HangOn(int joint) => _joint = (byte)joint;
 
-    /// <summary>The corners run against the clock, seen from outside.</summary>
+    /// <summary>The corners run counter-clockwise, seen from outside.</summary>
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 color)
     {
         if (IsShaded)

@@ -9,11 +9,11 @@ namespace Tidemark.Benchmarks.Walk;
 internal sealed class CrowdRun
 {
     private const int TicksBetweenLooks = 15;
-    private const float Sliver = 0.2f;                      // of the smaller thing, which may be covered
-    private const float Seen = 0.5f;                        // opacity, or size of an arrow
+    private const float Sliver = 0.2f;                      // share of the smaller thing that may be covered
+    private const float Seen = 0.5f;                        // least opacity of a thing that counts as seen, or least size of an arrow
     private const int WorstPairs = 12;
 
-    /// <summary>Each of these is one thing, with all that belongs to it.</summary>
+    /// <summary>The components that count as one thing, together with all graphics below them.</summary>
     private static readonly HashSet<Type> Things =
     [
         typeof(HudPatch), typeof(HintCompass), typeof(LivelyCard), typeof(ResourceReviveTimer), typeof(CollectResourceCounter), typeof(Message), typeof(MessageInfo),
@@ -67,7 +67,7 @@ internal sealed class CrowdRun
         }
         foreach (var arrow in world.FindAll<HintArrow>().Where(static arrow => arrow.Transform.LocalScale.X > Seen))
             places[arrow] = Project(world.Find<IGameplayCamera>()!.Camera, arrow.GetComponentInChildren<Model>()!.Bounds);
-        // The HUD lays itself out.
+        // Parts of the HUD are not compared with each other: its layout keeps them apart.
         var covered = places.SelectMany((one, count) => places.Skip(count + 1).Where(other => !(one.Key is HudPatch && other.Key is HudPatch) && Covers(one.Value, other.Value))
             .Select(other => string.Join(" and ", new[] { one.Key.SceneObject.Name, other.Key.SceneObject.Name }.Order()))).ToHashSet();
         lock (_pairs)

@@ -46,7 +46,7 @@ internal static class PictureWalk
             rehearsal = Rehearsal.Begin(level.World);
             level.World.SceneLoaded += RehearseSecond;
         }
-        // The program tidies up behind the tide, and so does this run.
+        // The program runs the garbage collector behind the tide, and so does this run.
         level.World.SceneLoaded += scene =>
         {
             if (GameStart.IsLevel(scene.Name))

@@ -8,7 +8,7 @@ internal static partial class CallersTerminal
     private const int Output = -11;
     private const uint Caller = uint.MaxValue;
 
-    /// <summary>Does nothing where the output already goes somewhere.</summary>
+    /// <summary>Does nothing where the output already goes to a terminal or a file.</summary>
     public static void Join()
     {
         if (OperatingSystem.IsWindows() && GetStdHandle(Output) == 0)

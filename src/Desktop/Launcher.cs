@@ -6,7 +6,7 @@ using Tidemark.Desktop.Windows;
 
 namespace Tidemark.Desktop;
 
-/// <summary>Reads what the program was asked for, does it, and tells the outside how it went.</summary>
+/// <summary>Reads the options, does what they ask for, and returns the exit code.</summary>
 internal static class Launcher
 {
     private const int Done = 0;
@@ -68,7 +68,7 @@ internal static class Launcher
         return true;
     }
 
-    /// <summary>Plays without a window. With a player's saves the folder is claimed as for any game; else the run has a folder of its own.</summary>
+    /// <summary>Plays without a window. With <c>--data</c> the folder is locked against a second game; without it the run has a folder of its own.</summary>
     private static void PlayHidden(Options options)
     {
         using var claim = options.DataFolder is { } folder ? FolderClaim.Take(folder, Log.Warning) : null;

@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop;
 
-/// <summary>Where the game keeps its files unless another folder is named. Whether anything can be written there shows only later.</summary>
+/// <summary>The folder in which the game keeps its files unless another is named. Whether anything can be written there shows only later.</summary>
 internal static class UserFolder
 {
     private const string Name = "Tidemark";

@@ -13,8 +13,8 @@ internal sealed class EarlyCompiler
 {
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
     private const int FirstMethod = 0x06000001;
-    private const int Batch = 2500;                 // methods
-    private const int Rest = 210;                   // milliseconds; every 100 the runtime checks whether all has been quiet
+    private const int Batch = 2500;                 // methods that are compiled at a time
+    private const int Rest = 210;                   // milliseconds of pause after each batch; every 100 the runtime checks whether code is still being compiled
 
     // Types and methods are kept by their numbers: handles are objects, and hundreds of thousands are looked up.
     private readonly Module[] _modules;
@@ -25,7 +25,7 @@ internal sealed class EarlyCompiler
 
     private EarlyCompiler(Module[] modules) => _modules = modules;
 
-    /// <summary>Compiles all methods of some assemblies, and generic ones for all types with which they are called.</summary>
+    /// <summary>Compiles all methods of these assemblies, and generic ones for all types with which they are called.</summary>
     public static void Compile(params Assembly[] assemblies)
     {
         var compiler = new EarlyCompiler([.. assemblies.Select(assembly => assembly.ManifestModule)]);

@@ -3,16 +3,16 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Desktop.Play;
 
 /// <summary>
-/// Without a graphics card the driver takes and gives back megabytes for each picture. On Linux that goes to the system and back,
-/// which took half of the drawing thread's time in a large scene; from now on the process keeps them.
+/// Stops the C library from returning freed memory to Linux after each picture. Without a graphics card the driver takes and frees
+/// megabytes for each, and the calls to the system took half of the drawing thread's time in a large scene.
 /// </summary>
 internal static partial class FreedMemory
 {
-    // The names of the C library's settings, and their bytes.
+    // Options of mallopt: M_TRIM_THRESHOLD, M_TOP_PAD, M_MMAP_THRESHOLD.
     private const int GiveBackFrom = -1, TakeMore = -2, AskSystemFrom = -3;
     private const int Megabyte = 1 << 20;
 
-    /// <summary>Lets the process keep its memory from now on. Called when the game is there, as it would only make the start longer.</summary>
+    /// <summary>Lets the process keep its memory from now on. Called once the game has started, as it would only make the start longer.</summary>
     public static void Keep() => Tell(static () =>
     {
         _ = SetOption(GiveBackFrom, 128 * Megabyte);

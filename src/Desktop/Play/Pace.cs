@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Play;
 
-/// <summary>Turns the time that passes on the player's desk into whole ticks.</summary>
+/// <summary>Turns the real time that passes into whole ticks.</summary>
 internal sealed class Pace(TimeProvider clock)
 {
     private const double Step = Clock.Step;
@@ -12,7 +12,7 @@ internal sealed class Pace(TimeProvider clock)
     private double _owed = Step / 2;
     private double _drift;
 
-    /// <summary>How far the present moment lies from the last but one tick (0) to the last (1).</summary>
+    /// <summary>The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</summary>
     public float Between => (float)(_owed / Step);
 
     /// <summary>How many ticks are due. After a hitch only so many are made up for; the rest of the time is dropped.</summary>

@@ -8,13 +8,13 @@ namespace Tidemark.Desktop.Play;
 /// <summary>All that a world needs to be seen: a window, what draws into it, and the letters and icons.</summary>
 internal sealed class Stage : IDisposable
 {
-    /// <summary>Pixels; enough for the splash. A large atlas would take a fifth of the time until the first picture.</summary>
+    /// <summary>The height of the first atlas in pixels: enough for the splash. A large atlas would take a fifth of the time until the first picture.</summary>
     private const int FirstAtlasHeight = 512;
 
-    /// <summary>Pixels; enough for the first minutes, as growing stops the picture.</summary>
+    /// <summary>The height in pixels that is enough for the first minutes, as growing stops the picture.</summary>
     private const int AtlasHeight = 2048;
 
-    /// <summary>Pixels; an atlas that is hardly ever full.</summary>
+    /// <summary>The height in pixels of an atlas that is hardly ever full.</summary>
     private const int LargeAtlasHeight = 4096;
 
     private readonly BakeCache _bakes;
@@ -45,7 +45,7 @@ internal sealed class Stage : IDisposable
     public Platform Platform => new() { Language = _language, Bakes = _bakes, Window = Window, Glyphs = Art.Glyphs, Sprites = Art.Sprites, Graphics = Device };
 
     /// <summary>Draws the next picture of the window.</summary>
-    /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
+    /// <param name="between">The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</param>
     public void Draw(World world, float between)
     {
         Art.Work();

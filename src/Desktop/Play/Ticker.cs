@@ -4,15 +4,15 @@ using System.Runtime;
 namespace Tidemark.Desktop.Play;
 
 /// <summary>
-/// Moves a world on, and tidies memory up in ticks that have time left. By itself the runtime waits for many megabytes, and
-/// then stops everything for half a picture, most likely in a tick that makes much and is long anyway.
+/// Ticks a world, and runs the garbage collector in ticks that have time left. By itself the runtime waits for many megabytes, and
+/// then stops everything for half a picture, most likely in a tick that allocates much and is long anyway.
 /// </summary>
 internal sealed class Ticker
 {
-    // Each round waits for other threads to pause, so there should be few.
+    // Each collection waits for other threads to pause, so there should be few.
     private const long MostBytes = 1 << 20;
-    private const long CalmBytes = 32 << 10;        // in a tick
-    private const int Calm = 6;                     // ticks
+    private const long CalmBytes = 32 << 10;        // bytes that a calm tick allocates at most
+    private const int Calm = 6;                     // calm ticks in a row before a collection
 
     private static readonly TimeSpan Short = TimeSpan.FromMilliseconds(1);
 
@@ -22,19 +22,19 @@ internal sealed class Ticker
     private int _fullRounds = GC.CollectionCount(2);
     private long _lastFullRound = FindLastFullRound();
 
-    // Old objects are tidied up beside the game.
+    // Lets the runtime collect old objects in the background.
     public Ticker() => GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
 
     /// <summary>
-    /// Tidies up both young generations, or the second would fill up in the same way. All threads wait, the longer the more new objects
-    /// stay. If the runtime finds that the old generation needs it too, it does that beside the game.
+    /// Collects both young generations, or the second would fill up in the same way. All threads wait, the longer the more new objects
+    /// stay. If the runtime finds that the old generation needs it too, it collects that in the background.
     /// </summary>
     public static void Tidy() => GC.Collect(1, GCCollectionMode.Forced, blocking: false);
 
-    /// <summary>Begins to tidy up old objects, beside the game: by itself the runtime would wait until there is much more.</summary>
+    /// <summary>Begins to collect old objects in the background: by itself the runtime would wait until there are many more.</summary>
     public static void TidyOld() => GC.Collect(2, GCCollectionMode.Forced, blocking: false);
 
-    /// <summary>Moves all objects that are left together, so that the system gets the rest back. That stops everything for many pictures.</summary>
+    /// <summary>Collects everything and compacts the memory, so that the system gets the rest back. That stops the game for many pictures.</summary>
     public static void TidyAll()
     {
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
@@ -45,7 +45,7 @@ internal sealed class Ticker
     {
         var start = Stopwatch.GetTimestamp();
         world.Tick();
-        // No round while any thread is making much: its half-finished objects would only be moved around.
+        // No collection while any thread allocates much: its half-finished objects would only be moved around.
         var bytes = GC.GetTotalAllocatedBytes();
         _calmTicks = bytes - _lastBytes > CalmBytes ? 0 : _calmTicks + 1;
         _lastBytes = bytes;
@@ -57,7 +57,7 @@ internal sealed class Ticker
 
     private static long FindLastFullRound() => Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
 
-    /// <summary>Whether old objects are being tidied up, as a new round may wait for that. The runtime counts it at the start, and describes it later.</summary>
+    /// <summary>Whether old objects are being collected, as a new collection may wait for that. The runtime counts it at the start, and describes it at the end.</summary>
     private bool IsOldBeingTidied()
     {
         var begun = GC.CollectionCount(2);

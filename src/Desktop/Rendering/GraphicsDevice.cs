@@ -56,7 +56,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
     /// <summary>Triangles of the last picture, in all its passes.</summary>
     public int Triangles => _log.Triangles;
 
-    /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
+    /// <param name="between">The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</param>
     public void Draw(IReadOnlyList<CameraPicture> pictures, float between, DrawTarget target)
     {
         _graveyard.Clear();

@@ -10,7 +10,7 @@ internal sealed class TextureCopier(GL gl, ShaderText texts, Textures textures) 
     private readonly Paints _paints = new(gl, texts, textures, "copy.vert", "copy.frag");
     private readonly uint _array = gl.GenVertexArray();
 
-    /// <param name="pass">Which of the material's steps; see <see cref="Paint"/>.</param>
+    /// <param name="pass">The number of the pass; see <see cref="Paint"/>.</param>
     public void Copy(Texture from, RenderTexture to, Material? material, int pass)
     {
         var surface = textures.Target(to);

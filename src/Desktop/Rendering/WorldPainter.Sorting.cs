@@ -67,7 +67,7 @@ internal sealed partial class WorldPainter
         }
         return false;
 
-        // At rest, without the room that a figure has for its arms.
+        // The bounds at rest, without the room that a figure has for its arms.
         static Bounds AtRest(DrawnMesh mesh) => mesh.Mesh.Bounds.Transform(mesh.Now);
     }
 

@@ -64,7 +64,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
     /// <summary>Whether the picture shows the same things as the window, like the background of a screen. Then it uses the window's shadows.</summary>
     public bool IsOfWindow(CameraPicture picture) => picture.Target is null || _ofWindow == (picture.Casters, picture.Layers);
 
-    /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
+    /// <param name="between">The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</param>
     public void Draw(CameraPicture picture, float between, DrawTarget target, in PictureQuality quality)
     {
         var place = between < 1 ? Matrix4x4.Lerp(picture.Before, picture.Now, between) : picture.Now;

@@ -6,7 +6,7 @@ internal sealed class SoundSample
     /// <summary>Hertz. Small speakers leave out tones below the first; tones above the second soon hurt.</summary>
     private const float Deep = 200, Sharp = 4_000;
 
-    /// <summary>Samples from one look to the next.</summary>
+    /// <summary>Samples between two measurements.</summary>
     private const int Stride = 1_024;
 
     public SoundSample(AudioClip clip)

@@ -8,7 +8,7 @@ internal static class Spectrum
     /// <summary>Samples in a piece; a power of two.</summary>
     private const int Size = 2048;
 
-    /// <summary>Hertz from one strength to the next.</summary>
+    /// <summary>Hertz between two neighbouring values of the spectrum.</summary>
     public const float Step = (float)VoiceMixer.Rate / Size;
 
     private static readonly Complex[] Turns = [.. Enumerable.Range(0, Size / 2).Select(i => Complex.FromPolarCoordinates(1, -2 * Math.PI * i / Size))];

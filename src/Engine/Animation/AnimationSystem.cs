@@ -21,11 +21,11 @@ public sealed class AnimationSystem(World world)
         _gaps++;
     }
 
-    /// <summary>Moves everything on by one tick, as the world does it.</summary>
+    /// <summary>Moves all animators on by one tick. The world calls this.</summary>
     public void Advance()
     {
         var (scaled, unscaled) = (world.Clock.DeltaTime, world.Clock.UnscaledDeltaTime);
-        // A mover that joins while this runs has its first step in the next tick.
+        // An animator that joins while this runs has its first step in the next tick.
         var end = _movers.Count;
         for (var i = 0; i < end; i++)
         {

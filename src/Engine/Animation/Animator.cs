@@ -93,7 +93,7 @@ public sealed class Animator : JointMover
         }
         var parameters = _parameters!;
         parameters.ClearTaken();
-        // Events come last, when everything stands as it will be seen.
+        // Clip events come last, when all joints stand as they will be seen.
         foreach (var layer in _layers)
         {
             layer.Step(seconds, parameters.Values, SceneObject);
@@ -137,12 +137,12 @@ public sealed class Animator : JointMover
 
     private AnimatorParameters? Parameters => Machine is null ? null : _parameters;
 
-    /// <summary>Changes the state at most once a tick: first by the ways from every state, then by those from this one, then at the end of its clip.</summary>
+    /// <summary>Changes the state at most once a tick. Transitions from every state come first, then those from the present state, then the end of its clip.</summary>
     private void ChangeState(StateMachine machine, StateLayer layer)
     {
         foreach (var way in machine.Any)
         {
-            // A condition that goes on to hold must not start its state again and again; a new trigger does.
+            // A condition that stays true must not start its own state again and again; a new trigger does.
             if (way.To.Layer == layer.Number && _parameters!.Holds(way, out var isTriggered) && (isTriggered || way.To != layer.State))
             {
                 Take(layer, way);
@@ -172,7 +172,7 @@ public sealed class Animator : JointMover
     private void Enter(StateLayer layer, StateMachine.State? state, bool isSudden = false)
     {
         const float LetGoTime = 0.15f;
-        // A way to a state of another layer only ends the state of this one.
+        // A transition to a state of another layer only ends the state of this one.
         if (state is not null && state.Layer != layer.Number)
             state = null;
         if (layer.Number == 0 && state is null)
@@ -187,7 +187,7 @@ public sealed class Animator : JointMover
         if (layer.State is not { } state || _machine is not { } machine || _behaviours.Count == 0)
             return;
         var info = layer.Info(machine);
-        // By number, as a behaviour may switch the figure off and on, and then the list is made anew.
+        // By index: a behaviour may switch the figure off and on, and then the list is made anew.
         for (var i = 0; i < _behaviours.Count; i++)
         {
             if (_behaviours[i].Listens(state.Name))

@@ -24,7 +24,7 @@ internal static class ClipEvents
     /// <summary>Calls the parameterless method on every component of the object that has it.</summary>
     public static void Call(SceneObject owner, string method)
     {
-        // By number, as the method may add or remove components.
+        // By index: the method may add or remove components.
         for (var i = 0; i < owner.Components.Length; i++)
         {
             var component = owner.Components[i];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A clip worked out for the joints of one mesh, picture by picture, so that playing it is a look-up.</summary>
+/// <summary>A clip worked out for the joints of one mesh, frame by frame, so that playing it is a look-up.</summary>
 internal sealed class ClipFrames
 {
     private const float Rate = 60;
@@ -22,7 +22,7 @@ internal sealed class ClipFrames
             for (var frame = 0; frame <= _last; frame++)
             {
                 var pose = clip.At(joints[joint].Name, clip.Length * frame / _last);
-                // A quaternion and its negative are the same turn. With mixed signs a joint would spin the long way round between two
+                // A quaternion and its negative are the same rotation. With mixed signs a joint would spin the long way round between two
                 // frames.
                 if (Quaternion.Dot(pose.Turn, before) < 0)
                     pose = pose with { Turn = -pose.Turn };
@@ -32,7 +32,7 @@ internal sealed class ClipFrames
         }
     }
 
-    /// <summary>Writes how the wanted joints stand at a moment.</summary>
+    /// <summary>Writes the poses of the joints at a moment of the clip.</summary>
     /// <param name="share">From 0 at the start of the clip to 1 at its end.</param>
     /// <param name="joints">The joints to write; all of them without a mask.</param>
     public void Sample(float share, Span<JointPose> pose, bool[]? joints)

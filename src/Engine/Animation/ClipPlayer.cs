@@ -13,7 +13,7 @@ public sealed class ClipPlayer : JointMover
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Whether a clip begins again at its end; otherwise the figure stays as it is then.</summary>
+    /// <summary>Whether the clip loops. Otherwise the figure keeps its last pose.</summary>
     public bool Loops { get => _loops; set => _loops = value; }
 
     /// <summary>Plays a clip from its start. A name that does not exist changes nothing.</summary>
@@ -27,7 +27,7 @@ public sealed class ClipPlayer : JointMover
     /// <summary>Plays the clip that content chose.</summary>
     public void Play() => Play(_clip);
 
-    /// <summary>Holds the figure as it is.</summary>
+    /// <summary>Stops the clip where it is.</summary>
     public void Stop() => IsPlaying = false;
 
     protected internal override void OnEnabled()

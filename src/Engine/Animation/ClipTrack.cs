@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>What one joint does in a clip: seconds and value of each key, with soft ways between them.</summary>
+/// <summary>The keyframes of one joint in a clip: each has a second and a value, with smooth interpolation between them.</summary>
 public sealed class ClipTrack
 {
     /// <summary>Degrees about x, y and z.</summary>

@@ -24,7 +24,7 @@ internal sealed class Figure
     public ModelRecipe Shape { get; }
     public MeshJoint[] Joints => _joints;
 
-    /// <summary>How each joint stands apart from its place at rest.</summary>
+    /// <summary>The pose of each joint, relative to its place at rest.</summary>
     public JointPose[] Pose { get; }
 
     /// <summary>Puts the model, and the things that hang on it, into the pose.</summary>

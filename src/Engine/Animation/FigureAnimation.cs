@@ -11,16 +11,16 @@ public sealed class FigureAnimation : IContentAsset
 
     [field: Authored] public Dictionary<string, Clip> Clips { get; private set; } = [];
 
-    /// <summary>Joints that states may move apart from the others, by the layer's name; all joints below them belong to it too.</summary>
+    /// <summary>The layers by name, each with its joints. A layer moves them, and all joints below them, apart from the rest of the figure.</summary>
     [field: Authored] public Dictionary<string, List<string>> Layers { get; private set; } = [];
 
-    /// <summary>The values of parameters that nobody has set yet, if not 0.</summary>
+    /// <summary>The first values of the parameters, where they are not 0.</summary>
     [field: Authored] public Dictionary<string, float> Parameters { get; private set; } = [];
 
     /// <summary>The states by name; the figure starts in the first one.</summary>
     [field: Authored] public Dictionary<string, StateRecipe> States { get; private set; } = [];
 
-    /// <summary>States that can be reached from every other, and when.</summary>
+    /// <summary>States that can follow every other state, each with its condition.</summary>
     [field: Authored] public Dictionary<string, Condition> Any { get; private set; } = [];
 
     internal IReadOnlyList<Clip> ClipList => _list ??= [.. Clips.Values];

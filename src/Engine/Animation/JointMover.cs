@@ -7,10 +7,10 @@ public abstract class JointMover : Component
 
     private Model? _model;
 
-    /// <summary>Whether it goes on while the game is paused.</summary>
+    /// <summary>Whether the animation goes on while the game is paused.</summary>
     public bool IsUnscaled { get => _isUnscaled; set => _isUnscaled = value; }
 
-    /// <summary>How fast everything plays.</summary>
+    /// <summary>A factor for the speed of all clips.</summary>
     public float Speed { get; set; } = 1;
 
     internal int AnimationSlot { get; set; } = -1;
@@ -29,7 +29,7 @@ public abstract class JointMover : Component
         return joint;
     }
 
-    /// <summary>Moves on by some seconds and shows the pose at once, even when no camera sees the figure.</summary>
+    /// <summary>Moves on by so many seconds and shows the pose at once, even when no camera sees the figure.</summary>
     public void Advance(float seconds)
     {
         Step(seconds);
@@ -62,7 +62,7 @@ public abstract class JointMover : Component
 
     private protected abstract void Step(float seconds);
 
-    /// <summary>Writes how the joints stand now.</summary>
+    /// <summary>Writes the present poses of the joints.</summary>
     private protected abstract void WritePose(Figure figure);
 
     private void ShowPose()

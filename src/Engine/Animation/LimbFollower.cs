@@ -30,7 +30,7 @@ public sealed class LimbFollower : JointMover
                 (limb.LocalPosition, limb.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
             }
             figure.Pose[i] = pose;
-            // The turn gets length 1 again, or tiny errors would grow from tick to tick.
+            // The rotation is normalised, or tiny errors would grow from tick to tick.
             (_turns[i], _places[i]) = (Quaternion.Normalize(turn * pose.Turn), place + Vector3.Transform(pivot + pose.Move - rest, turn));
         }
     }

@@ -2,6 +2,6 @@ namespace Tidemark.Engine;
 
 /// <summary>A state of an animator as it stands now.</summary>
 /// <param name="Layer">The name of the layer; empty for the one that moves all joints.</param>
-/// <param name="Length">Seconds of its clip.</param>
+/// <param name="Length">Seconds of the state's clip.</param>
 /// <param name="Time">Seconds since the state was entered, as the clip counts them.</param>
 public readonly record struct StateInfo(string Name, string Layer, float Length, float Time);

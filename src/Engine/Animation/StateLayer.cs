@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>One layer of an animator: its state, and how far that is. A layer above the first may have no state, and then leaves its joints alone.</summary>
+/// <summary>One layer of an animator: its present state, and the time in it. A layer above the first may have no state, and then leaves its joints alone.</summary>
 internal sealed class StateLayer(int number)
 {
     private bool[]? _mask;
@@ -21,7 +21,7 @@ internal sealed class StateLayer(int number)
     public StateInfo Info(StateMachine machine) => new(State?.Name ?? "", machine.LayerNames[Number], State?.Clip.Length ?? 0, _age);
 
     /// <summary>Goes to another state, or to none.</summary>
-    /// <param name="figure">Its present pose melts into the new one; without a figure the change is sudden.</param>
+    /// <param name="figure">The figure whose present pose blends into the new state; without one the change is sudden.</param>
     public void Enter(StateMachine.State? state, Figure? figure, float blendTime)
     {
         (State, _time, _age, _share, _frames) = (state, 0, 0, 0, null);

@@ -49,7 +49,7 @@ internal sealed class StateMachine
     /// <summary>Layer 0 moves all joints and is always in some state.</summary>
     public string[] LayerNames { get; }
 
-    /// <summary>The ways that lead away from every state.</summary>
+    /// <summary>The transitions that are possible from every state.</summary>
     public Way[] Any { get; }
     public State? Start { get; }
 
@@ -90,7 +90,7 @@ internal sealed class StateMachine
     private static FormatException Unknown(string kind, string name, IEnumerable<string> known) =>
         new($"There is no {kind} '{name}'.{Suggestion.For(name, known)}");
 
-    /// <summary>A change to another state.</summary>
+    /// <summary>A transition to another state.</summary>
     public sealed class Way(State to, (int Parameter, Condition.Term Term)[] terms)
     {
         public State To { get; } = to;

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A state of a figure: which clip plays, and where it leads.</summary>
+/// <summary>A state of a figure: which clip plays, and which states can follow.</summary>
 public sealed class StateRecipe
 {
     [field: Authored(IsMain = true)] public string Clip { get; private set; } = "";
@@ -17,15 +17,15 @@ public sealed class StateRecipe
     /// <summary>The layer whose joints the state moves; it moves all joints when there is none.</summary>
     [field: Authored] public string? Layer { get; private set; }
 
-    /// <summary>The state that follows when the clip has ended. A state of another layer lets the joints go.</summary>
+    /// <summary>The state that follows when the clip has ended. If it belongs to another layer, this layer only stops moving its joints.</summary>
     [field: Authored] public string? Next { get; private set; }
 
     /// <summary>Whether the figure stays as it is at the end of the clip instead of beginning again.</summary>
     [field: Authored] public bool Stays { get; private set; }
 
-    /// <summary>Seconds in which the figure comes into this state.</summary>
+    /// <summary>Seconds in which the last pose blends into this state.</summary>
     [field: Authored] public float Blend { get; private set; } = 0.12f;
 
-    /// <summary>Other states, and when to go there. A state of another layer lets the joints go.</summary>
+    /// <summary>Other states that can follow, each with its condition. If one belongs to another layer, this layer only stops moving its joints.</summary>
     [field: Authored] public Dictionary<string, Condition> To { get; private set; } = [];
 }

@@ -12,7 +12,7 @@ public abstract class AudioClip : IContentAsset
     /// <summary>Seconds.</summary>
     public abstract float Length { get; }
 
-    /// <summary>How much higher or lower each playing may be, as a share.</summary>
+    /// <summary>The random change of pitch each time the clip is played, as a share.</summary>
     internal virtual float Variation => 0;
 
     /// <summary>All samples of the clip, <see cref="VoiceMixer.Rate"/> a second. Making them takes a while, so it happens in the background.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Lets clips sound, on real time: also while the game is paused.</summary>
+/// <summary>Plays clips, also while the game is paused.</summary>
 public sealed class AudioSource : Component
 {
     [Authored(IsMain = true)] private AudioClip? _clip;
@@ -36,7 +36,7 @@ public sealed class AudioSource : Component
     /// <summary>From 0 to 1.</summary>
     public float Volume { get => _volume; set => _volume = Math.Clamp(value, 0, 1); }
 
-    /// <summary>Faster and higher above 1.</summary>
+    /// <summary>A factor for the pitch. Above 1 the clip is faster, too.</summary>
     public float Pitch { get => _pitch; set => _pitch = MathF.Max(value, 0); }
 
     /// <summary>Metres to the listener at which the source falls silent; 0 when it is heard everywhere.</summary>
@@ -86,7 +86,7 @@ public sealed class AudioSource : Component
             Play();
     }
 
-    // Clips that were played once ring out: a coin is gone before its sound.
+    // Clips that play over the others go on to their end: a coin is gone before its sound.
     protected internal override void OnDisabled() => End();
 
     // The component need not have come on yet, since others on its object may want a sound before that.

@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>Knows everything that sounds, on real time, and hands it to the device.</summary>
+/// <summary>Knows all voices that play, also while the game is paused, and hands them to the device.</summary>
 public sealed class AudioSystem(World world)
 {
-    /// <summary>Nobody can tell more voices apart; the quietest gives way to a new one.</summary>
+    /// <summary>Voices that play at the same time; a new one ends the quietest. Nobody can tell more of them apart.</summary>
     public const int MostVoices = 32;
 
     private readonly List<Voice> _voices = [];
@@ -16,7 +16,7 @@ public sealed class AudioSystem(World world)
     /// <summary>The newest listener that is on.</summary>
     public AudioListener? Listener => _listeners.Count > 0 ? _listeners[^1] : null;
 
-    /// <summary>Everything that sounds or is about to.</summary>
+    /// <summary>All voices that play, or wait until their delay is over.</summary>
     public IReadOnlyList<Voice> Voices => _voices;
 
     internal void Add(AudioListener listener) => _listeners.Add(listener);

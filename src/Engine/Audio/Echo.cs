@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Gives back each sound again and again, each time softer.</summary>
-/// <param name="way">Samples until a sound comes back.</param>
+/// <summary>Repeats each sound again and again, each time softer.</summary>
+/// <param name="way">The delay in samples.</param>
 /// <param name="feedback">The part of the sound that is left each time.</param>
 internal sealed class Echo(int way, float feedback)
 {

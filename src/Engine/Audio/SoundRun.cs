@@ -6,7 +6,7 @@ internal sealed class SoundRun(SoundRecipe sound)
     /// <summary>Seconds of quiet that end a run, a little longer than the time between two blows of an axe.</summary>
     private const float Rest = 0.75f;
 
-    /// <summary>Seconds that sums of ticks may be off.</summary>
+    /// <summary>Seconds of tolerance for rounding, as the times of many ticks are added up.</summary>
     private const double Slack = 0.001;
 
     private double _lastStart = double.NegativeInfinity;

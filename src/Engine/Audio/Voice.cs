@@ -12,8 +12,8 @@ public sealed class Voice
     private volatile Recording? _recording;
 
     /// <param name="isExtra">Whether it is played over the source's own clip; then it never loops.</param>
-    /// <param name="delay">Seconds until it begins.</param>
-    /// <param name="variation">A factor for its pitch.</param>
+    /// <param name="delay">Seconds until the voice begins.</param>
+    /// <param name="variation">A factor for the voice's pitch.</param>
     /// <param name="start">Seconds of the clip that are left out.</param>
     internal Voice(AudioSource source, AudioClip clip, bool isExtra, float delay, float variation, double start = 0) =>
         (_source, Clip, IsExtra, _delay, _variation, _position, Start) = (source, clip, isExtra, delay, variation, start, start);
@@ -32,7 +32,7 @@ public sealed class Voice
     /// <summary>Hertz: tones above this are not heard.</summary>
     public float Below { get; private set; }
 
-    /// <summary>Whether the voice was cut off; one that has come to its end rings out.</summary>
+    /// <summary>Whether the voice was stopped before its end.</summary>
     public bool IsStopped => _isStopped;
 
     /// <summary>The samples that a device plays; none until the clip is made.</summary>

@@ -21,7 +21,7 @@ public sealed class VoiceMixer
 
     public void Add(Voice voice) => _arrivals.Enqueue(voice);
 
-    /// <summary>Fills a piece of the output: one channel.</summary>
+    /// <summary>Fills the next piece of the output, in mono.</summary>
     public void Mix(Span<float> samples)
     {
         samples.Clear();

@@ -30,7 +30,7 @@ public sealed class Camera : Component
     /// <summary>Degrees from bottom to top.</summary>
     public float FieldOfView { get => _fieldOfView; set => _fieldOfView = value; }
 
-    /// <summary>Degrees that it sees at least from side to side; a narrow window then sees more from bottom to top.</summary>
+    /// <summary>The least field of view from side to side, in degrees; a narrow window then shows more from bottom to top.</summary>
     public float Across { get => _across; set => _across = value; }
 
     /// <summary>Metres from the middle to the top, for an orthographic camera.</summary>
@@ -52,7 +52,7 @@ public sealed class Camera : Component
     /// <summary>The texture that the camera draws into; none for the window.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>Width by height of the picture.</summary>
+    /// <summary>The aspect ratio of the picture: width divided by height.</summary>
     public float Aspect => ScreenSize is { Y: > 0 } size ? size.X / size.Y : 1;
 
     private Vector2 ScreenSize => Target is null ? World.Platform.Window.Size : new Vector2(Target.Width, Target.Height);

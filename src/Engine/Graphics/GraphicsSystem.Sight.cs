@@ -42,7 +42,7 @@ public sealed partial class GraphicsSystem
         _changed.Clear();
     }
 
-    /// <summary>Completes <see cref="Pictures"/> with the interface.</summary>
+    /// <summary>Adds the canvases of the interface to <see cref="Pictures"/>.</summary>
     internal void HandOver()
     {
         CameraPicture? over = null;

@@ -19,14 +19,14 @@ public sealed partial class GraphicsSystem(World world)
     /// <summary>All canvases from back to front. The interface keeps them up to date.</summary>
     public List<DrawnCanvas> Canvases { get; } = [];
 
-    /// <summary>What the sea and the ground's light know of the places of this level.</summary>
+    /// <summary>The map of the level's shores and shade, for the sea and the light on the ground.</summary>
     public GroundMap? Ground { get; set; }
 
     /// <summary>The map from before a land began to rise; the picture mixes both until <see cref="GroundShare"/> is 1.</summary>
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
 
-    /// <summary>Land that rises just now.</summary>
+    /// <summary>The land that is rising at present.</summary>
     public GroundWave? Wave { get; set; }
 
     /// <summary>Values that every surface may read.</summary>

@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>Takes the place of a device when nothing is drawn. Each texture that only a device could know is clear.</summary>
+/// <summary>Takes the place of a device when nothing is drawn. Textures that only a device could fill stay transparent.</summary>
 public sealed class HeadlessGraphics : IGraphicsDevice
 {
-    /// <summary>How often something was to be drawn at once.</summary>
+    /// <summary>How often something was to be drawn in the middle of a tick.</summary>
     public int DrawCount { get; private set; }
 
     public GraphicsQuality Quality { get; } = new();

@@ -7,16 +7,16 @@ public interface IGraphicsDevice
 
     GraphicsInfo Info => new();
 
-    /// <summary>Prepares a large mesh on the calling thread, so that its first picture comes in time. It must not be shown yet.</summary>
+    /// <summary>Prepares a large mesh on the calling thread, so that it does not hold up its first picture. The mesh must not be shown yet.</summary>
     void Prepare(Mesh mesh, bool castsShadow) { }
 
-    /// <summary>The pixels of a texture, rows from the bottom up. It waits for the device, so it is nothing for every tick.</summary>
+    /// <summary>The pixels of a texture, rows from the bottom up. The call waits for the device, so it must not come in every tick.</summary>
     Color32[] Read(Texture texture);
 
-    /// <summary>Draws pictures now, those with a target into it.</summary>
+    /// <summary>Draws pictures at once, in the middle of a tick. Each must have a target.</summary>
     void Draw(IReadOnlyList<CameraPicture> pictures);
 
     /// <summary>Draws one texture over a whole other one through a material.</summary>
-    /// <param name="pass">Which of the material's steps, where it has several.</param>
+    /// <param name="pass">The number of the pass, for a <see cref="Paint"/> that has several.</param>
     void Copy(Texture from, RenderTexture to, Material? material = null, int pass = 0);
 }

@@ -58,7 +58,7 @@ public sealed partial class InputSystem
     /// <summary>Where the left stick of the gamepad points; never quite zero at rest.</summary>
     public Vector2 LeftStick => _sticks[0];
 
-    /// <summary>Works in what has arrived since the last tick and raises actions.</summary>
+    /// <summary>Handles the input that has arrived since the last tick, and raises the events of the actions.</summary>
     internal void Advance()
     {
         Array.Clear(_pressed);

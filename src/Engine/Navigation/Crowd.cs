@@ -13,7 +13,7 @@ internal sealed class Crowd
     /// <summary>Metres that two overlapping agents are moved apart in one step, at most.</summary>
     private const float MostPush = 0.06f;
 
-    /// <summary>The part of a push that an agent takes over while it stands still.</summary>
+    /// <summary>How far a standing agent lets itself be pushed aside; a walking one counts 1.</summary>
     private const float StandingShare = 0.05f;
 
     private readonly List<NavAgent> _agents = [];

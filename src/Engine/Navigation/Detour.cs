@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The way around a thing that holds the hero, though the player only wants him to go on.</summary>
+/// <summary>The way around a thing that stops the hero, although the player only wants him to go straight on.</summary>
 internal sealed class Detour
 {
     /// <summary>Cells to each side of the hero in which a way is looked for.</summary>
@@ -11,8 +11,8 @@ internal sealed class Detour
     private const int Home = Reach * Row + Reach;
 
     private const float Behind = 0.75f;             // metres ahead from which on the hero is past the thing
-    private const float Aside = 0.3f;               // metres to the side of the line that he wants to walk at which the way may end
-    private const float Slant = 0.4f;               // more of these metres for each metre ahead
+    private const float Aside = 0.3f;               // metres beside the hero's straight line at which the way may end
+    private const float Slant = 0.4f;               // metres more than Aside for each metre ahead
     private const float LengthPerMetre = 3;         // metres of the way for each metre ahead; the player does not mean a longer one
     private const float Extra = 1.8f;
     private const float Longest = 12;               // metres of the way at most, however wide the thing is

@@ -14,10 +14,10 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Steps that the hero presses against a thing before he walks around it: he may want to stand there.</summary>
     private const int StepsUntilDetour = 36;
 
-    /// <summary>Steps before he walks around a small ornament, such as a candlestick. Nobody wants to stand before that.</summary>
+    /// <summary>Steps that the hero presses against a small ornament, such as a candlestick, before he walks around it. Nobody wants to stand there.</summary>
     private const int StepsBeforeOrnament = 5;
 
-    /// <summary>The part of a step: when the hero gets less far, something holds him.</summary>
+    /// <summary>If the hero gets less far than this share of a step, a thing holds him.</summary>
     private const float Held = 0.2f;
 
     /// <summary>Two directions count as the same heading when the cosine between them is at least this.</summary>
@@ -27,7 +27,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Metres that a corner may stick out into the hero's way for him to brush past without a stop.</summary>
     private const float Brush = 0.4f;
 
-    /// <summary>As <see cref="Brush"/>, but for a house or a fence and after a moment: before a tree the hero may want to stop, but hardly there.</summary>
+    /// <summary>Like <see cref="Brush"/>, but for a house or a fence, and only after a moment: before a tree the hero may want to stop, but hardly there.</summary>
     private const float Bypass = 0.75f;
     private const int StepsUntilBypass = 9;
     private const float PastCorner = 0.6f;

@@ -21,7 +21,7 @@ internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vecto
     /// <summary>From the centre to the furthest corner.</summary>
     public float Extent => East.Length() + North.Length() + Radius;
 
-    /// <summary>Metres to its edge, negative inside.</summary>
+    /// <summary>Metres to the edge of the footprint, negative inside.</summary>
     public float DistanceTo(Vector2 point)
     {
         var way = point - Center;

@@ -20,7 +20,7 @@ internal sealed partial class NavGrid
     /// <summary>Whether walkers stand on the ground itself in a cell, and not on a floor, when all lands have risen.</summary>
     public readonly bool[] IsGround = new bool[width * depth];
 
-    /// <summary>Rises when lands come or go.</summary>
+    /// <summary>A number that rises when lands come or go.</summary>
     public int LandVersion { get; private set; }
 
     /// <summary>Takes over the heights and shores that the ground has without the lands that are still closed.</summary>

@@ -144,7 +144,7 @@ internal sealed partial class NavGrid
         return openness;
     }
 
-    /// <summary>The shares that the previous, the own and the next cell have at a place; they always add up to 1.</summary>
+    /// <summary>The weights of the previous, the own and the next cell at a place; they always add up to 1.</summary>
     private static Vector3 Spread(float at)
     {
         var t = Offset(at);

@@ -38,7 +38,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>How much of each cell is covered by things that only lie about; not in <see cref="_covers"/>.</summary>
     private ushort[]? _loose;
 
-    /// <summary>Rises when obstacles come or go.</summary>
+    /// <summary>A number that rises when obstacles come or go.</summary>
     public int Version { get; private set; }
 
     public int Count => Heights.Length;

@@ -9,16 +9,16 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class NavGuide : PathSeeker
 {
-    private const float Stray = 1;                          // metres that the hero or the goal may move, also back from a corner, before another search
-    private const float Before = 1.5f;                      // metres ahead in which something stands before the hero
-    private const float Run = 5;                            // metres along the path that a near corner shows at most: as far as the hero runs in a second
-    private const float AtCorner = 1;                       // metres along the path that a near corner shows at least
+    private const float Stray = 1;                          // metres that the hero or the goal may move, also back from a corner, before the path is searched again
+    private const float Before = 1.5f;                      // a thing counts as standing before the hero up to so many metres ahead
+    private const float Run = 5;                            // near a corner the hero is shown a place on the path so many metres ahead at most: as far as he runs in a second
+    private const float AtCorner = 1;                       // and so many metres at least
     private const float Hairpin = 135;                      // degrees
     private const float Better = 1.5f;                      // metres by which another path must be shorter to replace the last one; a search errs by less
     private const float Foothold = 1;                       // metres within which a place for careful walkers must lie; else the hero is amid what they avoid
 
     [Authored] private NavAreaMask _rather = new(~0);
-    [Authored] private float _detour = 4;                   // metres that avoiding these things may cost the hero
+    [Authored] private float _detour = 4;                   // metres that the path may be longer to avoid loose things
 
     private readonly List<Vector3> _corners = new(16);
     private readonly List<Vector3> _shortest = new(16);     // kept while a path is sought that avoids loose things

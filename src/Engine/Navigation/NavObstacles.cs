@@ -28,7 +28,7 @@ internal sealed class NavObstacles
     /// <summary>Notes that the obstacle has moved or changed its shape.</summary>
     public void Note(NavObstacle obstacle) => _noted.Add(obstacle);
 
-    /// <summary>Works in all changes since the last call.</summary>
+    /// <summary>Brings all changes since the last call onto the grid.</summary>
     public void Update(NavGrid grid)
     {
         foreach (var obstacle in _noted)

@@ -7,7 +7,7 @@ internal sealed class PathSearch
 {
     private const float Diagonal = 1.41421356f;
 
-    /// <summary>Above 1 the search prefers cells near the goal. The path may grow longer by that factor, which cutting its corners makes up for.</summary>
+    /// <summary>The weight of the A* heuristic. Above 1 the path may be longer by that factor, which cutting its corners makes up for.</summary>
     private const float Haste = 1.03f;
     private const int Pulls = 2;
     private const float FinestPull = 0.1f;

@@ -13,7 +13,7 @@ public abstract class Component : EngineObject
     internal ComponentState State;
     internal StepSlots Slots = StepSlots.None;
 
-    /// <summary>Rises with every component that enters the world: the one with the lower number was there first.</summary>
+    /// <summary>A number that rises with every component that enters the world: the one with the lower number was there first.</summary>
     internal long Serial;
     internal int IndexSlot = -1;
     internal List<Routine>? Routines;
@@ -32,7 +32,7 @@ public abstract class Component : EngineObject
         set => SceneObject.Name = value;
     }
 
-    /// <summary>The component's own switch.</summary>
+    /// <summary>The component's own switch. Its object may still be switched off.</summary>
     public bool Enabled
     {
         get => _enabled;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Place, turn and size of an object. +X is right and east, +Y up, +Z ahead and north.</summary>
+/// <summary>The position, rotation and scale of an object. +X is right and east, +Y up, +Z ahead and north.</summary>
 public sealed partial class Transform : Component
 {
     private Vector3 _localPosition;
@@ -13,7 +13,7 @@ public sealed partial class Transform : Component
     private JointPlace? _joint;
     private bool _isStale;
 
-    /// <summary>Rises when the placement in the world may have changed; keep the last one seen to skip work.</summary>
+    /// <summary>A number that rises when the placement in the world may have changed. A caller that remembers it can skip work while it stays the same.</summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition

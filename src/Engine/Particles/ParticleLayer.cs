@@ -60,7 +60,7 @@ public class ParticleLayer
     /// <summary>The colour that particles turn to.</summary>
     [field: Authored] public Color? EndColor { get; private set; }
 
-    /// <summary>How solid spots are.</summary>
+    /// <summary>The opacity of spots.</summary>
     [field: Authored] public Curve? Opacity { get; private set; }
 
     [field: Authored] public Curve Size { get; private set; } = new((0, 1, 0));
@@ -68,7 +68,7 @@ public class ParticleLayer
     /// <summary>A factor for the size, which each particle keeps for its life.</summary>
     [field: Authored] public MinMax Scale { get; private set; } = new(1, 1);
 
-    /// <summary>Degrees a second at most, either way.</summary>
+    /// <summary>The fastest spin in degrees a second, either way.</summary>
     [field: Authored] public float Spin { get; private set; }
 
     /// <summary>Whether a particle's front points to where it flies.</summary>

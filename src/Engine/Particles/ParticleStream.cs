@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>One layer of an effect at work in a system: it bears particles, moves them and shows them.</summary>
+/// <summary>One layer of an effect at work in a system: it creates particles, moves them and shows them.</summary>
 internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
 {
     private const float Radian = MathF.PI / 180;
 
-    /// <summary>Sways a second of fluttering particles, in radians.</summary>
+    /// <summary>How fast fluttering particles sway, in radians a second.</summary>
     private const float FlutterPace = 5;
 
-    /// <summary>The part of the speed along the ground, and of the spin, that a bounce leaves.</summary>
+    /// <summary>The part of the speed along the ground, and of the spin, that is left after a bounce.</summary>
     private const float Friction = 0.6f;
 
     /// <summary>Degrees by which a sign leans back to look at the camera, and by which it rocks.</summary>

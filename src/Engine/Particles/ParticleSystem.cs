@@ -154,7 +154,7 @@ public sealed class ParticleSystem : Renderer
         World.Particles.Clear(this);
     }
 
-    // Particles find their own places.
+    // Each particle has its own place in the world, so the shapes do not follow the object.
     protected internal override void PlaceShapes() { }
 
     private void FindFamily()

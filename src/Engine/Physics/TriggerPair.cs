@@ -6,7 +6,7 @@ internal sealed class TriggerPair
     public Collider First { get; private set; } = null!;
     public Collider Second { get; private set; } = null!;
 
-    /// <summary>Rises with every pair, so that reports come in the order in which the pairs were formed.</summary>
+    /// <summary>A number that rises with every pair, so that reports come in the order in which the pairs were formed.</summary>
     public long Number { get; private set; }
 
     /// <summary>Whether the two have parted, but nobody was told yet.</summary>

@@ -8,7 +8,7 @@ internal sealed class RoutineRunner(World world)
 
     public Clock Clock => world.Clock;
 
-    /// <summary>How often the moment that a wait stands for has come so far.</summary>
+    /// <summary>How many ticks, physics steps or ends of ticks have passed, whichever the wait is for.</summary>
     public long Count(WaitKind kind) => kind switch
     {
         WaitKind.PhysicsStep => Clock.PhysicsFrame,

@@ -160,7 +160,7 @@ public sealed class BakeCache
         }
     }
 
-    /// <returns>Whether the disk did as it was told.</returns>
+    /// <returns>Whether the disk operation has succeeded.</returns>
     private static bool Attempt(Action action)
     {
         try

@@ -14,7 +14,7 @@ public sealed class Clock
 
     internal Clock(DateTime? startUtc) => _startUtc = startUtc is { } start ? DateTime.SpecifyKind(start, DateTimeKind.Utc) : null;
 
-    /// <summary>How fast scaled time runs. To hold the game call <see cref="Pause"/> instead.</summary>
+    /// <summary>How fast scaled time runs. To stop the game call <see cref="Pause"/> instead.</summary>
     public float TimeScale { get; set => field = value >= 0 ? value : throw new ArgumentOutOfRangeException(nameof(value)); } = 1;
 
     /// <summary>Scaled seconds of this tick, or of one whole step while a physics step runs; 0 while paused.</summary>
@@ -37,7 +37,7 @@ public sealed class Clock
     /// <summary>The calendar, which goes on while the game is closed. Saves and cooldowns use it.</summary>
     public DateTime UtcNow => (_startUtc?.AddSeconds(UnscaledTime) ?? SystemUtcNow) + _skipped;
 
-    /// <summary>Whether anybody holds the game. A holder that has been destroyed lets go by itself.</summary>
+    /// <summary>Whether anybody has paused the game. The pause of an object that has been destroyed ends by itself.</summary>
     public bool IsPaused
     {
         get
@@ -55,7 +55,7 @@ public sealed class Clock
     private static DateTime SystemUtcNow => DateTime.UtcNow;
 #pragma warning restore RS0030
 
-    /// <summary>Holds scaled time until the same owner calls <see cref="Resume"/>, however often it has called this.</summary>
+    /// <summary>Stops scaled time until the same owner calls <see cref="Resume"/>, however often it has called this.</summary>
     public void Pause(object owner)
     {
         if (IndexOf(owner) < 0)

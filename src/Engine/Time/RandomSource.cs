@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The world's chance. The same seed brings the same run again.</summary>
+/// <summary>The world's random numbers. The same seed brings the same run again.</summary>
 public sealed class RandomSource(int seed)
 {
     private Random _random = new(seed);
@@ -20,7 +20,7 @@ public sealed class RandomSource(int seed)
 
     public float Range(MinMax range) => Range(range.Min, range.Max);
 
-    /// <summary>A point on the ball of radius 1, all directions alike.</summary>
+    /// <summary>A point on the unit sphere, all directions equally likely.</summary>
     public Vector3 OnSphere()
     {
         var height = Range(-1f, 1f);
@@ -29,10 +29,10 @@ public sealed class RandomSource(int seed)
         return new Vector3(radius * cos, height, radius * sin);
     }
 
-    /// <summary>A point inside the ball of radius 1.</summary>
+    /// <summary>A point inside the unit sphere.</summary>
     public Vector3 InSphere() => OnSphere() * MathF.Cbrt(Value());
 
-    /// <summary>A point inside the circle of radius 1.</summary>
+    /// <summary>A point inside the unit circle.</summary>
     public Vector2 InCircle()
     {
         var (sin, cos) = MathF.SinCos(Range(0, MathF.Tau));

@@ -23,10 +23,10 @@ public enum Ease
     OutExpo,
     InOutExpo,
 
-    /// <summary>Swings back before it starts.</summary>
+    /// <summary>Goes back a little before it starts.</summary>
     InBack,
 
-    /// <summary>Shoots a little beyond its end.</summary>
+    /// <summary>Goes a little beyond its end, and comes back.</summary>
     OutBack,
     InOutBack,
     OutBounce,

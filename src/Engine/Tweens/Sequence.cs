@@ -14,14 +14,14 @@ public sealed class Sequence : Tween
 
     protected internal override float Duration => _end;
 
-    /// <summary>Runs the tween behind everything that is there so far.</summary>
+    /// <summary>Runs the tween after everything that the sequence has so far.</summary>
     public Sequence Append(Tween tween)
     {
         _lastStart = _end;
         return Join(tween);
     }
 
-    /// <summary>Runs the tween beside the one that was added last.</summary>
+    /// <summary>Runs the tween at the same time as the one that was added last.</summary>
     public Sequence Join(Tween tween)
     {
         tween.IsPart = true;

@@ -13,7 +13,7 @@ public abstract class Tween
     private bool _hasBegun;
     private bool _isEnding;
 
-    /// <summary>Set by the first step, which comes even while the game is paused.</summary>
+    /// <summary>Whether the tween has had its first step, which comes even while the game is paused.</summary>
     internal bool HasStepped { get; private set; }
     internal bool IsUnscaled { get; private set; }
 
@@ -25,10 +25,10 @@ public abstract class Tween
     /// <summary>Lets a routine wait: <c>yield return tween.Ended;</c></summary>
     public Wait Ended => Wait.Until(() => !IsRunning);
 
-    /// <summary>Seconds of one round, without the delay.</summary>
+    /// <summary>Seconds of one loop, without the delay.</summary>
     protected internal abstract float Duration { get; }
 
-    /// <summary>Seconds from the start to the end of the last round; an endless one counts its first.</summary>
+    /// <summary>Seconds from the start to the end of the last loop; an endless tween counts its first.</summary>
     internal float Length => _delay + Duration * Math.Max(_loops, 1);
 
     private float _delay;
@@ -68,7 +68,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <param name="count">-1 for endless.</param>
+    /// <param name="count">How often the tween runs; -1 for endless.</param>
     public Tween SetLoops(int count)
     {
         _loops = count;
@@ -102,7 +102,7 @@ public abstract class Tween
         if (complete)
         {
             _isEnding = true;
-            // An endless tween ends with its present round.
+            // An endless tween ends with its present loop.
             if (_loops < 0)
                 _loops = _round + 1;
             MoveTo(Length);
@@ -155,7 +155,7 @@ public abstract class Tween
         _completed?.Invoke();
     }
 
-    /// <summary>Back to before the first step, for the next round of the sequence around it. Its start values stay.</summary>
+    /// <summary>Goes back to before the first step, for the next loop of the sequence around it. The start values stay.</summary>
     internal void Restart()
     {
         if (_hasBegun)
@@ -168,9 +168,9 @@ public abstract class Tween
     /// <summary>Remembers the values from which the tween starts. Called once, when it first moves.</summary>
     protected internal abstract void ReadStart();
 
-    /// <summary>Shows the moment so many seconds into the round; a swinging ease may ask for moments outside.</summary>
+    /// <summary>Shows the values at so many seconds of the loop; an ease that overshoots may ask for seconds outside.</summary>
     protected internal abstract void Show(float position);
 
-    /// <summary>Puts the values of the start back for another round.</summary>
+    /// <summary>Puts the start values back for another loop.</summary>
     protected internal abstract void Rewind();
 }

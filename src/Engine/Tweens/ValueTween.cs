@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Moves one value to its end.</summary>
+/// <summary>A tween of a single value.</summary>
 internal sealed class ValueTween<T>(Func<T> get, Action<T> set, Func<T, T, float, T> mix, T end, float seconds) : Tween
 {
     private T _start = default!;

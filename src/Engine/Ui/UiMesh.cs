@@ -13,7 +13,7 @@ public sealed class UiMesh
     public List<UiVertex> Vertices { get; } = [];
     public List<ushort> Indices { get; } = [];
 
-    /// <summary>Rises with every new shape.</summary>
+    /// <summary>A number that rises with every new shape.</summary>
     public int Version { get; private set; }
 
     public void Clear()
@@ -57,7 +57,7 @@ public sealed class UiMesh
         float Share(float x) => (x - place.Center.X) / (place.Width / 2 + EdgeRoom);
     }
 
-    /// <summary>The part of a rectangle that a hand sweeps over, clockwise from the top, with its part of the texture.</summary>
+    /// <summary>The part of a rectangle that the hand of a clock has passed, from the top on, with its part of the texture.</summary>
     /// <param name="amount">From 0 to 1, the whole turn.</param>
     public void AddPie(Rect place, Rect texture, float amount, Color color)
     {
@@ -71,7 +71,7 @@ public sealed class UiMesh
         }
     }
 
-    /// <summary>The part of a round box that a hand sweeps over, clockwise from the top.</summary>
+    /// <summary>The part of a round box that the hand of a clock has passed, from the top on.</summary>
     /// <param name="amount">From 0 to 1, the whole turn.</param>
     public void AddPie(Rect place, float radius, float amount, Color color)
     {

@@ -10,7 +10,7 @@ public static class Vectors
     /// <inheritdoc cref="Direction(Vector3)"/>
     public static Vector2 Direction(Vector2 vector) => vector.LengthSquared() is var square and > 1e-12f ? vector / MathF.Sqrt(square) : Vector2.Zero;
 
-    /// <summary>Whether the way leads so many degrees aside from the heading at most, seen from above.</summary>
+    /// <summary>Whether the two directions differ by less than so many degrees, seen from above.</summary>
     public static bool IsWithin(Vector3 heading, Vector3 way, float degrees) =>
         Vector3.Dot(Direction(heading with { Y = 0 }), Direction(way with { Y = 0 })) > MathF.Cos(float.DegreesToRadians(Math.Min(degrees, 180)));
 

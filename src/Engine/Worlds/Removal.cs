@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Takes down objects that were condemned during a tick, and scenes that are to go. Callbacks may condemn more meanwhile.</summary>
+/// <summary>Destroys objects that were marked for it during a tick, and scenes that are to go. Callbacks may mark more meanwhile.</summary>
 internal sealed class Removal(World world)
 {
     private readonly List<EngineObject> _condemned = [];
@@ -33,7 +33,7 @@ internal sealed class Removal(World world)
     {
         while (_condemned.Count > 0 || _leaving.Count > 0)
         {
-            // By number, since both lists may grow on the way.
+            // By index: both lists may grow on the way.
             for (var i = 0; i < _condemned.Count; i++)
                 Remove(_condemned[i]);
             _condemned.Clear();

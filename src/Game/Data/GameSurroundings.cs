@@ -53,7 +53,7 @@ public partial class GameSurroundings
     /// <summary>Draws offers that differ from the present ones.</summary>
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
-    /// <summary>The next chance for a chest with a tool is taken for sure.</summary>
+    /// <summary>Lets a chest with a tool jump out at the next opportunity, instead of by chance.</summary>
     public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;
 
     /// <summary>The text of a key in the player's language.</summary>

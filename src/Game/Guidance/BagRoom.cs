@@ -51,15 +51,16 @@ public static class BagRoom
         return places;
     }
 
-    /// <summary>As <see cref="CountLacking"/>. While the task asks for no goods, counts those for a bridge on the way or the next mission.</summary>
+    /// <summary>As <see cref="CountLacking"/>. While the task asks for no goods, counts those for a bridge on the way.</summary>
     /// <param name="except">Goods that come into the backpack now, and are not counted.</param>
-    public static int CountTaken(ResourceType except)
+    /// <param name="looksAhead">Whether the goods for the next mission count if neither task nor bridge asks for any.</param>
+    public static int CountTaken(ResourceType except, bool looksAhead)
     {
         var guide = Guide.Current;
         if (CountLacking() is var taken && taken > 0 || guide.Task is { WantedGoods.Count: > 0 })
             return taken;
         var price = guide.Bridge is { IsFull: false } bridge ? bridge.ResourceSets.Select(part => (part.Type, bridge.GetLeftAmount(part.Type)))
-            : MissionsManager.Instance?.IncompleteMissions is [_, var next, ..] ? next.GetPrice() : [];
+            : looksAhead && MissionsManager.Instance?.IncompleteMissions is [_, var next, ..] ? next.GetPrice() : [];
         foreach (var (type, count) in price)
             taken += type != except && Bag.TakesPlace(type) ? Math.Max(count - Bag.GetResource(type), 0) : 0;
         return taken;

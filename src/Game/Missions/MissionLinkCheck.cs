@@ -29,7 +29,7 @@ internal sealed class MissionLinkCheck : IContentCheck
     {
         PurchaseMissionCondition or MultyPurchaseMissionCondition or SetPortalStoneMissionCondition => PurchaseMissionCondition.FindSite(link) is not null,
         SellResourceMissionCondition => link?.GetInteractableComponent<ResourceConverter>() is not null,
-        NextVisitMissionCondition => link is not null,
+        SleepMissionCondition => link is not null,
         _ => true,
     };
 }

@@ -153,11 +153,12 @@ public sealed class CloudSaveTests : IDisposable
 
         CloudSavesHelper.UploadSave(CloudSaveTriggers.PurchaseIap, 10, null);
         computer.Coins = 3;
-        CloudSavesHelper.DisableCloudSaves(null);
-        computer.Until(() => _server.Requests[^1] == "POST session");
+        // Whoever signs out does not wait for it, and may play on elsewhere.
+        computer.Await(CloudSaves.Current.DisableAsync(default));
+        Assert.Equal(3, _server.Coins);
+        computer.Coins = 4;
         World.Current.Run(11);
-        Assert.Equal(2, _server.Coins);
-        Assert.False(NakamaService.Instance.HasSession);
+        Assert.Equal((3, false), (_server.Coins, NakamaService.Instance.HasSession));
     }
 
     [Fact]

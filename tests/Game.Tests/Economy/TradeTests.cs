@@ -42,6 +42,8 @@ public sealed class TradeTests
         island.Carry(ResourceType.Wood, 3);
         island.Run(2);
         Assert.Equal(15, sold);
+        // No gift comes up by itself meanwhile.
+        Assert.True(Doings.Current.IsAtStore);
 
         island.Carry(ResourceType.Stone, 1);
         island.Carry(ResourceType.Wood, 5);
@@ -63,12 +65,14 @@ public sealed class TradeTests
         price.NotEnough += amount => missing = amount;
         island.Carry(ResourceType.Stone, 7);
         price.Initialize(ResourceType.Stone, 10, "test");
+        island.Run(IPrice.DoublePress);
         island.World.Ui.Click(price.Button!);
         Assert.Equal((0, 3, 7), (bought, missing, island.Bag(ResourceType.Stone)));
         island.Carry(ResourceType.Stone, 3);
         island.World.Ui.Click(price.Button!);
         Assert.Equal((1, 0), (bought, island.Bag(ResourceType.Stone)));
         price.Initialize(ResourceType.None, 0, "test");
+        island.Run(IPrice.DoublePress);
         island.World.Ui.Click(price.Button!);
         Assert.Equal(2, bought);
     }

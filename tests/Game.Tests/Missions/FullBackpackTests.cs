@@ -110,6 +110,22 @@ public sealed class FullBackpackTests : IDisposable
         Assert.Equal(0, Bag.GetResource(ResourceType.StoneBrick));
     }
 
+    /// <summary>A quarter of the backpack at most is left for the task.</summary>
+    [Theory]
+    [InlineData("UL_Kill_Spiders", 100)]
+    [InlineData("DI_54_Build_Factory", 75)]
+    public void OnlyATaskThatLacksGoodsKeepsRoomAndThatIsSaidOnce(string mission, int taken)
+    {
+        Begin(mission);
+        Bag.ResourcesLimit = 100;
+        Bag.AddResource(ResourceType.Burger, 70, "test");
+        Drop(ResourceType.Vegetable, 50);
+        Assert.Equal((taken, taken < 100), (Bag.ResourcesTotal, IsTold("room_for_task_key")));
+        _level.Run(30);
+        Drop(ResourceType.Fruit, 10);
+        Assert.False(IsTold("room_for_task_key"));
+    }
+
     private static bool IsTold(string key) => MessageInfoFactory.Instance.ActiveProducts.Any(tip =>
         tip.GetComponentsInChildren<Text>().Any(text => text.Value.Contains(LocalizationService.Instance.GetLocalizedString(key), StringComparison.Ordinal)));
 

@@ -122,6 +122,25 @@ public sealed class KeptGoodsTests : IDisposable
     }
 
     [Fact]
+    public void NoSiteTakesGoodsInTheMiddleOfAFight()
+    {
+        _level.BeginTask("DI_54_Build_Factory");
+        var other = IslandMissionsSet.Instance!.GetResourceReceiversByName("EbbDyke")[0];
+        _level.Run(8);
+        // The hero has just taken a step, and has not struck since.
+        _level.Warp(other.Transform.Position);
+        Doings.Current.IsInRing = true;
+        _level.Run(0.1f);
+        foreach (var part in other.ResourceSets)
+            _level.Give(part.Type, part.Count);
+        _level.Run(2);
+        Assert.Equal(0, other.ResourceStorage.GetResourcesTotal());
+        Doings.Current.IsInRing = false;
+        _level.Run(4);
+        Assert.True(other.ResourceStorage.GetResourcesTotal() > 0);
+    }
+
+    [Fact]
     public void TheStallNeverBuysGoodsForTheTask()
     {
         _level.BeginTask("Build_Forge");

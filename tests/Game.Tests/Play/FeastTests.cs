@@ -58,6 +58,38 @@ public sealed class FeastTests
         Assert.Equal((false, false), (IsThere(level, "Guests"), IsThere(level, "Evening")));
     }
 
+    [Fact]
+    public void TheEveningWaitsUntilTheHeroHasSlept()
+    {
+        using var level = new PlayedLevel();
+        BeginEvening(level);
+        var player = new Player(level);
+        player.ChangeHouse(goesIn: true);
+        player.ChangeHouse(goesIn: false);
+        Assert.True(IsThere(level, "Evening"));
+        level.Visit(IslandMissionsSet.Instance!.GetResourceReceiversByName("TrainingYard")[0].Transform);
+        level.Run(1);
+        AssertArrowAtHome(level);
+
+        level.Restart();
+        player.Begin();
+        Assert.True(IsThere(level, "Evening"));
+        player.PlayMission();
+        Assert.False(IsThere(level, "Evening"));
+    }
+
+    [Fact]
+    public void TheHeroSleepsOnTheFloorIfHeHasNoBed()
+    {
+        using var level = new PlayedLevel();
+        BeginEvening(level);
+        new Player(level).ChangeHouse(goesIn: true);
+        Assert.Empty(HomeRoomSet.Instance!.Rooms.SelectMany(static room => room.InteriorObjects));
+        Assert.True(level.World.RunUntil(() => HomeRoomSet.Instance is null && Location.WasPlayerSpawned, 15));
+        level.Run(1);
+        Assert.False(IsThere(level, "Evening"));
+    }
+
     /// <summary>The stone of the pier lies among the guests.</summary>
     [Fact]
     public void NobodyIsCarriedAwayFromTheFeast()

@@ -88,7 +88,7 @@ internal sealed partial class Player
 
     private void WorkFor(MissionCondition condition)
     {
-        if (IsAtHome && condition is not (PurchaseHomeProductMissionCondition or PlaceHomeProductMissionCondition or UpgradeHomeMissionCondition or NextVisitMissionCondition))
+        if (IsAtHome && condition is not (PurchaseHomeProductMissionCondition or PlaceHomeProductMissionCondition or UpgradeHomeMissionCondition or SleepMissionCondition))
         {
             // Outdoors the missions are made anew.
             ChangeHouse(goesIn: false);
@@ -181,7 +181,7 @@ internal sealed partial class Player
             case DigHoleMissionCondition or DigFossilSetMissionCondition:
                 Dig(() => condition.WasPerformed);
                 break;
-            case NextVisitMissionCondition:
+            case SleepMissionCondition:
                 ChangeHouse(goesIn: true);
                 GoToBed();
                 break;

@@ -165,7 +165,8 @@ internal sealed partial class Player
 
     private int GetWorth() => Bag.GetResources().Sum(part => Sells(part.Key) && GameSettings.Instance.GetResourceExchangeRate(part.Key) is { } rate ? GetSpare(part.Key, part.Value) / rate.Count * rate.Price : 0);
 
-    private int GetSpare(ResourceType type, int held) => Save.IsMultiConverterEnabled ? Math.Max(0, held - Provisions.Count(type)) : held;
+    /// <summary>What the market takes. The rest his mission needs.</summary>
+    private int GetSpare(ResourceType type, int held) => Math.Max(0, held - (Save.IsMultiConverterEnabled ? Provisions.Count(type) : Needs.Of(type) is { ToSell: 0, Reserved: var kept } ? kept : 0));
 
     /// <summary>Brings everything to the market that it takes.</summary>
     private void Sell()
@@ -181,7 +182,8 @@ internal sealed partial class Player
         if (!Save.IsMultiConverterEnabled)
         {
             WalkTo(counter.Transform.Position);
-            Expect(() => Owns(ResourceType.Wood) == 0, 20, "The market does not buy.");
+            Expect(() => GetWorth() == 0, 20, "The market does not buy.");
+            Rest(1);
             return;
         }
         // At its very edge one step back closes it again, or he closes it himself with what has come up before it.

@@ -100,6 +100,14 @@ public sealed class ChestTests : IDisposable
         _level.Run(1);
         Assert.InRange(Vector3.Distance(chest.Transform.Position, place), 2.6f, 10);
         chest.Destroy();
+        // Nor does it fall where a building will stand.
+        var building = site.Transform.Parent!;
+        building.SceneObject.SetActive(false);
+        chest = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, building.Position, "test");
+        _level.Run(1);
+        Assert.InRange(Vector3.Distance(chest.Transform.Position, building.Position), 2.6f, 10);
+        chest.Destroy();
+        building.SceneObject.SetActive(true);
         var hero = _level.Hero.GetComponent<ResourceCollector>()!;
         Assert.True(OfferResource.CanCreate(hero, OfferResourceType.Tool, force: true));
         for (var x = -3; x <= 3; x++)

@@ -22,4 +22,23 @@ public sealed class NewOfferTests
 
         bool OffersTool() => OfferResource.CanCreate(level.Hero.GetComponent<ResourceCollector>()!, OfferResourceType.Tool, force: true);
     }
+
+    [Fact]
+    public void ANewKindOfOfferOpensToWhoStaysThere()
+    {
+        using var level = new PlayedLevel();
+        level.BeginTask("Build_SapphireMine");
+        level.Run(8);
+        NewOffer.Note("Another");
+        level.Visit(level.World.Find<ResourcePackOfferHandler>()!.Transform);
+        level.Run(2);
+        Assert.Null(level.World.Find<ResourcePackOfferButton>());
+        level.Run(2);
+        Assert.NotNull(level.World.Find<ResourcePackOfferButton>());
+        level.Visit(level.World.Find<CharacterBackpackOffer>()!.Transform);
+        level.Run(2);
+        Assert.Empty(UIScreenLayout.Screens);
+        level.Run(4);
+        Assert.NotNull(CharacterBackpackOffer.GetCurrentScreen());
+    }
 }

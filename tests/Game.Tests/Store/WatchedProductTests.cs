@@ -75,17 +75,15 @@ public sealed class WatchedProductTests
     [Fact]
     public void WhoseGameEndsBetweenTheSaveAndTheCountGetsNothingTwice()
     {
-        using var world = TestWorld.Create();
-        TestWorld.BeginSave();
-        var records = world.CreateObject("Records").AddComponent<MyGameDatasManager>();
-        world.Tick();
+        using var level = new PlayedLevel("OfferGround");
         while (!IapService.Instance.SetGiftDataById("factorypack")) { }
-        var count = world.Preferences.GetString("watchAd");
-        records.Settle("factorypack");
-        world.Preferences.Set("watchAd", count);
-        world.Destroy(records.SceneObject);
-        world.CreateObject("Next start").AddComponent<MyGameDatasManager>();
-        world.Tick();
+        level.World.Files.Stepping += static (_, path) =>
+        {
+            if (path == "preferences.json")
+                throw new IOException("The power has failed.");
+        };
+        MyGameDatasManager.Instance!.Settle("factorypack");
+        level.Restart(isKilled: true);
         Assert.False(IapService.Instance.GetGiftDataById("factorypack")!.Geted);
     }
 

@@ -92,15 +92,47 @@ public sealed class ButtonTests
         price.NotEnough += missing => diary.Add($"{missing} missing");
         save.CurrencyChanged += (_, value, _, placement) => diary.Add($"{value} left, {placement}");
 
-        price.Init((int)Currency.Gold, 100);
+        Show(100);
         hud.Tap(button);
-        price.Init((int)Currency.Gold, 30);
+        Show(30);
         hud.Tap(button);
         hud.Tap(button);
         Assert.Equal(["60 missing", "10 left, shop", "bought"], diary);
-        price.Init((int)Currency.Gold, 10);
+        Show(10);
         hud.Tap(button);
         Assert.Equal(5, diary.Count);
+
+        void Show(int cost)
+        {
+            price.Init((int)Currency.Gold, cost);
+            hud.Run(IPrice.DoublePress);
+        }
+    }
+
+    /// <summary>Where the price stays the same, as in an exchange, each click counts.</summary>
+    [Theory]
+    [InlineData(30, 1)]
+    [InlineData(20, 2)]
+    public void ADoubleClickBuysNothingAtAPriceThatThePlayerHasNotSeen(int next, int count)
+    {
+        using var hud = new UiBench(Buttons);
+        TestWorld.BeginSave();
+        LoomGameSaveData.Instance!.SetCurrency((int)Currency.Gold, 100, "test");
+        var (button, price) = (hud.Get<LoomButton>("Hud/Price"), hud.Get<CurrencyButtonModule>("Hud/Price"));
+        var bought = 0;
+        price.SuccessPurchase += () =>
+        {
+            bought++;
+            price.Init((int)Currency.Gold, next);
+        };
+        price.Init((int)Currency.Gold, 20);
+        hud.Run(1);
+        hud.Tap(button, 0.05f);
+        hud.Tap(button, 0.05f);
+        Assert.Equal(count, bought);
+        hud.Run(IPrice.DoublePress);
+        hud.Tap(button);
+        Assert.Equal(count + 1, bought);
     }
 
     [Fact]

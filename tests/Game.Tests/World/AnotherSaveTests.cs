@@ -16,6 +16,22 @@ public sealed class AnotherSaveTests
         }
     }
 
+    [Theory]
+    [InlineData(FileStep.Rename)]
+    [InlineData(FileStep.Finish)]
+    public void AGameWithoutAdvertsStaysPaidWhereverTheChangeIsCutOff(FileStep step)
+    {
+        using var level = new PlayedLevel();
+        level.World.Files.Stepping += (present, path) =>
+        {
+            if (present == step && path == "gamesave.json")
+                throw new OperationCanceledException();
+        };
+        GameManager.ReapplyGameSaveAndRestartLevel(new GameSaveData { ZephkitIsPremium = true });
+        level.Restart(isKilled: true);
+        Assert.Equal((true, true), (Zephkit.Current.Core.IsPremium, level.Save.ZephkitIsPremium));
+    }
+
     [Fact]
     public void TheTideLiesOverTheGameUntilTheIslandIsThere()
     {

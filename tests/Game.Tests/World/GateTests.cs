@@ -470,8 +470,12 @@ public sealed class GateTests
     }
 
     /// <summary>His way leads along the ship's deck.</summary>
-    [Fact]
-    public void WhoHasRolledUpTheChartCanRunAshoreSlantwise()
+    [Theory]
+    [InlineData(0.6f)]
+    [InlineData(0.8f)]
+    [InlineData(1)]
+    [InlineData(1.5f)]
+    public void WhoHasRolledUpTheChartCanRunAshoreSlantwiseAndStopAnywhere(float time)
     {
         using var level = new PlayedLevel("DistantIsland_54_Grain");
         level.WakeUp();
@@ -481,8 +485,15 @@ public sealed class GateTests
         UIScreenLayout.FindScreen<IslandsMapScreen>()!.OnBackButtonPressed(new BackButtonPressedEventArgs());
         level.Run(1);
         level.World.Input.Hold(Key.Left);
-        level.Walk(Key.Up, 1.5f);
+        level.Walk(Key.Up, time);
+        level.World.Input.Release(Key.Left);
+        level.Run(3);
         Assert.Empty(UIScreenLayout.Screens);
+        // But who runs against the ship goes aboard.
+        level.Hero.GetComponent<NavAgent>()!.Warp(pier.Transform.Position + 1.5f * Vector3.UnitZ);
+        level.Walk(Key.Left, 1);
+        level.Run(1);
+        Assert.Single(UIScreenLayout.Screens);
     }
 
     [Fact]

@@ -83,10 +83,14 @@ public sealed class TravelTests
         Choose(level, "Landing");
         Assert.Null(UIScreenLayout.FindScreen<TeleportScreen>());
         Assert.InRange(Vector3.Distance(level.Hero.Position, landing.Position), 0, 0.5f);
+        // It stays closed while he goes away, even if he stops on his way.
+        level.Walk(Key.Right, 0.1f);
+        level.Run(1);
+        Assert.Null(UIScreenLayout.FindScreen<TeleportScreen>());
 
         Go(level, landing.Position + 4 * Vector3.UnitX);
         level.Visit(landing);
-        level.Run(0.6f);
+        level.Run(Intent.Waiting + 0.6f);
         Choose(level, "Cave");
         Assert.InRange(Vector3.Distance(level.Hero.Position, Stone("cave").Position), 0, 0.5f);
 

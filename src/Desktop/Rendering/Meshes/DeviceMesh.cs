@@ -3,7 +3,7 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>A mesh on the graphics card, twice: with all that light needs, and as a bare hull for shadows and outlines.</summary>
 internal sealed class DeviceMesh
 {
-    /// <summary>Ways to draw one slot: it may have joints, touch the water, and be seen from above only.</summary>
+    /// <summary>The ways to draw one slot: with or without joints, in water or not, and with or without the sides that nobody sees from above.</summary>
     private const int Variants = 8;
 
     /// <summary>Up to this sway a corner moves by no more than the blur at the edge of its shadow.</summary>

@@ -16,7 +16,7 @@ internal struct SceneValues
     public Vector4 Eye, SunFrom, Sun, Sky, Bounce, Haze, HazeRange, ShadowSlant, ShadowScale, ShadowFrom, Ground, Wave;
     public LampValues LampPlaces, LampColors;
 
-    /// <param name="between">How far the picture lies from the last but one tick (0) to the last (1).</param>
+    /// <param name="between">The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</param>
     /// <param name="place">From the camera's space into the world.</param>
     /// <param name="view">From the world to the picture.</param>
     public SceneValues(CameraPicture picture, float between, in Matrix4x4 place, in Matrix4x4 view)

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Groups of voices with their levels in decibels; -80 is silence. The file describes them; how they stand just now belongs
-/// to the world.
+/// Groups of voices with their levels in decibels; -80 is silence. The file gives the first levels; the present ones are kept by the
+/// world, in <see cref="MixerLevels"/>.
 /// </summary>
 [ContentFile(ContentKind.Mixer)]
 public sealed class AudioMixer : IContentAsset
@@ -32,7 +32,7 @@ public sealed class AudioMixer : IContentAsset
 
     public bool GetFloat(string parameter, out float decibels) => Levels.TryGet(parameter, out decibels);
 
-    /// <summary>Turns to another snapshot within some seconds of real time.</summary>
+    /// <summary>Blends into another snapshot within so many seconds of real time.</summary>
     public void Blend(Snapshot to, float seconds) => Levels.Blend(to, seconds);
 
     internal GroupRecipe RecipeOf(MixerGroup group) => _groups[group.Path];

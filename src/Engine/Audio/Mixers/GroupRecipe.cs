@@ -6,9 +6,9 @@ public sealed class GroupRecipe
     /// <summary>The name under which the game sets the level.</summary>
     [field: Authored] public string Parameter { get; private set; } = "";
 
-    /// <summary>The groups that step back while something sounds here.</summary>
+    /// <summary>The groups that become quieter while this group plays.</summary>
     [field: Authored] public List<string> Ducks { get; private set; } = [];
 
-    /// <summary>How far they step back, in decibels.</summary>
+    /// <summary>By how many decibels these groups become quieter.</summary>
     [field: Authored] public float By { get; private set; } = 10;
 }

@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>How the groups of one mixer stand in one world.</summary>
+/// <summary>The present levels of a mixer's groups in one world.</summary>
 internal sealed class MixerLevels
 {
-    /// <summary>Seconds in which ducked groups step back, and come forward again.</summary>
+    /// <summary>Seconds in which a group becomes quieter while another one plays, and louder again afterwards.</summary>
     private const float DuckTime = 0.08f;
     private const float ReturnTime = 0.6f;
 
@@ -26,7 +26,7 @@ internal sealed class MixerLevels
         Advance(0);
     }
 
-    /// <summary>A factor for the samples of the group's voices, with those of all groups above.</summary>
+    /// <summary>The factor for the samples of the group's voices. It contains the factors of all groups above.</summary>
     public float GainOf(MixerGroup group) => _levels[group.Number].Gain;
 
     /// <summary>Hertz: tones of the group above this are not heard.</summary>
@@ -59,7 +59,7 @@ internal sealed class MixerLevels
         (_blendTime, _blended) = (seconds, seconds > 0 ? 0 : 1);
     }
 
-    /// <summary>Notes that something sounds in the group in this tick, so that others step back.</summary>
+    /// <summary>Notes that a voice of the group plays in this tick, so that other groups become quieter.</summary>
     public void Hear(MixerGroup group)
     {
         for (int? number = group.Number; number is { } at; number = _levels[at].Parent)
@@ -105,14 +105,14 @@ internal sealed class MixerLevels
         public GroupRecipe Recipe => recipe;
         public int[] Ducks => ducks;
 
-        /// <summary>Decibels that the game has set.</summary>
+        /// <summary>The decibels that the game has set for the group.</summary>
         public float Parameter;
 
         /// <summary>The factors at the start and at the end of the present blend.</summary>
         public float From = 1, To = 1;
         public float BelowFrom = Decibels.Open, BelowTo = Decibels.Open;
 
-        /// <summary>How far the group has pushed others back, from 0 to 1, and the decibels by which it is pushed back itself.</summary>
+        /// <summary>How far the group has made others quieter, from 0 to 1, and the decibels by which others make it quieter.</summary>
         public float Push, Duck;
         public bool IsHeard;
 

@@ -2,16 +2,16 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Takes away the tones above or below a pitch, by 12 decibels an octave.</summary>
+/// <summary>A low-pass and high-pass filter of 12 decibels an octave.</summary>
 internal struct Filter
 {
-    /// <summary>The flattest response without a bump at the edge.</summary>
+    /// <summary>The damping of a Butterworth filter: as flat as possible, without a bump at the edge.</summary>
     private const float Damping = 1.414f;
 
     private float _slow, _fast;
     private float _a1, _a2, _a3;
 
-    /// <param name="hertz">The edge.</param>
+    /// <param name="hertz">The cutoff frequency.</param>
     public void Tune(float hertz)
     {
         // The trapezoidal state variable filter: it stays stable while the edge moves.

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>One player of a piece of music.</summary>
+/// <summary>One instrument of a piece of music.</summary>
 public sealed class MusicPart
 {
     /// <summary>The sound that plays the notes; it is written for middle C, 262 hertz.</summary>
@@ -8,7 +8,7 @@ public sealed class MusicPart
 
     [field: Authored] public float Volume { get; private set; } = 0.5f;
 
-    /// <summary>Lines that follow one another.</summary>
+    /// <summary>The lines of notes, one after another.</summary>
     [field: Authored] public List<NoteLine> Notes { get; private set; } = [];
 
     public int StepCount => Notes.Sum(line => line.Steps.Length);

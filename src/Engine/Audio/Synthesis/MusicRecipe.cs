@@ -12,7 +12,7 @@ public sealed class MusicRecipe : AudioClip
     /// <summary>How much later every second step comes, as a share of a step. It lets the tune swing.</summary>
     [field: Authored] public float Swing { get; private set; }
 
-    /// <summary>How much the room around the players answers, from 0 to 1.</summary>
+    /// <summary>The amount of reverb, from 0 to 1.</summary>
     [field: Authored] public float Room { get; private set; }
 
     [field: Authored] public List<MusicPart> Parts { get; private set; } = [];

@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>Plays one part of a piece with a hand that is never quite even.</summary>
+/// <summary>Turns one part of a piece into samples, with small random differences as if a person played.</summary>
 internal sealed class Musician
 {
-    /// <summary>Each note is softer by up to this part, and late by up to so many seconds.</summary>
+    /// <summary>Chance makes each note softer by up to this share, and late by up to so many seconds.</summary>
     private const float Unevenness = 0.16f;
     private const float Lateness = 0.006f;
 

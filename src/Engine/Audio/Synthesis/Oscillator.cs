@@ -2,14 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Makes one wave, value by value.</summary>
+/// <summary>Makes the samples of one wave.</summary>
 internal struct Oscillator(Wave wave, int seed)
 {
     private readonly Random _random = new(seed);
     private float _phase;
     private float _noise, _nextNoise;
 
-    /// <param name="turn">How far the wave moves with this value; 1 is a whole round.</param>
+    /// <param name="turn">How far the phase moves on; 1 is a whole period.</param>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public float Next(float turn)
     {
@@ -33,7 +33,7 @@ internal struct Oscillator(Wave wave, int seed)
     /// <summary>A triangle that begins at zero like the sine, so that nothing clicks.</summary>
     private readonly float Zigzag() => 1 - 4 * MathF.Abs(_phase - (_phase < 0.75f ? 0.25f : 1.25f));
 
-    /// <summary>Makes a sine of a triangle by the first terms of its series: quicker than the true one, and no ear tells them apart.</summary>
+    /// <summary>Turns a triangle into a sine by the first terms of its series: quicker than the true one, and nobody hears the difference.</summary>
     private static float Bend(float x)
     {
         var square = x * x;

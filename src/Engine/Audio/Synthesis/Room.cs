@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The answer of a small room: four echoes that feed themselves, smeared by two more. The next samples go on where the last ended.
+/// The reverb of a small room: four comb filters side by side, then two allpass filters. Each call goes on where the last one ended.
 /// </summary>
 internal sealed class Room(float amount)
 {
@@ -11,7 +11,7 @@ internal sealed class Room(float amount)
     private const float Dullness = 0.75f;
     private const float Smear = 0.5f;
 
-    /// <summary>Samples that go through the room together.</summary>
+    /// <summary>Samples that are worked out at a time.</summary>
     private const int Block = 2_048;
 
     private readonly Echo[] _echoes = [new(1_693, Feedback), new(1_913, Feedback), new(2_239, Feedback), new(2_531, Feedback)];
@@ -39,7 +39,7 @@ internal sealed class Room(float amount)
         }
     }
 
-    /// <summary>Takes away high tones, which the walls swallow.</summary>
+    /// <summary>Takes away high tones, as walls do.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Dull(ReadOnlySpan<float> sound, Span<float> dulled)
     {

@@ -9,13 +9,13 @@ internal static class Synth
     /// <summary>Samples a second.</summary>
     public const int Rate = 48_000;
 
-    /// <summary>Samples between two looks at the curves: less than a thousandth of a second.</summary>
+    /// <summary>Samples for which a curve is read once: less than a thousandth of a second.</summary>
     private const int Stride = 32;
 
-    /// <summary>Samples at both ends of a voice that keep it from clicking.</summary>
+    /// <summary>Samples in which a voice fades in and out, or it would click.</summary>
     private const int Edge = Rate / 500;
 
-    /// <summary>Sums up to this stay as they are. Louder ones are bent instead of being cut.</summary>
+    /// <summary>Samples up to this stay as they are. Louder ones are compressed softly instead of being clipped.</summary>
     private const float Knee = 0.7f;
 
     /// <param name="pitch">A factor for all pitches.</param>
@@ -28,7 +28,7 @@ internal static class Synth
         return samples;
     }
 
-    /// <summary>Makes a tune second by second. Whole, in its finer values, it would take 30 MB, and tidying those up makes the game stumble.</summary>
+    /// <summary>Makes a tune second by second. As a whole, its float samples would take 30 MB, and collecting that garbage would make the game stumble.</summary>
     public static short[] Render(MusicRecipe music)
     {
         var tune = new short[(int)(music.Length * Rate)];
@@ -54,7 +54,7 @@ internal static class Synth
         }
     }
 
-    /// <summary>Turns values from -1 to 1 into samples as devices and files keep them.</summary>
+    /// <summary>Turns values from -1 to 1 into 16-bit samples, as devices and files have them.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Pack(ReadOnlySpan<float> values, Span<short> samples)
     {
@@ -62,7 +62,7 @@ internal static class Synth
             samples[i] = (short)MathF.Round(values[i] * short.MaxValue);
     }
 
-    /// <summary>Adds several samples at a time, since a level is silent until its music is made.</summary>
+    /// <summary>Adds a sound, several samples at a time, since a level is silent until its music is made.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Add(Span<float> sums, ReadOnlySpan<float> sound, float volume)
     {
@@ -73,7 +73,7 @@ internal static class Synth
             sums[i] += sound[i] * volume;
     }
 
-    /// <summary>Bends samples that are too loud, so that they never crack.</summary>
+    /// <summary>Compresses samples that are too loud, so that they are never clipped.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Soften(Span<float> samples)
     {
@@ -92,7 +92,7 @@ internal static class Synth
         Soften(samples);
     }
 
-    // Compiled to be fast from the start: the first music is made before the runtime has found out what is worth that.
+    // Optimised from the start: the first music is made before the runtime has found out which methods are called often.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void AddTone(float[] samples, Tone tone, float pitch, int seed)
     {

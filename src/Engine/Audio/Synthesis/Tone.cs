@@ -8,7 +8,7 @@ public sealed class Tone
     /// <summary>Hertz; for noise how many new values there are in a second.</summary>
     [field: Authored] public Curve Pitch { get; private set; } = new((0, 440, 0));
 
-    /// <summary>The voice ends with the last point.</summary>
+    /// <summary>The volume; the voice ends with the last point of this curve.</summary>
     [field: Authored] public Curve Volume { get; private set; } = new((0, 0.5f, null), (0.2f, 0, null));
 
     /// <summary>Seconds until the voice begins.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The colour of a voice, from soft to sharp; noise has no pitch that could be sung.</summary>
+/// <summary>The waveform of a voice, from soft to sharp. Noise has no pitch.</summary>
 public enum Wave
 {
     Sine,

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Describes the objects in a tree for messages, in the words of its author.</summary>
+/// <summary>Describes the objects in a tree for messages, by the paths that its author writes.</summary>
 internal static class TreePaths
 {
     /// <summary>The paths of everything below an object, such as <c>Body/Tree</c>.</summary>

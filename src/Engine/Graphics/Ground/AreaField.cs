@@ -7,7 +7,7 @@ internal sealed class AreaField
 {
     private const float Far = 1000;
 
-    /// <summary>Metres. Each cell of the map knows the few shapes that can matter there.</summary>
+    /// <summary>Metres along a side of the cells. Each cell knows the few shapes that can matter there.</summary>
     private const float CellSize = 3;
 
     /// <summary>Metres of beach that a higher layer leaves free towards the sea.</summary>
@@ -31,14 +31,14 @@ internal sealed class AreaField
     /// <summary>How much the distance can change within a metre.</summary>
     public float Steepness { get; }
 
-    /// <param name="ground">Tells where most questions will be asked.</param>
-    /// <param name="coast">The land beyond which it does not reach; none for an area that ends by itself.</param>
+    /// <param name="ground">The square on the map where most questions will be asked.</param>
+    /// <param name="coast">The land beyond which the area does not reach; none for an area that ends by itself.</param>
     public AreaField(IEnumerable<GroundShape> shapes, GroundArea area, GroundRecipe ground, AreaField? coast = null)
     {
         (_shapes, _holes, _coast) = ([.. shapes], [.. area.Without], coast);
         (_blend, _wobble, _grow) = (MathF.Max(area.Blend, 1e-4f), area.Wobble / 2.5f, area.Grow);
         _smoothness = 0.25f / _blend;
-        // The three waves of the rough border together are so steep at most.
+        // The slope of the rough border, whose three waves add up to so much at most.
         Steepness = 1 + 3.6f * _wobble;
         _corner = ground.Corner;
         _columns = Math.Max(1, (int)MathF.Ceiling(ground.Size / CellSize));

@@ -12,7 +12,7 @@ internal readonly record struct Border(AreaField Field, float Sign, float Offset
 
     public float At(Vector2 place) => Sign * Field.At(place) + Offset;
 
-    /// <summary>Moves the border outward by some metres.</summary>
+    /// <summary>Moves the border outward by so many metres.</summary>
     public Border Grow(float distance) => this with { Offset = Offset - distance };
 
     /// <summary>Whether all around a place lies inside, or outside; neither where the border may pass.</summary>

@@ -15,7 +15,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
     private readonly List<Land> _rising = [];
     private readonly List<DrawnMesh> _oldShores = [];
     private readonly List<DrawnMesh> _changing = [];
-    private GroundTable? _surface;                  // the heights of the lands that have risen
+    private GroundTable? _surface;                  // the heights, with the lands that have risen
     private GroundBake? _bake;
     private (string[] Risen, Task<GroundBake> Bake)? _next;
     private bool _hasChanged = true;

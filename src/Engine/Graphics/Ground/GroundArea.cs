@@ -8,10 +8,10 @@ public class GroundArea
     /// <summary>Shapes cut out of the area, such as a bay.</summary>
     [field: Authored] public List<GroundShape> Without { get; private set; } = [];
 
-    /// <summary>How far shapes reach out to each other, in metres.</summary>
+    /// <summary>Metres within which two shapes melt into each other.</summary>
     [field: Authored] public float Blend { get; private set; } = 1;
 
-    /// <summary>How far the border strays, in metres.</summary>
+    /// <summary>Metres by which the rough border strays from the shapes.</summary>
     [field: Authored] public float Wobble { get; private set; }
 
     /// <summary>Moves the border outward, or inward when negative.</summary>

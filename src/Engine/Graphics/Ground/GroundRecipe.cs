@@ -15,7 +15,7 @@ public sealed class GroundRecipe : IContentAsset
     /// <summary>The middle of the square on the map.</summary>
     [field: Authored] public Vector2 Center { get; private set; }
 
-    /// <summary>The side of a triangle.</summary>
+    /// <summary>Metres along a side of the triangles.</summary>
     [field: Authored] public float Cell { get; private set; } = 0.85f;
 
     /// <summary>The height of the water; people walk around height 0.</summary>

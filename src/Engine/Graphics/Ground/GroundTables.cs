@@ -13,7 +13,7 @@ internal sealed class GroundTables(GroundRecipe recipe)
 
     public GroundTable Whole => _whole.Value;
 
-    /// <summary>The table for some risen lands. Any thread may ask; the first one makes the table, and the others wait for it.</summary>
+    /// <summary>The table for these risen lands. Any thread may ask; the first one makes the table, and the others wait for it.</summary>
     public GroundTable Find(IEnumerable<string> risen)
     {
         string[] lands = [.. risen.Distinct().Order(StringComparer.Ordinal)];

@@ -6,19 +6,19 @@ namespace Tidemark.Engine;
 /// Land that runs out of the sea from one point. Every surface of the picture asks the same wave how far it has come, so ground,
 /// foam and palms rise together.
 /// </summary>
-/// <param name="Start">Where it begins: x and z.</param>
-/// <param name="Front">Metres that it has come from there.</param>
-/// <param name="Width">Metres from the first stir to rest.</param>
-/// <param name="Step">Metres that it came in the last tick, for pictures between two ticks.</param>
+/// <param name="Start">Where the wave begins: x and z.</param>
+/// <param name="Front">Metres that the wave has run from there.</param>
+/// <param name="Width">Metres between the place that begins to rise and the place that has risen.</param>
+/// <param name="Step">Metres that the wave ran in the last tick, for pictures between two ticks.</param>
 public readonly record struct GroundWave(Vector2 Start, float Front, float Width, float Step)
 {
     /// <summary>Metres below its final place at which the land starts.</summary>
     public const float Depth = 3;
 
-    /// <summary>Metres that a place comes up, with the crest.</summary>
+    /// <summary>Metres that a place rises to the top of the crest, before it sinks back a little.</summary>
     public const float Rise = Depth * (1 + Crest);
 
-    private const float Crest = 0.08f;              // of the depth
+    private const float Crest = 0.08f;              // share of the depth
 
     /// <summary>How much of its way up a place has come, from 0 to 1, and a little more on the crest. The shaders know the same formula.</summary>
     public float Risen(float x, float z)

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>The form of the ground while certain lands have risen: heights, shores and layers at every place. Any thread may ask.</summary>
 internal sealed class Terrain
 {
-    /// <summary>Metres below the sea where the beach ends.</summary>
+    /// <summary>Metres of depth at which the beach ends under the sea.</summary>
     public const float Depth = 1.6f;
 
     private const float Far = 1000;
@@ -19,7 +19,7 @@ internal sealed class Terrain
     /// <summary>Metres by which the side of a rough cliff may stand out.</summary>
     private const float Bulge = 0.15f;
 
-    /// <summary>Metres of room from which on a whole cell is free.</summary>
+    /// <summary>If the middle of a cell has so many metres of room, the whole cell is free.</summary>
     private const float Roomy = NavGrid.Side / 2;
 
     private readonly List<(string Land, GroundShape Shape)> _risen = [];

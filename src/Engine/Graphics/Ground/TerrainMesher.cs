@@ -11,16 +11,16 @@ internal sealed class TerrainMesher
     /// <summary>The height of a triangle with sides of 1.</summary>
     private const float RowHeight = 0.866f;
 
-    /// <summary>How far the corners of the triangles are off, so that no grid shows.</summary>
+    /// <summary>How far chance moves the corners of the triangles, so that no grid shows.</summary>
     private const float Unevenness = 0.17f;
 
-    /// <summary>Metres inside the next layer from which on a sheet is hidden and needs no triangles.</summary>
+    /// <summary>Metres inside the border of the next layer from which on this one is hidden and needs no triangles.</summary>
     private const float HiddenFrom = 0.7f;
 
     /// <summary>Metres to a fine line within which the ground follows it closely, and how far it may be off there.</summary>
     private const float NearLine = 0.3f, Bend = 0.1f;
 
-    /// <summary>Metres; shorter sides are not halved.</summary>
+    /// <summary>Metres; shorter sides of a triangle are not halved.</summary>
     private const float ShortestSide = 0.4f;
 
     private readonly Terrain _terrain;

@@ -5,10 +5,10 @@ public sealed class Haze
 {
     [field: Authored] public Color Color { get; init; } = Color.White;
 
-    /// <summary>Metres from the camera where it begins, and where it is thickest.</summary>
+    /// <summary>Metres from the camera at which the haze begins, and at which it is thickest.</summary>
     [field: Authored] public float Start { get; init; } = 38;
     [field: Authored] public float End { get; init; } = 95;
 
-    /// <summary>How much of a thing it hides at most, from 0 to 1.</summary>
+    /// <summary>How much of a thing the haze hides at most, from 0 to 1.</summary>
     [field: Authored] public float Most { get; init; }
 }

@@ -10,10 +10,10 @@ public sealed class Lamp : Component
 
     private Motion _motion = new();
 
-    /// <summary>Linear light; it may exceed 1.</summary>
+    /// <summary>The colour as linear light; it may exceed 1.</summary>
     public Vector3 Color { get => _color; set => _color = value; }
 
-    /// <summary>Metres up to where it fades out.</summary>
+    /// <summary>Metres up to where the light has faded out.</summary>
     public float Reach { get => _reach; set => _reach = value; }
 
     protected internal override void OnEnabled()

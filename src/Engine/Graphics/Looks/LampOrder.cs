@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Puts lamps nearest to a place first, since a picture has light for only a few.</summary>
 internal sealed class LampOrder
 {
-    // A comparison, since a list would make a new one from a comparer with each sort.
+    // A delegate, since a list would allocate one from a comparer at each sort.
     private readonly Comparison<LampLight> _nearestFirst;
     private Vector3 _place;
 

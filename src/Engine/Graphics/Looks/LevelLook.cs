@@ -18,7 +18,7 @@ public sealed class LevelLook
 
     [field: Authored] public Haze Haze { get; init; } = new();
 
-    /// <summary>Four steps from the shore to the open sea; none where there is no water.</summary>
+    /// <summary>Four colours of the sea, from the shore to the open water; none where there is no water.</summary>
     [field: Authored] public List<Color> Sea { get; init; } = [];
 
     public bool HasSea => Sea.Count > 0;

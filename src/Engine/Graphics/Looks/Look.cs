@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 public sealed class Look : Component
 {
     [Authored(IsMain = true)] private LevelLook _look = null!;
-    [Authored] private float _time;                 // seconds in which it comes and goes
+    [Authored] private float _time;                 // seconds in which the look comes and goes
 
     public LevelLook Level { get => _look; set => _look = value; }
 

@@ -26,13 +26,13 @@ public sealed class Material : EngineObject
     /// <summary>Multiplies the colours of the mesh; its alpha is how solid a see-through thing is.</summary>
     public Color Color { get => _color; set => _color = value; }
 
-    /// <summary>How much it shines by itself, from 0 to 1.</summary>
+    /// <summary>How much the surface shines by itself, from 0 to 1.</summary>
     public float Glow { get => _glow; set => _glow = value; }
 
     /// <summary>Polished metal of its <see cref="Color"/>, whatever colours the mesh has.</summary>
     public bool IsMetal => _isMetal;
 
-    /// <summary>Metres that an outline stands off.</summary>
+    /// <summary>The width of an outline in metres.</summary>
     public float Width { get => _width; set => _width = value; }
 
     /// <summary>How flat pictures take their colours from it.</summary>
@@ -42,7 +42,7 @@ public sealed class Material : EngineObject
     public Color ColorToLerp { get => _colorToLerp; set => _colorToLerp = value; }
     public float LerpValue { get => _lerpValue; set => _lerpValue = value; }
 
-    /// <summary>Everything that has no member of its own.</summary>
+    /// <summary>The values of all properties that have no member here.</summary>
     public PropertyValues Values { get; } = new();
 
     /// <summary>A material of the same name and values that belongs to the caller.</summary>

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The materials of a renderer. Each covers the slot of the mesh with its number; one beyond the last slot draws the whole
-/// shape again, as outlines do.
+/// The materials of a renderer. The first one covers the first slot of the mesh, and so on. A material beyond the last slot draws the
+/// whole shape again, as outlines do.
 /// </summary>
 public sealed class MaterialList : IReadOnlyList<Material>
 {
@@ -22,7 +22,7 @@ public sealed class MaterialList : IReadOnlyList<Material>
     public void Add(Material material) => Slots.Add(new DrawnSlot { Material = material });
     public void RemoveAt(int index) => Slots.RemoveAt(index);
 
-    /// <summary>Puts other materials in place of all; values that belong to a slot stay with it.</summary>
+    /// <summary>Replaces all materials. The values that belong to a slot stay with it.</summary>
     public void Replace(params ReadOnlySpan<Material> materials)
     {
         while (Slots.Count > materials.Length)

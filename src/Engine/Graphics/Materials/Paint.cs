@@ -24,13 +24,16 @@ public enum Paint
     /// <summary>Shows only what the picture <c>_MaskTex</c> covers at the second texture coordinate.</summary>
     Masked,
 
-    /// <summary>For copies: softer with each pass, as far as <c>_Parameter</c> says. Pass 0 only copies, 1 and 2 are the two directions, and so are 3 and 4 with a rounder spread.</summary>
+    /// <summary>Only for <see cref="IGraphicsDevice.Copy"/>: blurs by <c>_Parameter</c>. Pass 0 only copies, 1 blurs upright and 2 across; 3 and 4 do the same, but wider.</summary>
     Blur,
 
-    /// <summary>For copies: puts a soft line in <c>_Color</c> and <c>_Size</c> pixels wide behind the picture, along <c>_Direction</c>.</summary>
+    /// <summary>Only for <see cref="IGraphicsDevice.Copy"/>: puts a soft line in <c>_Color</c> and <c>_Size</c> pixels wide behind the picture, along <c>_Direction</c>.</summary>
     Halo,
 
-    /// <summary>For copies: clears a round hole at <c>_Position</c>, <c>_Radius</c> wide, in a picture whose sides are as <c>_Aspect</c>.</summary>
+    /// <summary>
+    /// Only for <see cref="IGraphicsDevice.Copy"/>: clears a round hole of radius <c>_Radius</c> around <c>_Position</c>.
+    /// <c>_Aspect</c> is the picture's width divided by its height.
+    /// </summary>
     Reveal,
 
     /// <summary>Clouds where the picture is bright. They drift with <c>_Drift</c>, in seconds.</summary>

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>The name of a value that a surface reads, such as <c>_MainColor</c>. A plain text will do wherever one is asked for.</summary>
 public readonly record struct PropertyId(string Name)
 {
-    /// <summary>Multiplies all colours.</summary>
+    /// <summary>The colour by which all others are multiplied.</summary>
     public static readonly PropertyId MainColor = new("_MainColor");
 
     /// <summary>A colour to turn to, and how far: the flash of a hit.</summary>

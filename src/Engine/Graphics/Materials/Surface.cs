@@ -11,7 +11,7 @@ public enum Surface
     /// <summary>See-through, and hidden by solid things in the same place: the preview of something that grows there.</summary>
     Ghost,
 
-    /// <summary>The shape grown a little and seen from inside, as a line around it.</summary>
+    /// <summary>An outline: the shape grown a little and seen from inside.</summary>
     Outline,
 
     /// <summary>Its own colour, whatever the light.</summary>

@@ -10,7 +10,7 @@ internal static class AmbientShade
     /// <summary>Metres from a corner within which faces darken it.</summary>
     private const float Reach = 1.6f;
 
-    /// <summary>Keeps creases readable instead of black.</summary>
+    /// <summary>The least light of a corner, so that creases stay readable instead of black.</summary>
     private const float Darkest = 0.35f;
 
     private static readonly Vector3[] Directions = SpreadDirections();

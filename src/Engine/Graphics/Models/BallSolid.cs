@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A ball of triangles, pushed in and out by chance, with an optional flat floor to stand on.</summary>
+/// <summary>A ball of triangles with random bumps, and an optional flat floor to stand on.</summary>
 public sealed class BallSolid : Solid
 {
     private static readonly Vector3[] Corners = IcosahedronCorners();
@@ -13,10 +13,10 @@ public sealed class BallSolid : Solid
         [3, 9, 4], [3, 4, 2], [3, 2, 6], [3, 6, 8], [3, 8, 9], [4, 9, 5], [2, 4, 11], [6, 2, 10], [8, 6, 7], [9, 8, 1],
     ];
 
-    /// <summary>One radius, or three.</summary>
+    /// <summary>One radius, or one each for x, y and z.</summary>
     [field: Authored(IsMain = true)] public Vector3 Radius { get; private set; } = new(0.5f);
 
-    /// <summary>0 has 20 triangles, each step more four times as many.</summary>
+    /// <summary>How fine the ball is: at 0 it has 20 triangles, with each further step four times as many.</summary>
     [field: Authored] public int Detail { get; private set; } = 1;
     [field: Authored] public float Noise { get; private set; }
 
@@ -40,7 +40,7 @@ public sealed class BallSolid : Solid
         return shape;
     }
 
-    /// <summary>Makes four triangles of each.</summary>
+    /// <summary>Divides each triangle into four.</summary>
     private static void Split(SolidShape shape)
     {
         var middles = new Dictionary<(int, int), int>();

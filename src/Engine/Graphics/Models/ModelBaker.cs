@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Turns recipes into flat-shaded meshes with joints.</summary>
 internal static class ModelBaker
 {
-    /// <summary>The most that the graphics card takes for one mesh.</summary>
+    /// <summary>The most joints of one mesh that the graphics card takes.</summary>
     private const int MostJoints = 32;
 
     /// <summary>Faces whose normals rise above this look up and take the colour for the top.</summary>
@@ -32,7 +32,7 @@ internal static class ModelBaker
         return mesh.Build(name);
     }
 
-    /// <summary>Scale, then turns in degrees, then the move.</summary>
+    /// <summary>The matrix of a part: first its scale, then its rotation in degrees, then its position.</summary>
     public static Matrix4x4 Place(Vector3 at, Vector3 turn, Vector3 scale)
     {
         var place = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(Vectors.Turn(turn));

@@ -8,7 +8,7 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class ModelPart
 {
-    /// <summary>Makes the part turn around its place, under this name.</summary>
+    /// <summary>Makes the part a joint of this name, which turns about the part's place.</summary>
     [field: Authored] public string? Joint { get; private set; }
 
     /// <summary>Hangs the part on a joint of the parts before it, also of an included model; its place counts from there.</summary>
@@ -30,7 +30,7 @@ public sealed class ModelPart
     /// <summary>How much the shade differs from face to face.</summary>
     [field: Authored] public float? Tint { get; private set; }
 
-    /// <summary>Metres by which chance moves the corners.</summary>
+    /// <summary>The random bumps: metres by which corners are moved.</summary>
     [field: Authored] public float Jitter { get; private set; }
 
     /// <summary>How far the wind moves the part, from 0 to 1; less near the ground.</summary>

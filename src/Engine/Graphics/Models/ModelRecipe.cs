@@ -11,7 +11,7 @@ public sealed class ModelRecipe : IContentAsset
     private Mesh? _plain;
     private Mesh? _shaded;
 
-    /// <summary>Where the random turns, tints and bumps begin.</summary>
+    /// <summary>The seed of the random turns, tints and bumps.</summary>
     [field: Authored] public int Seed { get; private set; } = 1;
 
     /// <summary>The side that icons show, in degrees; 0 is the one that looks along +z.</summary>

@@ -20,7 +20,7 @@ internal sealed class ShadeTree
 
     private readonly List<Boxes> _nodes = [];
 
-    /// <summary>What the boxes of each node hold: other nodes, or the complements of packs.</summary>
+    /// <summary>What the boxes of each node hold: the index of another node, or <c>~index</c> of a pack of triangles.</summary>
     private readonly List<int> _held = [];
     private readonly List<Pack> _packs = [];
 

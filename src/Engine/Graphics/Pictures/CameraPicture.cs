@@ -40,7 +40,7 @@ public sealed class CameraPicture
     /// <summary>Values that every surface may read.</summary>
     public IReadOnlyDictionary<PropertyId, Vector4[]> Globals { get; set; } = new Dictionary<PropertyId, Vector4[]>();
 
-    /// <summary>Where to draw it; without one into the window.</summary>
+    /// <summary>The texture to draw into; none for the window.</summary>
     public RenderTexture? Target { get; set; }
 
     /// <summary>The layers that the camera shows.</summary>

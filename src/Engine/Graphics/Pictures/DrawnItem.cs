@@ -10,7 +10,7 @@ public abstract class DrawnItem
 {
     private Motion _motion = new();
 
-    /// <summary>Where it stands since the tick in <see cref="MovedAt"/>.</summary>
+    /// <summary>Where the thing stands since the tick in <see cref="MovedAt"/>.</summary>
     public Matrix4x4 Now => _motion.Now;
     public long MovedAt => _motion.MovedAt;
 
@@ -40,6 +40,6 @@ public abstract class DrawnItem
     /// <summary>Makes the next move a leap: the thing was off, or hangs on something else now.</summary>
     public void Leap() => _motion.Leap();
 
-    /// <summary>Where to draw it at a moment between the last two ticks.</summary>
+    /// <summary>Where to draw the thing at a moment between the last two ticks.</summary>
     public Matrix4x4 At(float between, long tick) => Lift is null ? _motion.At(between, tick) : _motion.At(between, tick) * Lift.At(between, tick);
 }

@@ -22,10 +22,10 @@ public sealed class DrawnSheet : DrawnItem
     /// <summary>The radius of the corners of <see cref="Clip"/>.</summary>
     public float ClipCorners { get; set; }
 
-    /// <summary>None for plain shapes.</summary>
+    /// <summary>The texture; none for plain shapes.</summary>
     public Texture? Texture { get; set; }
 
-    /// <summary>None for the usual way to draw it.</summary>
+    /// <summary>The material; none for the usual way to draw it.</summary>
     public Material? Material { get; set; }
 
     protected override float LongestStep => IsOnCanvas ? 300 : 2;

@@ -18,7 +18,7 @@ public sealed class DrawnSlot
     public Color ColorToLerp => _colorToLerp ?? Material.ColorToLerp;
     public float LerpValue => _lerpValue ?? Material.LerpValue;
 
-    /// <summary>Every other value; none for most, and those are drawn together.</summary>
+    /// <summary>The values of all other properties; none for most renderers, which can then be drawn together.</summary>
     public PropertyValues? Others { get; private set; }
 
     /// <summary>Whether the material is a copy that belongs to this renderer.</summary>

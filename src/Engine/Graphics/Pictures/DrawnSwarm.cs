@@ -26,7 +26,7 @@ public sealed class DrawnSwarm : DrawnItem
     }
 
     /// <summary>One copy.</summary>
-    /// <param name="Step">How far it moved in the last tick.</param>
+    /// <param name="Step">How far the copy moved in the last tick.</param>
     /// <param name="Size">Scales the mesh, or is the width of a spot in metres.</param>
     public readonly record struct Member(Vector3 Position, Vector3 Step, Quaternion Turn, float Size, Color32 Color);
 }

@@ -14,10 +14,10 @@ internal sealed class TouchBoard
 
     public Touch Primary => _touches[_primary];
 
-    /// <summary>Rises with every change.</summary>
+    /// <summary>A number that rises with every change.</summary>
     public int Version { get; private set; }
 
-    /// <summary>The finger that has just been lifted after a short touch; holds only while that change is worked in.</summary>
+    /// <summary>The finger that has just been lifted after a short touch; holds only while that change is handled.</summary>
     public int Tapped { get; private set; } = -1;
 
     public Touch this[int pointer] => _touches[pointer];

@@ -184,7 +184,7 @@ public sealed partial class Box
         _rect = RectOf(size);
         if (old == _rect)
             return;
-        // By number, since a listener that hears of the new size may move children.
+        // By index: a listener that hears of the new size may move children.
         for (var i = 0; i < Transform.ChildCount; i++)
         {
             if (Transform.GetChild(i).SceneObject.TryGetComponent<Box>(out var box))

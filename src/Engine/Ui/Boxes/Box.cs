@@ -56,7 +56,7 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>Where the pivot lies, seen from the same point of the anchored part. The same place as the transform's, in other words.</summary>
+    /// <summary>The way to the pivot from the point at the same share of the anchored part. Setting it moves <see cref="Transform.LocalPosition"/>.</summary>
     public Vector2 Position
     {
         get

@@ -32,7 +32,7 @@ public sealed partial class Canvas : Component, INeedsBox
     /// </summary>
     public Camera? Camera { get => Outermost._camera; set => _camera = value; }
 
-    /// <summary>Puts canvases in order before <see cref="Order"/> does.</summary>
+    /// <summary>Canvases are ordered by this first, and then by <see cref="Order"/>.</summary>
     public int SortingLayer { get => _sortingLayer; set => Change(ref _sortingLayer, value); }
 
     /// <summary>A canvas with a higher number lies above.</summary>

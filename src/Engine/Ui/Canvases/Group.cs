@@ -8,7 +8,7 @@ public sealed class Group : Component, INeedsBox
     [Authored] private bool _blocksPointer = true;
     [Authored] private bool _ignoresParents;
 
-    /// <summary>From 0 to 1; multiplied with that of the groups above.</summary>
+    /// <summary>The opacity from 0 to 1; multiplied with that of the groups above.</summary>
     public float Alpha { get => _alpha; set => _alpha = value; }
 
     /// <summary>Whether buttons and the like react.</summary>

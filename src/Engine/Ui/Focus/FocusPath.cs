@@ -9,7 +9,7 @@ internal static class FocusPath
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 
-    /// <summary>Units that are added for a widget that stands beside the first one and only reaches further ahead.</summary>
+    /// <summary>Units added for a widget that lies mostly beside the first one and only sticks out further that way.</summary>
     private const float BesideCost = 1500;
 
     /// <param name="list">The list in which the way begins, if there is one. The way leaves it only at its end.</param>
@@ -43,8 +43,8 @@ internal static class FocusPath
         // Out of a list, left and right lead to nothing that stands above or below all of it.
         if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsRatherBeside(FocusSight.PlaceOf(list.Viewport), spots[best], way))
             return -1;
-        // The player who goes left means a widget on his left, not a nearer one above, unless both stand in one row. Only in a list
-        // the next row counts, however short.
+        // Outside a list, a widget ahead wins over a nearer one aside, unless these two stand in one row. In a list the nearest wins,
+        // or a short row would be skipped.
         return list is null && ahead >= 0 && !IsInLine(spots[best].Place, spots[ahead].Place, way) ? ahead : best;
     }
 

@@ -8,7 +8,7 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed partial class UiFocus
 {
-    /// <summary>Seconds in which a page brings its widgets.</summary>
+    /// <summary>Seconds in which a page may still be opening, so that its widgets are not all there yet.</summary>
     public const float EnteringTime = 1;
 
     private const int Remembered = 16;

@@ -64,13 +64,13 @@ public abstract class Graphic : Component, INeedsBox
     /// <summary>Lets the shape be built anew before the next picture.</summary>
     public void MarkShape() => _isShapeStale = true;
 
-    /// <summary>Lets <see cref="Drawn"/> be asked again.</summary>
+    /// <summary>Chooses the material anew before the next picture, see <see cref="Drawn"/>.</summary>
     public void MarkMaterial() => _isMaterialStale = true;
 
     /// <summary>Adds the triangles, in units of the box.</summary>
     protected virtual void Build(UiMesh mesh) { }
 
-    /// <summary>Replaces the material just for drawing.</summary>
+    /// <summary>The material to draw with, in place of the given one.</summary>
     protected virtual Material? Drawn(Material? given) => given;
 
     /// <summary>Sets a value that the shape depends on.</summary>

@@ -36,7 +36,7 @@ public sealed class Plate : Graphic
     /// <summary>How much white is mixed into the whole face, for example under the mouse.</summary>
     public float Light { get; set => Reshape(ref field, value); }
 
-    /// <summary>How far down the shadow falls; it is softer the further it falls.</summary>
+    /// <summary>How far down the shadow falls; the further, the softer it is.</summary>
     public float Shadow { get => _shadow; set => Reshape(ref _shadow, value); }
 
     protected override void Build(UiMesh mesh)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Room along the four sides of a rectangle. Written as one number for all sides, as two for left and right and for top and
+/// Padding along the four sides of a rectangle. Written as one number for all sides, as two for left and right and for top and
 /// bottom, or as four: left, top, right, bottom.
 /// </summary>
 public readonly record struct Edges(float Left, float Top, float Right, float Bottom) : IParsable<Edges>

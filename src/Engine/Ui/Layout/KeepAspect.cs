@@ -8,7 +8,7 @@ public sealed class KeepAspect : Component, INeedsBox, ILayoutElement
     [Authored(IsMain = true)] private float _ratio = 1;
     [Authored] private bool _covers;
 
-    /// <summary>Width by height.</summary>
+    /// <summary>Width divided by height.</summary>
     public float Ratio
     {
         get => _ratio;

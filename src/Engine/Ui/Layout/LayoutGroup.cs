@@ -25,7 +25,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
     /// <param name="align">Where the items stand when content does not say.</param>
     protected LayoutGroup(Align align) => _align = align;
 
-    /// <summary>Room between the sides and the items.</summary>
+    /// <summary>Padding between the sides and the items.</summary>
     public Edges Padding { get => _padding; set => Change(ref _padding, value); }
 
     /// <summary>Room between the items.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>One gesture of the mouse or a finger, from press to release. Places are in pixels from the lower left corner.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>Units of way from which on a press is a pull. A finger slips less than that in a tap.</summary>
+    /// <summary>If a pointer has moved so many units, the player means to pull something. In a tap a finger slips less than that.</summary>
     public const float Pull = 40;
 
     /// <summary>0 for the mouse, fingers from 1.</summary>

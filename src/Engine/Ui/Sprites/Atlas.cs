@@ -19,10 +19,10 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
 
     public PieceTexture Texture { get; private set; } = new(width, startHeight);
 
-    /// <summary>Rises when the texture was replaced: shapes that were built with it must be built anew.</summary>
+    /// <summary>A number that rises when the texture was replaced: shapes that were built with it must be built anew.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Rises when all pictures were dropped: their places belong to others.</summary>
+    /// <summary>A number that rises when all pictures were dropped: their places belong to others.</summary>
     public int Generation { get; private set; }
 
     /// <summary>Finds clear room for a picture.</summary>

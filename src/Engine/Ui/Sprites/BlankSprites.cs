@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Stands in where nothing is drawn.</summary>
+/// <summary>Takes the place of the sprites where nothing is drawn.</summary>
 public sealed class BlankSprites : ISpriteSource
 {
     public Atlas? Atlas => null;

@@ -21,7 +21,7 @@ public sealed class SignPath
     /// <summary>Whether the path is cut out of the sign as drawn so far.</summary>
     public bool Cuts => _cuts;
 
-    /// <summary>How far its edge fades out; 0 for a crisp one.</summary>
+    /// <summary>How far the edge of the shape fades out; 0 for a crisp one.</summary>
     public float Soft => _soft;
 
     /// <summary>White takes the colour of the widget; others are mixed with it.</summary>

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Shapes text, knows the width of every glyph and keeps their pictures.</summary>
 public interface IGlyphSource
 {
-    /// <summary>Holds the pictures; none where nothing is drawn.</summary>
+    /// <summary>The atlas that holds the pictures; none where nothing is drawn.</summary>
     Atlas? Atlas { get; }
 
     /// <summary>How high capital letters are, as a part of the font size.</summary>
@@ -14,6 +14,6 @@ public interface IGlyphSource
 
     /// <summary>The picture of a glyph, made if need be.</summary>
     /// <param name="pixels">The font size on the screen.</param>
-    /// <param name="outline">Makes it thicker on all sides, as a part of the font size.</param>
+    /// <param name="outline">Makes the glyph thicker on all sides, as a part of the font size.</param>
     GlyphPicture Find(Glyph glyph, float pixels, float outline = 0);
 }

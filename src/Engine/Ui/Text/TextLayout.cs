@@ -12,7 +12,7 @@ internal sealed class TextLayout(IGlyphSource source)
     /// <summary>The height from one line to the next.</summary>
     public const float LineHeight = 1.2f;
 
-    /// <summary>Lets a text fit into the width that was measured for it.</summary>
+    /// <summary>Tolerance for rounding, so that a text fits into the width that was measured for it.</summary>
     private const float Tolerance = 0.001f;
 
     private readonly List<TextLine> _lines = [];
@@ -20,7 +20,7 @@ internal sealed class TextLayout(IGlyphSource source)
     /// <summary>The glyphs of all paragraphs from left to right.</summary>
     private readonly List<Glyph> _glyphs = [];
 
-    /// <summary>How far the text reaches up to each character.</summary>
+    /// <summary>The width of the text up to each character.</summary>
     private float[] _reach = [0];
 
     private string _text = "";

@@ -28,7 +28,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     private Vector2 _lastPlace;
     private Vector2 _wheel;                     // units that the wheel has still to scroll
     private Vector2 _seen = new(float.NaN);
-    private Box? _goal;                         // the element that it is gliding to
+    private Box? _goal;                         // the element to which the view is gliding
 
     /// <summary>Called when the content has moved.</summary>
     public event Action? Scrolled;

@@ -25,7 +25,7 @@ public static class BesideHero
         var ahead = way == Vector3.Zero ? Vector3.UnitX : Vectors.Direction(way);
         for (var i = 0; i < Ways; i++)
         {
-            // To one side and the other in turn.
+            // Tries a place on one side, then one on the other side, and so on.
             var turn = (i + 1) / 2 * (i % 2 == 0 ? 1 : -1) * 360f / Ways;
             var place = here + room * Vector3.Transform(ahead, Vectors.Turn(0, turn, 0));
             if (hero.World.Navigation.TrySample(place, Foothold, areas, out var ground) && hero.World.Navigation.CanReach(meant, ground, Foothold, areas))

@@ -15,7 +15,7 @@ public sealed class SpringyBody : Component
 
     [Authored] private CharacterHealth _health = null!;
     [Authored] private Transform _body = null!;
-    [Authored] private ParticleSystem? _arrival;    // seen when it appears
+    [Authored] private ParticleSystem? _arrival;    // seen when the figure appears
     [Authored] private float _way = 0.35f;          // metres that a blow throws the figure back
     [Authored] private float _squash = 0.3f;        // share of its height by which a blow presses it flat
     [Authored] private Transform? _perch;           // a place where the creature was seen waiting: it leaps down from there instead

@@ -45,7 +45,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
     public void SetParameters(float damage, float startAttackTime, float attackPeriod) =>
         (Damage, StartAttackTime, AttackPeriod) = (damage, startAttackTime, attackPeriod);
 
-    /// <summary>Lasts from the beginning of a blow to the hit.</summary>
+    /// <summary>Waits from the beginning of a blow until it hits.</summary>
     public virtual IEnumerator<Wait> WaitForStartAttack()
     {
         yield return Wait.Seconds(StartAttackTime);

@@ -12,7 +12,7 @@ public abstract class BaseCharacterAttack : BaseAttack
     private static readonly int WindUp = Tidemark.Engine.Animator.Id("WindUp");
 
     [Authored] private CharacterAnimator _animator = null!;
-    [Authored] private CharacterToolController? _toolController;        // puts the weapon into his hand before each blow
+    [Authored] private CharacterToolController? _toolController;        // puts the weapon into the character's hand before each blow
     [Authored] private CharacterAction _toolAction;
     [Authored] private EnemyAimShape? _enemyAimLine;                    // warns of the blow
     [Authored] private List<CharacterAttackFeedback> _attackFeedback = [];

@@ -6,7 +6,7 @@ public sealed class CharacterAttackTriggerSet : Component
     private const float BoundStay = 1;                                          // seconds after the last foe was near
 
     [Authored] private List<CharacterAttackTrigger> _triggers = [];
-    [Authored] private List<CharacterTool> _battleTools = [];                   // with these in hand the ground shows their reach
+    [Authored] private List<CharacterTool> _battleTools = [];                   // tools whose reach the ground shows while they are in hand
     [Authored] private CharacterAttackTrigger? _defaultAttackTrigger;           // for a weapon that hurts nobody
     [Authored] private bool _controlTriggerBound;
 

@@ -6,11 +6,11 @@ public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
     /// <summary>The character to which the bar belongs.</summary>
     public Transform? Target { get; private set; }
 
-    /// <summary>From 0 to 1, like the armour.</summary>
+    /// <summary>The share of the full health that is left, from 0 to 1; the armour counts in the same way.</summary>
     public abstract float Value { get; set; }
     public abstract float ArmorValue { get; set; }
 
-    /// <summary>Null in a level that shows no bars.</summary>
+    /// <summary>Creates the bar; null in a level that shows no bars.</summary>
     /// <param name="value">What the bar shows from the start. It does not show the missing part as just lost.</param>
     public static BaseHealthBar? Create(HealthBarType type, Transform target, float value = 1)
     {

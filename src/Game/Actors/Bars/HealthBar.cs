@@ -11,7 +11,7 @@ public sealed class HealthBar : BaseHealthBar
 {
     private const float Overhead = 2.7f;                // metres over the hero's feet, when the bars have changed places
     private const float Underfoot = 0.95f;              // metres before a foe's feet, when the bars have changed places
-    private const float ChangeSpeed = 5;                // changes a second
+    private const float ChangeSpeed = 5;                // how many changes of place would fit into a second
     private const float Rest = 1;                       // seconds between two changes, so that the bar does not waver
     private const float HudGap = 20;                    // units around the bar: it hides when the HUD reaches in there
     private const float Patience = 4;                   // seconds for which the bar stays when all is well again, or the animal has got away
@@ -28,7 +28,7 @@ public sealed class HealthBar : BaseHealthBar
     private Box _box = null!;
     private Group _group = null!;
     private bool _isChanged;
-    private float _change;                              // from 0, its usual place, to 1
+    private float _change;                              // from 0, where the bar has its usual place, to 1, where the two bars have changed places
     private float _rested;
     private double _toldAt;                             // when the bar last had something to tell
 

@@ -52,7 +52,7 @@ public sealed class SimpleCounter : FactoryProduct
     private float LeapWidth => _side < 0 ? LeapAside + LevelWidth : LeapAside;
     private float Width => _text.Value.Length * LetterWidth;
 
-    /// <summary>Null in a level that shows no numbers.</summary>
+    /// <summary>Shows the number; null in a level that shows no numbers.</summary>
     /// <param name="isHeroes">The hero himself has lost this health.</param>
     public static SimpleCounter? Create(int count, Vector3 position, Color color, bool isHeroes = false)
     {

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How the boat moves: it gathers way slowly, comes round slowly, leans into its turns and sways with the waves.
+// How the boat moves: it speeds up slowly, turns slowly, leans into its turns and sways with the waves.
 public sealed partial class PlayerBoat
 {
     private const float LeastSpeed = 0.01f;                     // metres a second
     private const float VibrationTime = 60;                     // seconds
     private const float VibrationStrength = 0.03f;
 
-    [Authored] private Transform _meshRoot = null!;             // pitches
-    [Authored] private Transform _mesh = null!;                 // rolls
+    [Authored] private Transform _meshRoot = null!;             // tips forward and back
+    [Authored] private Transform _mesh = null!;                 // leans to the sides
     [Authored] private float _rollFactor = 5;                   // degrees for each degree of turn in a step
     [Authored] private float _waveRollFactor = 5;               // degrees
-    [Authored] private float _rollAcceleration = 2;             // shares a second
+    [Authored] private float _rollAcceleration = 2;             // how fast the boat leans over: at 2, most of a change within a second
 
-    private Vector3 _moveDirection;                             // its length is the share of the full speed
+    private Vector3 _moveDirection;                             // the direction of the boat; its length is the share of the full speed
     private Vector3 _lastMoveDirection;
     private float _currentSpeed;
     private float _roll;

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out small faces.</summary>
+/// <summary>Hands out the small faces that rise over heads.</summary>
 public sealed class EmojiFactory : Factory<EmojiFactory, Emoji>;

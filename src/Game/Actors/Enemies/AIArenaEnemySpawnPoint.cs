@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Never has more than one enemy: when he falls, the next one comes.</summary>
+/// <summary>A place in an arena that has one enemy at a time: when he falls, the next one comes.</summary>
 public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
 {
     private const float ShortPause = 1;         // seconds until the next enemy, when a mission waits for him

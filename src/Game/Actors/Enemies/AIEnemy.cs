@@ -7,8 +7,8 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
 {
     [Authored] private CharacterHealthTriggerTarget _visibleEnemyTriggerTarget = null!;
     [Authored] private BaseCharacterAttack _attack = null!;
-    [Authored] private CharacterHealthTrigger _warningTrigger = null!;      // how far it sees
-    [Authored] private CharacterHealthTrigger _attackTrigger = null!;       // how far it strikes
+    [Authored] private CharacterHealthTrigger _warningTrigger = null!;      // the area in which the enemy sees opponents
+    [Authored] private CharacterHealthTrigger _attackTrigger = null!;       // the area in which the enemy can strike opponents
     [Authored] private AIAnimalThreatTrigger? _threatTrigger;
     [Authored] private bool _isBoss;
     [Authored] private AISuperAttack? _superAttackBehavior;
@@ -20,7 +20,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
 
     private EnemyDescriptor? _descriptor;
     private bool _disableDrop;
-    private bool _isFallen;                                                 // its body lies there, and nothing of it works
+    private bool _isFallen;                                                 // the enemy's body lies there, and nothing of the enemy works
 
     public event Action<ITriggerTarget>? Disabled;
 

@@ -11,8 +11,8 @@ public sealed class OpenGrave : AIEnemySpawnPoint
     private const float Hearing = 5.5f;         // metres from which the dead hear the hero; they see as far
     private const float Home = 1;               // metres from the grave within which they lie down again
     private const float ClimbTime = 1;          // seconds
-    private const float LeastTime = 2;          // seconds that they stay out at least
-    private const float Pause = 4;              // seconds from one to the next
+    private const float LeastTime = 2;          // seconds that the dead stay out at least
+    private const float Pause = 4;              // seconds between two of the dead
     private const float Depth = 1.4f;           // metres below the hole from which they leap
     private const float Height = 1.2f;          // metres above the hole to which they leap
     private const float LeapTime = 0.3f;        // seconds up, and as many down

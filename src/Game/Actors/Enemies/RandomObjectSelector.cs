@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows one of several looks.</summary>
+/// <summary>Shows one of several looks of a figure.</summary>
 public sealed class RandomObjectSelector : Component
 {
     [Authored(IsMain = true)] private SceneObject[] _objects = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Hurts everybody inside continuously while it is active.</summary>
+/// <summary>An area that hurts everybody inside continuously while it is active.</summary>
 public sealed class DamageZone : BaseDamageZone
 {
     private const float FeedbackPeriod = 0.2f;              // seconds
@@ -10,7 +10,7 @@ public sealed class DamageZone : BaseDamageZone
     [Authored] private float _damagePerSecond = 1;
     [Authored] private Vfx? _vfx;
     [Authored] private bool _activateOnEnble;
-    [Authored] private NavObstacle? _obstacle;              // keeps others out while somebody is inside
+    [Authored] private NavObstacle? _obstacle;              // keeps characters out while somebody is inside
 
     private Routine? _damageRoutine;
     private float _untilFeedback;

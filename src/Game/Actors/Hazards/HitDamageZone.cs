@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Strikes once when it becomes active, and everybody who comes into it as long as it is.</summary>
+/// <summary>An area that strikes all who are inside once when it becomes active, and everybody who comes in while it is.</summary>
 public sealed class HitDamageZone : BaseDamageZone
 {
     [Authored] private float _damage = 10;

@@ -15,7 +15,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
 
     [Authored] private Vfx? _idleVfx;
     [Authored] private Vfx? _activationVfx;
-    [Authored] private SceneObject? _water;         // gone once it has healed, so that nobody waits there in vain
+    [Authored] private SceneObject? _water;         // hidden once the fountain has healed, so that nobody waits there in vain
     [Authored] private ResourceReviveTimer _timer = null!;
     [Authored] private MessageHandler? _dryRemark;  // for a hero who comes to the dry fountain again, or waits there
 

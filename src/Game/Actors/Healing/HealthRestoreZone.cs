@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Heals the hero completely, once.</summary>
 public sealed class HealthRestoreZone : BehaviourTrigger<PlayerCharacter>
 {
-    [Authored] private SceneObject? _state;         // seen while it can heal
+    [Authored] private SceneObject? _state;         // seen while the zone can heal
     [Authored] private bool _active = true;
 
     public bool Active

@@ -41,7 +41,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
 
     /// <summary>
     /// Whether nothing can hurt this character now. The hero is safe while the camera shows something else, as the player cannot look after him.
-    /// While new land rises, everybody is safe, as some come up with it only by and by.
+    /// While new land rises, everybody is safe, as some characters rise with it only gradually.
     /// </summary>
     public bool IsUnwatched => GameplayCamera.Instance is { IsLeaning: true } || IsHero && Eye.IsOn(Attention.Camera);
 

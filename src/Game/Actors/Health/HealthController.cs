@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The health of a character, and the bar that shows it.</summary>
 public sealed class HealthController
 {
-    [Authored] private Transform? _healthBarRoot;           // no bar without it
+    [Authored] private Transform? _healthBarRoot;           // where the health bar hangs; without it there is no bar
     [Authored] private HealthBarType _healthBarType;
 
     private BaseHealthBar? _healthBar;
@@ -14,7 +14,7 @@ public sealed class HealthController
     public event Action<bool>? HealthChanged;
 
     public float InitialHealth { get; set; }
-    public float MaxArmor { get; private set; } = float.Epsilon;        // never 0, as it divides
+    public float MaxArmor { get; private set; } = float.Epsilon;        // never 0, as other values are divided by it
     public bool IsDead => _health <= 0;
 
     /// <summary>From 0 to <see cref="InitialHealth"/>.</summary>
@@ -41,7 +41,7 @@ public sealed class HealthController
         }
     }
 
-    /// <param name="health">What is left of it; full health if null.</param>
+    /// <param name="health">What is left of the health; full health if null.</param>
     public void Initialize(float initialHealth, bool showHealthBar, float? health = null)
     {
         InitialHealth = initialHealth;

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that knows which members of some sides of a fight are in it.</summary>
+/// <summary>An area that lists the characters in it who fight on certain sides.</summary>
 public class SimpleCharacterHealthTrigger : BehaviourTrigger<CharacterHealth>
 {
-    /// <summary>The ids that count, in one text.</summary>
+    /// <summary>The ids of these sides, in one text.</summary>
     [field: Authored(IsMain = true, Names = typeof(FighterNames))] public string TargetMask { get; set; } = "";
 
     protected override bool IsValid(CharacterHealth target) => TargetMask.Contains(target.Id, StringComparison.Ordinal);

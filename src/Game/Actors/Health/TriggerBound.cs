@@ -8,7 +8,7 @@ public sealed class TriggerBound : Component
     private const float Clearance = 0.06f;      // metres over the ground
     private const float HighestBank = 0.7f;     // metres; above it is a cliff
     private const float RiseSpeed = 2;          // metres a second
-    private const int Places = 12;              // around the ring, where the ground is felt
+    private const int Places = 12;              // places around the ring where the height of the ground is measured
 
     private ISolidGround? _ground;
     private float _rise;

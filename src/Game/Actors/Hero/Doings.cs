@@ -12,10 +12,10 @@ public sealed class Doings
     private const float MostSouth = 2.5f;                   // metres: a foe farther before the hero hides nothing of him
     private const float MostAside = 1.9f;                   // metres: a foe farther beside the hero hides nothing of him
     private const float FightPause = 1.5f;                  // seconds from the last sight of a foe to the end of the fight
-    private const float WorkPause = 1.6f;                   // seconds from his last blow at a tree to the end of his work
-    private const float DigTime = 4;                        // seconds from the first cut of the spade until he has his find
+    private const float WorkPause = 1.6f;                   // seconds from the hero's last blow at a tree to the end of his work
+    private const float DigTime = 4;                        // seconds from the first cut of the spade until the hero has his find
     private const float FoePause = 4;                       // seconds after a fight in which the counters of the hero's gains avoid the side of the foe
-    private const float StorePause = 0.5f;                  // seconds after his last exchange of goods until the hero counts as away from a store
+    private const float StorePause = 0.5f;                  // seconds after the hero's last exchange of goods until he counts as away from a store
 
     private long _tick = -1;
     private double _foughtAt = double.NegativeInfinity;
@@ -35,7 +35,7 @@ public sealed class Doings
         }
     }
 
-    /// <summary>Null while no level is loaded, or while the hero is switched off.</summary>
+    /// <summary>The hero; null while no level is loaded, or while he is switched off.</summary>
     public PlayerCharacter? Hero { get; private set; }
 
     public Business Business { get; private set; } = Business.Roam;

@@ -17,8 +17,8 @@ public interface IPlace
     bool HasOffer => true;
 
     /// <summary>
-    /// While the player looks at any of these, a place waits for a hero who has stopped there for something else. Afterwards he has the whole
-    /// time again to walk on.
+    /// If the hero has stopped here for something else, the place does not open while the player looks at any of these. Afterwards he has the
+    /// whole time again to walk on.
     /// </summary>
     Attention Rivals => Attention.Show;
 

@@ -6,10 +6,10 @@ namespace Tidemark.Game;
 public sealed partial class LastStep
 {
     private const float MatReach = 0.9f;                    // metres to the edge of a mat onto which the hero steps
-    private const float LedReach = 1.8f;                    // the same for a hero who waits before the mat to which the arrow leads
-    private const float MatTouch = 0.7f;                    // metres to a mat behind him that he covers in the picture
-    private const float MatDepth = 0.3f;                    // metres that he steps onto the mat
-    private const float AheadOfMat = 40;                    // degrees from his way: a hero who passes the corner of a mat wants something else
+    private const float LedReach = 1.8f;                    // metres to the mat to which the arrow leads, for a hero who waits before it
+    private const float MatTouch = 0.7f;                    // metres to a mat behind the hero that his body covers in the picture
+    private const float MatDepth = 0.3f;                    // metres that the hero steps onto the mat
+    private const float AheadOfMat = 40;                    // degrees from the hero's way: if he passes the corner of a mat, he wants something else
     private const float ArrowNear = 5;                      // metres to the arrow's goal within which the hero may have stopped to look for that goal
     private const float BesideField = 1.2f;                 // metres to each field of a mill between which the hero stands
 

@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Leisure : Component
 {
-    private const float Patience = 3.5f;                    // seconds until he turns round, and between his pastimes
+    private const float Patience = 3.5f;                    // seconds until the hero turns round, and between his pastimes
     private const float TurnSpeed = 260;                    // degrees a second
     private const float ToPlayer = 180;                     // degrees: the direction of the camera
 

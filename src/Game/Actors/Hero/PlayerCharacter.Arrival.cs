@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 // How the hero comes to a level. The level begins to run with his first move.
 public sealed partial class PlayerCharacter
 {
-    private const float WakeTime = 2;           // real seconds after waking in which he cannot move yet
-    private const float StretchTime = 7;        // real seconds after that until he has looked around
+    private const float WakeTime = 2;           // real seconds after waking in which the hero cannot move yet
+    private const float StretchTime = 7;        // real seconds after that until the hero has looked around
 
     [Authored] private ParticleSystem? _sleepVfx;
 
@@ -16,8 +16,8 @@ public sealed partial class PlayerCharacter
     private const float SameWay = 0.7f;         // cosine of the smallest turn that counts as another way
 
     private bool _needRiseUp;
-    private Vector3 _arrival;                   // where he came out, or first stopped after that
-    private Vector3 _blindWay;                  // the direction in which he has run since before the player saw this level
+    private Vector3 _arrival;                   // where the hero came out, or first stopped after that
+    private Vector3 _blindWay;                  // the direction in which the hero has run since before the player saw this level
     private bool _hasChosenWay;                 // the player has steered him here
 
     /// <summary>
@@ -65,7 +65,7 @@ public sealed partial class PlayerCharacter
     }
 
     /// <summary>Lays the hero down on his back, dreaming. The stick does not wake him any more.</summary>
-    /// <param name="head">The way from his feet to his head.</param>
+    /// <param name="head">The way from the hero's feet to his head.</param>
     public void FallAsleep(Vector3 place, Vector3 head)
     {
         LeaveStick();

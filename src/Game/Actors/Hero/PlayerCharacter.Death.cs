@@ -10,13 +10,13 @@ public sealed partial class PlayerCharacter
     private const float LieTime = 1;
     private const float StandUpTime = 2;
     private const float FeedbackPeriod = 0.25f;
-    private const float ReturnTime = 0.6f;              // for the camera to go to where he gets up
+    private const float ReturnTime = 0.6f;              // seconds for the camera to go to where the hero gets up
 
-    private readonly List<Renderer> _shining = [];      // the parts of him that are seen through walls, except while he falls with the ground
+    private readonly List<Renderer> _shining = [];      // the parts of the hero that are seen through walls, except while he falls with the ground
 
     private bool _dead;
     private Routine? _deathFeedbackLoop;
-    private Vector3? _lostGround;                       // where the ground gave way; the camera does not fall after him
+    private Vector3? _lostGround;                       // where the ground gave way under the hero; the camera does not fall after him
 
     /// <summary>Raised when the hero has died and was not revived. The level begins anew.</summary>
     public event Action? Killed;
@@ -156,7 +156,7 @@ public sealed partial class PlayerCharacter
     {
         _characterCollider.Enabled = false;
         _characterHealth.Enabled = false;
-        _characterHealth.HidewHealthBar();          // the last blow shows the bar again, even if he was falling already
+        _characterHealth.HidewHealthBar();          // the last blow shows the bar again, even if the hero was falling already
         _resourceCollector.LeaveAreas();
         Disabled?.Invoke(this);
     }

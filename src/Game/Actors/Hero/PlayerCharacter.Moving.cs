@@ -7,11 +7,11 @@ public sealed partial class PlayerCharacter
 {
     private static readonly int MountIdx = Engine.Animator.Id("PigMountIndex");
     private const int MountLooks = 3;
-    private const float RestingTilt = 0.12f;                // of the stick; below it the finger only rests there
+    private const float RestingTilt = 0.12f;                // tilt of the stick below which the finger only rests on it
 
     [Authored] private SceneObject? _walkVfx;
     [Authored] private SceneObject? _swimVfx;
-    [Authored] private PlayerFisher? _playerFisher;               // catches fish while he swims
+    [Authored] private PlayerFisher? _playerFisher;               // catches fish while the hero swims
     [Authored] private SceneObject? _fishingTrigger;
 
     private Joystick? _stick;
@@ -51,7 +51,7 @@ public sealed partial class PlayerCharacter
     public void UpdateMovementSpeed() => _agent.Speed = GameSettings.Instance.GetPetSpeed(_characterPetController.PetType.Type);
 
     /// <summary>Lets the hero's next step go another way than the stick points, around something that would hold him.</summary>
-    /// <param name="distance">Metres to what leads him, such as the end of a bridge. Of several the nearest counts.</param>
+    /// <param name="distance">Metres to what leads the hero, such as the end of a bridge. Of several the nearest counts.</param>
     public void Lead(Vector3 way, float distance)
     {
         if (_lead is not { } other || distance < other.Distance)
@@ -128,7 +128,7 @@ public sealed partial class PlayerCharacter
         if (isResting)
             tilt = Vector2.Zero;
         AllowAttacks(isResting);
-        // Only the heading counts: the camera looks down, but he stays upright and as fast in every direction.
+        // Only the heading counts: the camera looks down, but the hero stays upright and as fast in every direction.
         var ahead = Vectors.Direction(camera.Transform.Forward with { Y = 0 });
         var aside = new Vector3(ahead.Z, 0, -ahead.X);
         _moveDirection = aside * tilt.X + ahead * tilt.Y;

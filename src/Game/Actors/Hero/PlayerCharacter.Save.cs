@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What the hero makes of changes in the save: new tools, a larger bag.
+// How the hero answers to changes in the save: new tools, a larger bag.
 public sealed partial class PlayerCharacter
 {
     private const string FirstWeapon = GameSettings.DefaultWeaponID;

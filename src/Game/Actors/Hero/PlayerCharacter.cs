@@ -16,7 +16,7 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
     [Authored] private CharacterToolController _toolController = null!;
     [Authored] private CharacterPetController _characterPetController = null!;
     [Authored] private Transform? _messageAnchor;
-    [Authored] private Vector3 _cameraOffset = new(0, 2, 0);        // what the camera looks at, from his feet
+    [Authored] private Vector3 _cameraOffset = new(0, 2, 0);        // what the camera looks at, from the hero's feet
 
     public event Action<ITriggerTarget>? Disabled;
 

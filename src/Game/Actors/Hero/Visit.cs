@@ -16,7 +16,7 @@ public sealed class Visit
     private const float GoalReach = 1.5f;               // metres from a place to where the arrow points
     private const float Edge = 0.05f;                   // metres around an area that count as inside
 
-    private readonly List<IPlace> _places = [];         // those whose ground the hero touches
+    private readonly List<IPlace> _places = [];         // the places whose ground the hero touches
     private float _rest;                                // seconds for which the hero has stood at the same place without doing anything else
     private IPlace? _opened;                            // the place that the hero has meant last
     private IPlace? _host;                              // the place whose page is open, until the hero leaves it

@@ -81,7 +81,7 @@ public sealed class KrakenTentacle : FactoryProduct
     public void ShakeCamera() => GameplayCamera.Instance?.DoShake(GameplayCamera.ShakeType.Default, ShakePower);
 
     /// <summary>Lets the warning blink, faster and faster.</summary>
-    /// <param name="t">Seconds since it began.</param>
+    /// <param name="t">Seconds since the warning began.</param>
     public void UpdateSpriteColor(float t)
     {
         for (var slot = _warningPlane.Materials.Count - 1; slot >= 0; slot--)

@@ -7,13 +7,13 @@ public sealed class AICaptive : AICharacter<AICaptive, int>
 {
     private const float LandTime = 0.4f;                    // seconds
     private const float ThanksTime = 1.2f;
-    private const float ThanksDistance = 3.5f;              // metres from his cocoon, where all that fell out of it no longer hides him
+    private const float ThanksDistance = 3.5f;              // metres from the captive's cocoon, where all that fell out of it no longer hides him
     private const float HeadHeight = 2.6f;
     private const float ClimbTime = 2.6f;
-    private const float ClimbHeight = 10.2f;                // metres; there the daylight hides him
-    private const float FarSize = 0.5f;                     // his size up there, or he would seem to grow as he comes nearer to the camera
+    private const float ClimbHeight = 10.2f;                // metres of height at which the daylight hides the captive
+    private const float FarSize = 0.5f;                     // the captive's size up there, or he would seem to grow as he comes nearer to the camera
 
-    [Authored] private Transform _middle = null!;           // about which he turns over
+    [Authored] private Transform _middle = null!;           // the point about which the captive turns over
     [Authored] private Model _body = null!;
 
     protected override IEnumerator<Wait> BehaviourRoutine()
@@ -34,7 +34,7 @@ public sealed class AICaptive : AICharacter<AICaptive, int>
         World.Destroy(SceneObject);
     }
 
-    // On the ladder his legs go on walking.
+    // On the ladder the captive's legs go on walking.
     protected override void UpdateAnimationSpeed()
     {
         if (NavMeshAgent.Enabled)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lies where it lands, shows how far it will reach, and bursts.</summary>
+/// <summary>A grenade: it lies where it lands, shows how far it will reach, and bursts.</summary>
 public sealed class Grenade : BaseProjectile
 {
     [Authored] private GrenadeType _grenadeType;

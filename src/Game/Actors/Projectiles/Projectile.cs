@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Flies straight on until it hits somebody of its target's side, or anything solid.</summary>
+/// <summary>A shot that flies straight on until it hits somebody on its target's side, or anything solid.</summary>
 public class Projectile : BaseProjectile
 {
     private const float LifeTime = 3;               // seconds
@@ -28,7 +28,7 @@ public class Projectile : BaseProjectile
         Return();
     }
 
-    /// <summary>Goes back to its pool.</summary>
+    /// <summary>Returns the shot to its pool.</summary>
     protected virtual void Return() => base.Destroy();
 
     protected override void OnPhysicsStep()

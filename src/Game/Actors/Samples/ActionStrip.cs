@@ -9,7 +9,7 @@ public sealed class ActionStrip : Component
     [Authored] private List<CharacterAction> _actions = [];
     [Authored] private int _steps = 10;
     [Authored] private float _seconds = 0.06f;                  // between two steps
-    [Authored] private float _walk;                             // how fast it walks meanwhile
+    [Authored] private float _walk;                             // how fast the figure walks meanwhile
     [Authored] private Vector2 _distance = new(1.6f, 3.2f);     // metres, from step to step and from line to line
     [Authored] private float _turn = 90;                        // degrees
 

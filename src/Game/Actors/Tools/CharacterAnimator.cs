@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets a character play his actions, and walk as fast as he moves.</summary>
 public sealed class CharacterAnimator : Component
 {
-    private const float Softness = 20;          // shares of the rest that a change of speed catches up in a second
+    private const float Softness = 20;          // how fast the animation follows the real speed: at 20, most of a change within a tenth of a second
 
     private static readonly int Direct = Animator.Id("Direct");
     private static readonly int CharacterActionWalking = Animator.Id("CharacterAction_Walking");

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, AIResourceCollectorType>
 {
     [Authored] private ResourceType _resourceType = ResourceType.None;
-    [Authored] private UpgradeType _upgradeType = UpgradeType.None;         // the tool that he has
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;         // the tool that the worker has
     [Authored] private ResourceCollector _collector = null!;
 
     private BaseValueContainer? _bagCapacity;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out workers. They differ by their jobs, and a template is made with the first of each.</summary>
+/// <summary>Hands out workers, each for one job. Every job has a template, made when its first worker is needed.</summary>
 public sealed class AIResourceCollectorFactory : TypedFactory<AIResourceCollectorFactory, AIResourceCollector, AIResourceCollectorType>
 {
     [Authored] private AIResourceCollector _worker = null!;

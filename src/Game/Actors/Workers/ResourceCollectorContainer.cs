@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>The worker of a house in the settlement. Without an id the house has none.</summary>
 /// <param name="Id">The worker, or the gem mine in which he works.</param>
-/// <param name="Type">His job.</param>
+/// <param name="Type">The worker's job.</param>
 [JsonObject(MemberSerialization.OptIn)]
 public readonly record struct ResourceCollectorContainer(
     [field: Authored] [property: JsonProperty("id")] string? Id,

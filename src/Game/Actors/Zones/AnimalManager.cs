@@ -6,7 +6,7 @@ public sealed class AnimalManager : IslandDropManager<AnimalSpawnPoint>
     protected override IslandZoneUpdateContainer GetZoneUpdateContainer() => GameSaveData.Current.AnimalUpdate;
     protected override float GetRespawnTime() => GameSettings.Instance.AnimalRespawnTime;
 
-    // Not at the start of the level, which opens the places anyway.
+    // At the start of the level the places are opened anyway, so this is only for a manager that is switched on later.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A group of enemies that comes into a zone.</summary>
 public sealed class SurfaceEnemySet : SpawningZoneElement<SurfaceEnemySet>
 {
-    private const float Pause = 0.25f;          // seconds between two of them
+    private const float Pause = 0.25f;          // seconds between two enemies of the group
 
     [Authored] private List<AIEnemyType> _enemyTypes = [];
     [Authored] private int _enemyCount = 1;

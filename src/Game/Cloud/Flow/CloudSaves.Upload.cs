@@ -12,6 +12,7 @@ internal sealed partial class CloudSaves
     private bool _allowsUploads;
     private bool _isUploading;                              // an upload runs or waits for its turn
     private bool _isWriting;
+    private bool _isLeaving;                                // the player leaves, so an upload that was to come later comes now
     private double _lastUpload = double.NegativeInfinity;   // when the last upload ended, well or not, in the world's time
     private AppCancellationTokenSource? _autoUpload;
 
@@ -47,9 +48,9 @@ internal sealed partial class CloudSaves
             StopAutoUpload();
         try
         {
-            var pause = Math.Max(delay, (float)(_lastUpload + LeastPause - _world.Clock.UnscaledTime));
-            if (pause > 0)
-                await _world.Tasks.Delay(pause, CancellationToken.None);
+            var due = _world.Clock.UnscaledTime + delay;
+            while (_world.Clock.UnscaledTime < Math.Max(_isLeaving ? 0 : due, _lastUpload + LeastPause))
+                await _world.Tasks.NextFrame(CancellationToken.None);
             // Checked again, as much may have happened during the wait.
             if (CanUpload)
                 await WriteAsync(token);

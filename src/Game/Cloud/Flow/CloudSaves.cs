@@ -77,7 +77,22 @@ internal sealed partial class CloudSaves
     }
 
     /// <summary>Uploads when the player leaves, as he may play on elsewhere, and the last upload may be old. Takes a few seconds at most.</summary>
-    public Task UploadLastAsync(CancellationToken token) => Task.WhenAny(UploadCloudGameSaveAsync(0, stopAutoUpload: true, token), _world.Tasks.Delay(MostUploadTime, token));
+    public async Task UploadLastAsync(CancellationToken token)
+    {
+        _isLeaving = true;
+        await Task.WhenAny(FinishAsync(), _world.Tasks.Delay(MostUploadTime, token));
+        _isLeaving = false;
+
+        async Task FinishAsync()
+        {
+            // An upload that still waits for its turn takes the save as it is then. One that is being written may lack the last steps.
+            var isAhead = _isUploading && !_isWriting;
+            while (_isUploading)
+                await _world.Tasks.NextFrame(token);
+            if (!isAhead)
+                await UploadCloudGameSaveAsync(0, stopAutoUpload: true, token);
+        }
+    }
 
     private static async Task<bool> NakamaLoginAsync(CancellationToken token)
     {

@@ -11,7 +11,7 @@ public sealed class GameSaveMetadata
     /// <summary>The same for all saves of one installation.</summary>
     public string CloudSaveInstanceId { get; set; } = "";
 
-    /// <summary>When it was uploaded, in UTC.</summary>
+    /// <summary>When the save was uploaded, in UTC.</summary>
     public DateTime CloudSaveTime { get; set; }
 
     /// <summary>The version that wrote the save, such as "v1.2.0.57".</summary>

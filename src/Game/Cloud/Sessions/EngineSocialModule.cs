@@ -1,7 +1,7 @@
 namespace Tidemark.Game.Cloud;
 
 /// <summary>Signs the player in to the platform's games service. This never happens by itself at the start: the player asks for it.</summary>
-/// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may sign him in; without it, always.</param>
+/// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may sign the player in; without it, always.</param>
 public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : IAppHostModule
 {
     public void AttachToAppHostBuilder(IAppHostBuilder builder) { }

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static class RemoteConfigExtensions
 {
-    /// <summary>Applies a text to settings while the game starts, see <see cref="RemoteConfigUtils.ApplyRemoteConfig"/>.</summary>
+    /// <summary>Applies a text from the publisher to settings while the game starts, see <see cref="RemoteConfigUtils.ApplyRemoteConfig"/>.</summary>
     public static IAppHostBuilder ApplyRemoteConfig(this IAppHostBuilder builder, object target, string? json)
     {
         ArgumentNullException.ThrowIfNull(target);
@@ -11,7 +11,7 @@ public static class RemoteConfigExtensions
 
     /// <param name="builder">The start-up.</param>
     /// <param name="target">The settings.</param>
-    /// <param name="jsonFunc">Gets the text. Called only when its turn has come.</param>
+    /// <param name="jsonFunc">Gets the text. Called only when the start-up has come to this step.</param>
     public static IAppHostBuilder ApplyRemoteConfig(this IAppHostBuilder builder, object target, Func<string?> jsonFunc)
     {
         ArgumentNullException.ThrowIfNull(target);

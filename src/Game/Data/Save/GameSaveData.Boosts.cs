@@ -11,7 +11,10 @@ public sealed partial class GameSaveData
     private readonly Dictionary<StatType, GameSettings.Boost> _inventoryBonus = [];
     private readonly Dictionary<StatType, Action?> _boostRecalculationEvents = [];
 
-    /// <summary>The value with all boosts. Their sum counts as a common item of level 1, so it is scaled once more.</summary>
+    /// <summary>
+    /// The value with the boosts of all items and monuments. Each boost was scaled by the level of its item; their sum is scaled once more,
+    /// as for a common item of level 1.
+    /// </summary>
     public float ApplyBoostStats(StatType stat, float value)
     {
         var multiplier = 1f;

@@ -7,10 +7,10 @@ public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<EquipmentItemType, Guid> _equipment = [];
 
-    /// <summary>Raised with the place and what is worn there now.</summary>
+    /// <summary>Raised with the place on the hero, and the item that is worn there now.</summary>
     public event Action<EquipmentItemType, EquipmentItem?>? InventoryItemEquipped;
 
-    /// <summary>The keys of the items by their place.</summary>
+    /// <summary>The keys of the worn items, by their places on the hero.</summary>
     public IReadOnlyDictionary<EquipmentItemType, Guid> GetEquippedItems() => _equipment;
 
     public Guid GetEquippedItemKey(EquipmentItemType type) => _equipment.GetValueOrDefault(type);

@@ -14,12 +14,12 @@ public sealed partial class GameSaveData
     [JsonProperty] private List<EquipmentItem> _inventory = [];
     [JsonProperty] private Dictionary<string, ItemRarity> _upgradedItems = [];
 
-    // Only older saves have these. They are kept unchanged.
+    // Only older saves have these values. They are kept unchanged.
     [JsonProperty] private Dictionary<string, int> _collectedItems = [];
     [JsonProperty] private Dictionary<EquipmentItemType, string> _equippedItems = [];
     [JsonProperty] private Dictionary<string, int> _newCollectedItems = [];
 
-    /// <summary>Raised with the item and its placement while the inventory is still without it, so that listeners can compare.</summary>
+    /// <summary>Raised with the item and where it came from, while the inventory is still without it, so that listeners can compare.</summary>
     public event Action<EquipmentItem, string>? InventoryItemCollected;
 
     public event Action<int>? NewInventoryItemsCountChanged;
@@ -61,7 +61,7 @@ public sealed partial class GameSaveData
     public List<EquipmentItem> GetInventory() => _inventory;
 
     /// <param name="item">The new piece.</param>
-    /// <param name="placement">Where it came from.</param>
+    /// <param name="placement">Where the item came from, for the statistics.</param>
     /// <param name="ignoreTutorial">Whether the item must not start the tutorial of a first item.</param>
     public void CollectItem(EquipmentItem item, string placement, bool ignoreTutorial = false)
     {

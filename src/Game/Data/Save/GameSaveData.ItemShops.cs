@@ -9,7 +9,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<EquipmentItemType, bool> _randomOfferedShopItems = [];
     [JsonProperty] private List<DailyShopItem>? _dailyShopItems;
 
-    /// <summary>The time as <see cref="DateTime.ToBinary"/> writes it.</summary>
+    /// <summary>When the daily shop gets new offers, as <see cref="DateTime.ToBinary"/> writes it.</summary>
     [JsonProperty] private long _nextDailyShopUpdateTime;
 
     [JsonProperty("_lastShopItemsOfferTime")] public DateTime LastShopItemsOfferTime { get; set; }

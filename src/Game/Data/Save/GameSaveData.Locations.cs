@@ -77,7 +77,7 @@ public sealed partial class GameSaveData
             CurrentLocation = LastIslandLocation;
     }
 
-    /// <summary>The number of the last report about a place.</summary>
+    /// <summary>How many reports about a place the statistics have got.</summary>
     public int GetLocationAnalyticsStep(string location) => _locationAnalyticsSteps.GetValueOrDefault(location);
     public void SetLocationAnalyticsStep(string location, int step) => _locationAnalyticsSteps[location] = step;
 }

@@ -26,7 +26,7 @@ public sealed partial class GameSaveData
         {
             _prepurchasedTrees = true;
             _emitterToReviveTimeLeftMap.Clear();
-            EnemyLevelIndex = _enemyLevelIndex;         // within its limits, which are new
+            EnemyLevelIndex = _enemyLevelIndex;         // brings the old value within the limits of the property, which are new
         }
         if (DataVersion < 4)
         {

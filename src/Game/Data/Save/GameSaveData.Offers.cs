@@ -24,7 +24,7 @@ public sealed partial class GameSaveData
     /// <summary>The level of the next offer of each resource, which decides how much it gives.</summary>
     [JsonProperty("_resourceOffer")] public ResourceLevelContainer ResourceOffer { get; private set; } = new();
 
-    /// <summary>The same level for the packs that the carts offer.</summary>
+    /// <summary>The level of the next pack of each resource that the carts offer.</summary>
     [JsonProperty("_resourcePackOffer")] public ResourceLevelContainer ResourcePackOffer { get; private set; } = new();
 
     public IReadOnlyList<string> SpecialOffersWereShown => _specialOffersWereShown;

@@ -9,7 +9,7 @@ public sealed partial class GameSaveData
 
     [JsonProperty] private Dictionary<string, int> _successfulIAPs = [];
     [JsonProperty] private List<string> _transactions = [];
-    [JsonProperty] private Dictionary<string, string> _paidProducts = [];      // the products by their purchases
+    [JsonProperty] private Dictionary<string, string> _paidProducts = [];      // the id of the product, by that of its purchase
     [JsonProperty] private int _equipmentUpgrades;
     [JsonProperty] private int _equipmentFromDrop;
     [JsonProperty] private int _equipmentFromShop;

@@ -10,7 +10,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<string, SettlementWorkerContainer> _levelSettlementWorkers = [];
     [JsonProperty] private HashSet<string> _passedIntroCastleGates = [];
 
-    // Only older saves have these. They belong to the main island.
+    // Only older saves have these values. They belong to the main island.
     [JsonProperty] private Dictionary<AIResourceCollectorType, int> _settlementWorkers = [];
     [JsonProperty] private Dictionary<string, ResourceCollectorContainer> _resourceCollectorToHouseLinks = [];
 
@@ -26,7 +26,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether the king below the island has given back the star of the tides.</summary>
     [JsonProperty("_hollowStoryWasShown")] public bool HollowStoryWasShown { get; set; }
 
-    /// <summary>Whether the talk about it at home is over.</summary>
+    /// <summary>Whether the talk at home about the star of the tides is over.</summary>
     [JsonProperty("_afterHollowStoryWasShown")] public bool AfterHollowStoryWasShown { get; set; }
 
     /// <summary>Whether the player carries the fossil, or it stands in a monument.</summary>

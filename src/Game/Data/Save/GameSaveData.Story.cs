@@ -63,7 +63,7 @@ public sealed partial class GameSaveData
     /// <summary>Raises the level of the fisher. It never falls.</summary>
     public void UnlockFisherLevel(int level) => FisherLevel = Math.Max(FisherLevel, level);
 
-    /// <summary>Notes that the player is there now.</summary>
+    /// <summary>Notes that the player is at this place now.</summary>
     public void UpdateLastIslandOnlineTime(string location) => _localionOnlineTimes[location] = Now;
 
     /// <summary>Seconds since the player was at a place; 0 if he was never there.</summary>

@@ -23,7 +23,7 @@ public sealed partial class GameSaveData
         VipOfferShown?.Invoke();
     }
 
-    /// <summary>Notes a subscription that has run out. Always false, as the store makes the offer itself.</summary>
+    /// <summary>Notes a subscription that has run out. The result is always false, as the store makes the offer itself.</summary>
     public bool TryShowVipScreen()
     {
         var isRunning = Around.HasAnySubscription;

@@ -43,7 +43,7 @@ public sealed partial class GameSaveData
             Around.ForceToolOffer();
     }
 
-    // Chests and other things that were emptied in a cave. They stay empty until the cave is done.
+    // Chests and other things that the hero has emptied in a cave. They stay empty until the cave is done.
     public void CollectCaveObject(string location, string id) => GetOrCreate(_colectedEnemyResourceEmitters, location).Add(id);
     public bool WasCaveObjectCollected(string location, string id) => _colectedEnemyResourceEmitters.TryGetValue(location, out var ids) && ids.Contains(id);
     public void ClearCollectCaveObjects(string location) => _colectedEnemyResourceEmitters.Remove(location);

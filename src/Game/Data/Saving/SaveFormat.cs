@@ -17,7 +17,7 @@ public static class SaveFormat
         ContractResolver = Members,
         Culture = CultureInfo.InvariantCulture,
         DateTimeZoneHandling = DateTimeZoneHandling.Utc,
-        DateParseHandling = DateParseHandling.None,                     // a player may call himself "2030-01-01"
+        DateParseHandling = DateParseHandling.None,                     // or a player's name such as "2030-01-01" would be read as a date
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
     };
 }

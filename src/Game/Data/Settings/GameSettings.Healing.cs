@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>How often a foe leaves a heart, from 0 to 1.</summary>
     public float HeahthResourceSpawnChance => _healingSettings.HeahthResourceSpawnChance;
 
-    /// <summary>The share of his full health that a heart gives the hero.</summary>
+    /// <summary>The share of the hero's full health that a heart gives him.</summary>
     public float HeahthResourceHealValue => _healingSettings.HeahthResourceHealValue;
 
     public float HealingFountainTimer => _healingSettings.HealingFountainTimer;

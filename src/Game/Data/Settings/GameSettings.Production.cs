@@ -43,13 +43,13 @@ public sealed partial class GameSettings
     {
         [field: Authored] public ResourceType ResourceType { get; private set; }
 
-        /// <summary>Gems that the mine makes in one step.</summary>
+        /// <summary>The levels of production: gems that the mine makes in one step.</summary>
         [field: Authored] public List<SpecialMineUpgradeSettings> ProductionLevels { get; private set; } = [];
 
-        /// <summary>Hours that one step takes.</summary>
+        /// <summary>The levels of speed: hours that one step takes.</summary>
         [field: Authored] public List<SpecialMineUpgradeSettings> SpeedLevels { get; private set; } = [];
 
-        /// <summary>Gems for which the mine has room.</summary>
+        /// <summary>The levels of capacity: gems for which the mine has room.</summary>
         [field: Authored] public List<SpecialMineUpgradeSettings> CapacityLevels { get; private set; } = [];
     }
 

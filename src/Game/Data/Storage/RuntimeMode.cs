@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Where a switch is on.</summary>
+/// <summary>The kinds of run in which a developers' switch is on.</summary>
 [Flags]
 public enum RuntimeMode
 {

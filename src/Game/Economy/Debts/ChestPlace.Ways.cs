@@ -7,7 +7,7 @@ internal static partial class ChestPlace
 {
     private const float Lookahead = 9;                      // metres of his way that are kept free
     private const float WayReach = 1.8f;                    // metres from his way within which a chest would stop him
-    private const float PadReach = 2.6f;                    // metres from a site or a trader, with a fire bowl or jug beside it
+    private const float PadReach = 2.6f;                    // metres from a pad, a trader with his fire bowl, or the middle of a building
     private const float Width = 1.5f;                       // metres: so far aside of a bridge or jetty there is nothing but water
     private const int FewestSides = 3;                      // of eight that are open on a shore; a bridge has fewer
 
@@ -36,8 +36,9 @@ internal static partial class ChestPlace
     private static bool IsAtBusiness(Vector3 place)
     {
         var world = World.Current;
-        // Sites that are not seen yet count: the chest may still wait there when a mission brings them.
+        // Sites that are not seen yet count, with the ground of their buildings: the chest may still wait there when a mission brings them.
         return world.FindAll<LimitedResourceReceiverBase>(includeInactive: true).Exists(site => IsAt(site.Transform) && !GameSaveData.Current.IsProductPurchased(site.Id))
+            || world.FindAll<BuildingFanfare>(includeInactive: true).Exists(building => IsAt(building.Transform))
             || world.FindAll<IMat>().Exists(mat => mat is not LimitedResourceReceiverBase && IsAt(mat.Transform))
             || world.FindAll<OfferPoint>().Exists(trader => IsAt(trader.Transform))
             || world.FindAll<OfferTrigger>().Exists(stand => IsAt(stand.Transform));

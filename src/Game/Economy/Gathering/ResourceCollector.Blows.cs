@@ -35,6 +35,9 @@ public sealed partial class ResourceCollector
     /// <summary>Whether the hero has fought since his last move. He may have turned his back to his work then.</summary>
     public bool HasFoughtHere { get; private set; }
 
+    /// <summary>Whether the hero has stopped here only for a fight. Foes that just stand about no longer count once he stays.</summary>
+    public bool IsFighting => IsPlayer && RestTime < Intent.Staying && (HasFoughtHere || Doings.Current.Business == Business.Fight);
+
     /// <summary>Whether the hero has just struck a tree, a rock or a crop. He still picks up its goods, and does not mean to give them away here.</summary>
     public bool IsGathering => IsPlayer && Doings.Current.HasWorkedWithin(Intent.Staying);
 

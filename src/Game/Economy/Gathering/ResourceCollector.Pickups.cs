@@ -39,9 +39,12 @@ public sealed partial class ResourceCollector
     /// <summary>Lets the collector take only this kind of goods from now on.</summary>
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
-    /// <summary>The room for goods on the ground. The player's backpack keeps some places free for what his mission still lacks.</summary>
+    /// <summary>
+    /// The room for goods on the ground. The player's backpack keeps some places free for what his mission still lacks, but none for the next one: he
+    /// would see his own work left lying beside a backpack with room, and could not know why.
+    /// </summary>
     public int CountRoomFor(ResourceType type) => !IsPlayer ? CountPlace(type)
-        : Needs.Of(type).IsUseful ? BagRoom.CountForWork(type) : BagRoom.CountBeside(type, BagRoom.CountTaken(type));
+        : Needs.Of(type).IsUseful ? BagRoom.CountForWork(type) : BagRoom.CountBeside(type, BagRoom.CountTaken(type, looksAhead: false));
 
     /// <summary>The room for pickups that follow the hero by themselves. A fair part stays free, or he would reach the next island with a full backpack.</summary>
     public int CountRoomForStray(ResourceType type) => Needs.Of(type).IsUseful ? CountRoomFor(type) : BagRoom.CountBeside(type, int.MaxValue);
@@ -49,7 +52,7 @@ public sealed partial class ResourceCollector
     /// <summary>The room for goods from a store. Some places stay free for other goods, or the backpack would fill up while the hero only stands there.</summary>
     /// <param name="leavesAll">Keeps free all places that other goods will need, even if these goods are of use.</param>
     public int CountRoomForStock(ResourceType type, bool leavesAll) =>
-        IsPlayer && (leavesAll || !Needs.Of(type).IsUseful) ? BagRoom.CountBeside(type, BagRoom.CountTaken(type), leavesAll) : CountPlace(type);
+        IsPlayer && (leavesAll || !Needs.Of(type).IsUseful) ? BagRoom.CountBeside(type, BagRoom.CountTaken(type, looksAhead: true), leavesAll) : CountPlace(type);
 
     /// <summary>All the free room for these goods, with no places kept for others.</summary>
     public int CountPlace(ResourceType type) => IsPlayer ? BagRoom.Count(type) : ResourceStorage.GetAvailablePlace(type);

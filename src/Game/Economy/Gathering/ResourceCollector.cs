@@ -72,7 +72,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
         var held = ResourceStorage.GetResource(type);
         if (!IsPlayer)
             return held;
-        var meansOthers = HasFoughtHere && RestTime < Intent.Staying || (HasWorkedHere || Struck is not null) && type == _gathered && IsGathering;
+        var meansOthers = IsFighting || (HasWorkedHere || Struck is not null) && type == _gathered && IsGathering;
         return meansOthers ? 0 : held - (RestTime < Intent.Insisting ? kept : 0);
     }
 

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>A price in goods on a button. A click takes it from the backpack or tells how much is missing.</summary>
-public sealed class ResourceButtonModule : LoomButtonModule, IPrice
+/// <summary>A price in goods from the backpack.</summary>
+public sealed class ResourceButtonModule : PriceButtonModule
 {
     [Authored] private Text _priceText = null!;
     [Authored] private Image _priceIcon = null!;
@@ -19,19 +19,15 @@ public sealed class ResourceButtonModule : LoomButtonModule, IPrice
     /// <summary>Raised with whether the player can pay, when the price or his goods have changed.</summary>
     public event Action<bool>? PriceUpdated;
 
-    /// <summary>Raised when the price is paid, or there was none.</summary>
-    public event Action? SuccessPurchase;
-
-    /// <summary>Raised with the missing amount when the player cannot pay.</summary>
-    public event Action<int>? NotEnough;
-
     /// <summary>Asked at each press: a thing that is not for sale takes nothing. If null, everything is for sale.</summary>
     public Func<bool>? IsForSale { get; set; }
 
     /// <summary>How much of the goods is kept for something else.</summary>
     public int Reserve { get; set; }
 
-    public bool IsFree => !IsPriceEnabled;
+    public override bool IsFree => !IsPriceEnabled;
+
+    protected override bool CanBeBought => IsForSale?.Invoke() != false;
 
     private bool IsPriceEnabled => _amount > 0 && _resourceType != ResourceType.None;
 
@@ -40,6 +36,7 @@ public sealed class ResourceButtonModule : LoomButtonModule, IPrice
     /// <param name="placement">What the goods are spent on, for the reports.</param>
     public void Initialize(ResourceType type, int amount, string placement)
     {
+        NotePrice(isNew: (type, amount) != (_resourceType, _amount));
         (_resourceType, _amount, _placement) = (type, amount, placement);
         _priceText.SceneObject.SetActive(IsPriceEnabled);
         _priceIcon.SceneObject.SetActive(IsPriceEnabled);
@@ -61,32 +58,26 @@ public sealed class ResourceButtonModule : LoomButtonModule, IPrice
 
     protected override void OnEnabled()
     {
-        Button?.OnClick += OnClick;
+        base.OnEnabled();
         if (_useNotEnoughPriceColor)
             Backpack.ResourceUpdated += OnResourceUpdated;
     }
 
     protected override void OnDisabled()
     {
-        Button?.OnClick -= OnClick;
+        base.OnDisabled();
         if (_useNotEnoughPriceColor)
             Backpack.ResourceUpdated -= OnResourceUpdated;
     }
 
-    private void OnClick()
+    protected override int Pay()
     {
-        if (IsForSale?.Invoke() == false)
-            return;
-        if (IsPriceEnabled)
-        {
-            if (GetMissing() is > 0 and var missing)
-            {
-                NotEnough?.Invoke(missing);
-                return;
-            }
-            GameSaveData.Current.RemoveResource(ResourceStorage.PlayerStorageName, _resourceType, _amount, _placement);
-        }
-        SuccessPurchase?.Invoke();
+        if (!IsPriceEnabled)
+            return 0;
+        if (GetMissing() is > 0 and var missing)
+            return missing;
+        GameSaveData.Current.RemoveResource(ResourceStorage.PlayerStorageName, _resourceType, _amount, _placement);
+        return 0;
     }
 
     private int GetMissing() => _amount + Reserve - Backpack.GetResource(_resourceType);

@@ -93,18 +93,22 @@ public sealed class ResourceConverter : MessageInfoHandler
 
     private IEnumerator<Wait> ExchangeRoutine(ResourceCollector collector)
     {
-        for (var pace = new TransferPace(); !GameSaveData.Current.IsMultiConverterEnabled; pace.Count(true))
+        for (var pace = new TransferPace(); !GameSaveData.Current.IsMultiConverterEnabled;)
         {
-            for (var done = 0; done < pace.Step && collector.StandingOnPlace && CanExchange(collector); done++)
-                Exchange(collector, isSeen: done < MostViews);
-            yield return Wait.Seconds(_interval);
-            // More goods may still fly to the hero while he stands here.
-            while (!collector.StandingOnPlace || !CanExchange(collector))
+            if (collector.IsPlayer)
+                Doings.Current.NoteStore();
+            if (collector.StandingOnPlace && CanExchange(collector))
             {
-                if (collector.ResourceStorage.GetResource(_from) >= _fromCount)
-                    TellWhatIsKept(collector, _from, canInsist: false);
-                yield return Wait.Seconds(_interval);
+                for (var done = 0; done < pace.Step && CanExchange(collector); done++)
+                    Exchange(collector, isSeen: done < MostViews);
+                pace.Count(true);
             }
+            else if (collector.ResourceStorage.GetResource(_from) >= _fromCount)
+            {
+                TellWhatIsKept(collector, _from, canInsist: false);
+            }
+            // More goods may still fly to the hero while he stands here.
+            yield return Wait.Seconds(_interval);
         }
     }
 

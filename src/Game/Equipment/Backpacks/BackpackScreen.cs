@@ -54,7 +54,7 @@ public sealed class BackpackScreen : PopupScreen<BackpackScreen, BackpackScreen.
     }
 
     /// <param name="Type">The backpack.</param>
-    /// <param name="Places">How many more goods it holds than the present one.</param>
+    /// <param name="Places">How many more goods the backpack holds than the present one.</param>
     /// <param name="Time">Minutes until the hero gives it back.</param>
     /// <param name="Free">Whether it costs nothing.</param>
     /// <param name="HidePlaceExtension">Whether only the look of the backpack is told, not its size.</param>

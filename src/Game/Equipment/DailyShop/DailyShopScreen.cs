@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Six new pieces every day. A player who cannot wait can bring the next day nearer.</summary>
+/// <summary>The daily shop: six new pieces of equipment every day. A player who cannot wait can bring the next day nearer.</summary>
 public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.Parameters>, IGameplayScreen
 {
     private const float SecondsInHour = 3600;

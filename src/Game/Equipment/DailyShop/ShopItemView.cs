@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One of today's pieces with its price.</summary>
+/// <summary>A piece of equipment in the daily shop, with its price.</summary>
 public sealed class ShopItemView : Component
 {
     private const string Placement = "DailyItemsShop";
@@ -32,7 +32,7 @@ public sealed class ShopItemView : Component
         UpdateAvailabilityState(playersStash);
     }
 
-    /// <param name="playersStash">How much the player has to pay with.</param>
+    /// <param name="playersStash">How much the player owns of what the piece is paid with.</param>
     public void UpdateAvailabilityState(int playersStash)
     {
         _itemCard.UpdateShopArrows();

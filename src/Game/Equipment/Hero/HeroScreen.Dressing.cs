@@ -92,14 +92,14 @@ public sealed partial class HeroScreen
         card.Transform.SiblingIndex = _scrollGrid.Transform.ChildCount - 1;
     }
 
-    /// <summary>Lets keys go on with the card at a place of the list. If that place is empty now, they go on with the last card before it.</summary>
+    /// <summary>Moves the frame of the keys to the card at a place of the list. If that place is empty now, the last card before it gets the frame.</summary>
     private void GoOnAt(int place)
     {
         if (_cards.FindLastIndex(place, static card => !card.IsEmpty) is var next and >= 0)
             World.Ui.Focus.Choose(_cards[next].GetComponent<LoomButton>()!);
     }
 
-    /// <summary>After the hero has put something on, keys go on with the next new piece that he should wear, not with the old one.</summary>
+    /// <summary>After the hero has put something on, moves the frame of the keys to the next new piece that he should wear, and not to the old one.</summary>
     private void GoOnWithNews()
     {
         if (FindNews() is not { IsBetter: true } news)
@@ -109,7 +109,7 @@ public sealed partial class HeroScreen
                 World.Ui.Focus.Choose(exit);
             return;
         }
-        // With the mouse the list stays where it is. Keys begin at the new piece later.
+        // With the mouse the list stays where it is. The frame of the keys starts at the new piece later.
         if (!FocusFrame.AreKeysInUse)
         {
             World.Ui.Focus.Goal = news.GetComponent<LoomButton>();
@@ -120,7 +120,7 @@ public sealed partial class HeroScreen
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
-    /// <summary>Marks the pieces that are better than what the hero wears. Keys begin at one of them, else at the button that closes the page.</summary>
+    /// <summary>Marks the pieces that are better than what the hero wears. The frame of the keys starts at one of them, else at the button that closes the page.</summary>
     private void UpdateArrows()
     {
         foreach (var card in _cards)

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The hero with all that he wears, and everything else that he could wear.</summary>
 public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Parameters, object>
 {
-    private const string OldDefaultName = "岛主";        // older saves hold it
+    private const string OldDefaultName = "岛主";        // older saves hold this name for a player who has chosen none
     private const int FewestCards = 16;                 // as many as are seen at once
     private const int CardsInRow = 4;
     private const float TipDelay = 0.3f;                // seconds
@@ -43,7 +43,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         _flagButton.OnClick += ShowVavazovo;
         FillGrid();
         UpdateArrows();
-        // Keys begin at the best new piece, else at the best one that the hero does not wear.
+        // The frame of the keys starts at the best new piece, else at the best one that the hero does not wear.
         World.Ui.Focus.Goal = (FindNews() ?? FindBest(_cards))?.GetComponent<LoomButton>();
         base.OnLoaded(parameters);
         foreach (var summary in _equipmentSummary)

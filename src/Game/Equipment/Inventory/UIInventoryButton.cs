@@ -22,6 +22,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     private Shake _shake;
     private double _nextComplaint;
     private bool _wasForTask;                           // the last complaint was about goods that a task needs
+    private string? _toldTask = "";                     // the mission for which the hero has said that he leaves room
     private int _complainedRoom;                        // free places at the last complaint, which stays until there are more
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
@@ -84,10 +85,16 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         // No complaint while the player shall bring what he carries to a site: he must not throw it away.
         if (World.Clock.Time < _nextComplaint && (_wasForTask && !hasComeForIt || !isForTask) || World.Find<MessageInfoFactory>() is null || guide.SendsThere && !hasComeForIt)
             return;
+        var (backpack, task) = (GameSaveData.Current.Backpack, MissionsManager.Instance?.CurrentMission?.Id);
+        var leavesRoom = backpack.GetAvailablePlace(ResourceType.Wood) > 0;
+        // Nothing is wrong then, so one explanation for each task is enough.
+        if (leavesRoom && !hasComeForIt && task == _toldTask)
+            return;
+        if (leavesRoom)
+            _toldTask = task;
         (_nextComplaint, _wasForTask) = (World.Clock.Time + ComplaintPause, isForTask);
-        var backpack = GameSaveData.Current.Backpack;
         _complainedRoom = Math.Max(backpack.ResourcesLimit - backpack.ResourcesTotal, 0);
-        var key = backpack.GetAvailablePlace(ResourceType.Wood) > 0 ? "room_for_task_key"
+        var key = leavesRoom ? "room_for_task_key"
             : guide.LeadsToRoom ? "backpack_full_arrow_key"
             : NotEnough.Market is null ? "backpack_full_far_key" : "backpack_full_key";
         _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = key });

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the player owns and does not wear. He chooses what he wants to be rid of.</summary>
+/// <summary>The page of the item shop that buys equipment. It shows what the player owns and does not wear; he chooses what to sell.</summary>
 public sealed class ItemsShopSellPage : ItemsShopPage
 {
     private const string Placement = "ItemsShopSell";

@@ -49,6 +49,6 @@ public sealed class EquipmentItem
     /// <summary>Sorts the highest level first.</summary>
     public int CompareByLevelTo(EquipmentItem other) => other._level - _level;
 
-    /// <summary>Whether the player would see no difference.</summary>
+    /// <summary>Whether two pieces look the same to the player: in kind, rarity and level.</summary>
     public bool IsTheSame(EquipmentItem item) => ID == item.ID && Rarity == item.Rarity && _level == item._level;
 }

@@ -8,7 +8,7 @@ public sealed class ItemInfoBuyControl : ItemInfoControl
 
     /// <param name="item">The piece.</param>
     /// <param name="isAvailableForPurchase">Otherwise the button looks locked, but it still tells of the press.</param>
-    /// <param name="resourceType">What it is paid with.</param>
+    /// <param name="resourceType">What the piece is paid with.</param>
     /// <param name="price">0 for none.</param>
     public void Initialize(EquipmentItem item, bool isAvailableForPurchase, ResourceType resourceType, int price)
     {

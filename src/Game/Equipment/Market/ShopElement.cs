@@ -6,7 +6,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     /// <summary>The placement of goods that are sold on the market's screen, for the statistics and the converter.</summary>
     public const string Placement = "shop_screen_convert";
 
-    private const float Pale = 0.5f;                // alpha of what does nothing
+    private const float Pale = 0.5f;                // alpha of buttons and rows that do nothing now
     private const int MostCoins = 8;                // coins that fly to their counter
     private const float Rounding = 0.001f;
 
@@ -47,9 +47,9 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 
     /// <param name="type">How the line looks.</param>
     /// <param name="resourceType">What is sold.</param>
-    /// <param name="value">How much of it there is to sell.</param>
+    /// <param name="value">How much of the goods there is to sell.</param>
     /// <param name="moneyType">What the shop pays with.</param>
-    /// <param name="rate">How much it pays.</param>
+    /// <param name="rate">How much the shop pays.</param>
     /// <param name="parent">The factory itself when there is none.</param>
     /// <param name="isCrossEnable">Whether a cross shows that nothing is chosen.</param>
     public static ShopElement Create(
@@ -84,7 +84,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     }
 
     /// <summary>Takes in goods that have come while the shop is open.</summary>
-    /// <param name="value">How much of it there is to sell now.</param>
+    /// <param name="value">How much of the goods there is to sell now.</param>
     public void Restock(int value)
     {
         var (chosen, isUsual) = (ValueToSell, _slider.Value == UsualShare);

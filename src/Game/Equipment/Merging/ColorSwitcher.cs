@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class ColorSwitcher : Component
 {
     [Authored] private Graphic _target = null!;
-    [Authored] private bool _isEdge;                    // of a plate: the side below its face
+    [Authored] private bool _isEdge;                    // colours the side of a plate, below its face
     [Authored] private Color _activeColor = Color.White;
     [Authored] private Color _inactiveColor = Color.White;
 

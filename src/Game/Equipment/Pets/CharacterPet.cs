@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A pet that can be ridden: it stands and waits, sleeps after a ride, or carries the hero.</summary>
 public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
 {
-    private const float Softness = 10;              // shares of the rest that a change of speed catches up in a second
+    private const float Softness = 10;              // how fast the animation follows the real speed: at 10, most of a change within a fifth of a second
     private const float Standstill = 0.001f;        // metres a second
 
     private static readonly int Speed = Animator.Id("Speed");

@@ -10,7 +10,7 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
 
     [Authored(IsMain = true)] private CharacterPetType _type;
     [Authored] private int _id;                         // tells places with the same pet apart
-    [Authored] private bool _cyclicSpawnPoint;          // shows the pet after the last one from here, in the order of the settings
+    [Authored] private bool _cyclicSpawnPoint;          // each time offers the next pet in the order of the settings
     [Authored] private CaveTimer? _timer;
     [Authored] private Vector3 _offset;
 

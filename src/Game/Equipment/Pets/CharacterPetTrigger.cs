@@ -7,7 +7,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     [Authored(IsMain = true)] private CharacterPet? _characterPet;
 
-    /// <summary>Only members of the club may wake a sleeping pet.</summary>
+    /// <summary>Only subscribers may wake a sleeping pet.</summary>
     protected override bool IsReady => IsForMember || !_characterPet!.IsAsleep && (!HasPet || GameSettings.Instance.CanSwitchActivePet);
 
     private static bool IsForMember => SubscriptionHandler.Instance is { HasAnySubscription: true };
@@ -51,7 +51,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
     {
         RemoveCurrentPet();
         yield return Wait.Frame;
-        // Both are noted for every kind of ride: a mission waits for the first one, and members of the club never see the free one.
+        // Both are noted for every kind of ride: a mission waits for the first one, and subscribers never see the free one.
         GameSaveData.Current.FreePetWasGotten = GameSaveData.Current.FirstPetWasGotten = true;
         CharacterPetActiveOfferController.Instance?.ApplyOfferBonus(pet, createIcon: !GameSurroundings.Current.HasAnySubscription);
         CharacterPetOfferController.Instance?.CreatePet(pet);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hovers over a building that can be improved on the spot.</summary>
+/// <summary>A button that hovers over a building that can be improved on the spot.</summary>
 public sealed class UpgradeControlButton : HoveringOfferButton
 {
     public static UpgradeControlButton Create(Transform anchor)

@@ -6,7 +6,7 @@ public sealed partial class UpgradeElement : FactoryProduct
     private const string PresentValue = "<color=#f84a58>{0}</color>";
     private const string NextValue = "<color=#07ba25>{0}</color>";
     private const float PulseSize = 1.1f;
-    private const float PulseTime = 0.35f;          // for each half
+    private const float PulseTime = 0.35f;          // seconds to grow, and as many to shrink again
 
     [Authored] private Image _icon = null!;
     [Authored] private LocalizedTextModule _levelText = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// From where the hand wants a piece to where it can stand.
+// Finds the nearest place where a piece can stand to the one where the player wants it.
 public sealed partial class InteriorDragController
 {
     private const int Detour = 5;                           // lines around a wanted place that are tried

@@ -19,8 +19,8 @@ public sealed class HomeWall : HomeProduct
         return wall;
     }
 
-    /// <param name="direction">Where it faces.</param>
-    /// <param name="isDoor">Leaves a way through it.</param>
+    /// <param name="direction">Where the wall faces.</param>
+    /// <param name="isDoor">Whether the wall has a doorway.</param>
     public void Initialize(Vector3 position, Vector3 direction, bool isDoor)
     {
         _wallMesh ??= Model.Shape;

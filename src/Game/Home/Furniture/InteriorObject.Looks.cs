@@ -40,7 +40,7 @@ public sealed partial class InteriorObject
         SetHighlight(color, !_isLit ? 0 : hasCollisions ? RefusedLight : HeldLight);
     }
 
-    /// <summary>Lays a colour over it.</summary>
+    /// <summary>Lays a colour over the piece.</summary>
     /// <param name="value">How much of the colour is seen, from 0 to 1.</param>
     public void SetHighlight(Color color, float value)
     {
@@ -70,7 +70,7 @@ public sealed partial class InteriorObject
     }
 
     /// <summary>After a jump, shows the piece at its old place and lets it glide to the new one.</summary>
-    /// <param name="lag">From its new place to the old one.</param>
+    /// <param name="lag">The way from the piece's new place to the old one.</param>
     public void Trail(Vector3 lag) => Trail(lag, Quaternion.Identity);
 
     /// <summary>Shows the piece at its real place at once.</summary>

@@ -5,12 +5,12 @@ namespace Tidemark.Game;
 // Where a piece may stand.
 public sealed partial class InteriorObject
 {
-    private const float Drop = 6;                           // metres above the piece from where a table below it is looked for
+    private const float Drop = 6;                           // metres above the piece at which the search for a table below begins
     private const float Step = 0.5f;                        // metres between the places that are tried
     private const float Rounding = 0.001f;
     private const float CarpetEffort = 16;                  // square metres, added to the squared distance of a place on a carpet
-    private const float HidingEffort = 100;                 // the same for a place where one piece would hide another
-    private const float CoverEffort = 1000;                 // the same for a carpet that would lie wholly under furniture
+    private const float HidingEffort = 100;                 // square metres, added for a place where one piece would hide another
+    private const float CoverEffort = 1000;                 // square metres, added for a carpet that would lie wholly under furniture
 
     private RayHit[]? _hits;
 
@@ -106,7 +106,7 @@ public sealed partial class InteriorObject
         Trail(before - Transform.Position);
     }
 
-    /// <summary>Sets it on another piece, or on none. What stands on a table moves with it.</summary>
+    /// <summary>Sets the piece on another one, or on none. What stands on a table moves with it.</summary>
     public void SetParent(InteriorObject? parent)
     {
         if (_parent != parent)
@@ -118,7 +118,7 @@ public sealed partial class InteriorObject
         Transform.SetParent(parent?.Transform ?? InteriorObjectFactory.Instance.Transform);
     }
 
-    /// <summary>Hangs the piece on a free wall: first the back wall, as it is seen best, then the side walls behind their doorways.</summary>
+    /// <summary>Hangs the piece on a free wall: first the back wall, as it is seen best, then the rear part of the side walls, beyond the doorways.</summary>
     private void FindFreeWall()
     {
         var (room, reach, start) = (Room!.Bounds, Collider.Size.X / 2, Transform.Position);
@@ -135,7 +135,7 @@ public sealed partial class InteriorObject
         FixPosition(-Vector3.UnitZ);
     }
 
-    /// <param name="box">Where its place may lie.</param>
+    /// <param name="box">The positions to try.</param>
     private bool TryFindFreePlace(in Bounds box)
     {
         var (start, own) = (Transform.Position, Collider.Bounds);

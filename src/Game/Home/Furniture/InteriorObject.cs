@@ -13,14 +13,14 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     private const string TableSurface = "HomeTable";
     private const float TabletopGap = 0.1f;                 // metres by which the collider of a piece on a table is lower, so that it does not touch the table
 
-    [Authored] private bool _hasSurface;                    // something can stand on it
+    [Authored] private bool _hasSurface;                    // whether other things can stand on the piece
     [Authored] private bool _isCarpet;
 
     private readonly List<InteriorObject> _attachments = [];
     private InteriorObjectTrigger _trigger = null!;
     private NavObstacle? _obstacle;
     private InteriorObject? _parent;
-    private (Vector3 Position, Quaternion Rotation)? _validPose;        // the last one in which nothing stood in its way
+    private (Vector3 Position, Quaternion Rotation)? _validPose;        // the last pose in which nothing stood in the way of the piece
     private Vector3 _previousPosition;
 
     public event Action<ITriggerTarget>? Disabled;

@@ -8,7 +8,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     [Authored] private List<HomePlaceholder> _floorPlaceholders = [];
     [Authored] private List<HomePlaceholder> _wallPlaceholders = [];
     [Authored] private List<HomeRoomDoor> _doors = [];
-    [Authored] private List<TrashResourceEmitter> _trashEmitters = [];      // the save knows them by their order
+    [Authored] private List<TrashResourceEmitter> _trashEmitters = [];      // the heaps to sweep; the save knows them by their order
     [Authored] private List<SceneObject> _litter = [];                      // disappears with the last heap
     [Authored] private HomeRoomStair? _stair;
     [Authored] private Material? _darkMaterial;                             // over a locked room

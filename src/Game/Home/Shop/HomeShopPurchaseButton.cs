@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hovers over something that can be had in the home, for coins or for a ticket or a video.</summary>
+/// <summary>A button that hovers over something that can be had in the home, for coins or for a ticket or a video.</summary>
 public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchaseButtonType>
 {
     private const float Lift = 2;                           // metres over its place

@@ -38,7 +38,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     /// <param name="canInsist">Whether the goods are taken after all if the player stays.</param>
     protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, bool canInsist)
     {
-        if (giver == _told || IsTelling || giver.IsGathering || giver.HasFoughtHere || giver.RestTime <= Intent.Waiting)
+        if (giver == _told || IsTelling || giver.IsGathering || giver.IsFighting || giver.RestTime <= Intent.Waiting)
             return;
         _told = giver;
         // Until the player takes his reward, he cannot know for which task the goods are kept.

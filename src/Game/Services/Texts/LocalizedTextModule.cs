@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets the label beside it show a text of the game in the player's language, or a text of its own. After any change the label is updated
-/// before the next picture.
+/// Lets the label beside it show a text of the game in the player's language, or a text of its own. After a change the label is updated
+/// before the next picture; only <see cref="RemoveCustomText"/> waits for the next change, unless it is forced.
 /// </summary>
 public sealed partial class LocalizedTextModule : ComponentModule<Text>
 {
@@ -55,7 +55,7 @@ public sealed partial class LocalizedTextModule : ComponentModule<Text>
         }
     }
 
-    /// <summary>Changes the text before it is shown, such as to fill its places.</summary>
+    /// <summary>Changes the text before it is shown, such as to fill in {0}.</summary>
     public Func<CultureInfo, string, string>? Formatter { get => _formatter; set => Change(ref _formatter, value); }
 
     /// <summary>The alignment in languages that are read from the left. In the others it is mirrored.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A pack of several things, with a model that turns beside them.</summary>
+/// <summary>The card of a pack: several things, with a model that turns beside them.</summary>
 public sealed class StoreScreenBundle : StoreCard, IShelfCard
 {
     [Authored] private UI3DScene _ui3DScene = null!;

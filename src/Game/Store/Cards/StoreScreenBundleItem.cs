@@ -13,7 +13,7 @@ public sealed class StoreScreenBundleItem : Component
     [Authored] private Text _backpackAmount = null!;
 
     /// <param name="icon">The thing.</param>
-    /// <param name="amount">How many of it.</param>
+    /// <param name="amount">How many of the thing.</param>
     /// <param name="color1">The colour around the tile.</param>
     /// <param name="color2">The colour behind the thing.</param>
     /// <param name="isBackpack">Whether it is a backpack, whose amount is its room.</param>

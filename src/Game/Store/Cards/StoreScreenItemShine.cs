@@ -5,7 +5,7 @@ public sealed class StoreScreenItemShine : BreathingRays
 {
     [Authored] private BaseSpriteImage _rays = null!;
     [Authored] private Graphic _bodyBackground = null!;
-    [Authored] private Graphic _bodyForeground = null!;         // keeps its size
+    [Authored] private Graphic _bodyForeground = null!;         // does not grow and shrink with the glow
     [Authored] private float _bodyMinScale = 0.95f;
     [Authored] private float _bodyMaxScale = 1.05f;
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>An amount of one kind of money.</summary>
+/// <summary>The card of a pack of money, such as coins, gold or tickets.</summary>
 public sealed class StoreScreenProduct : StoreCard
 {
     [Authored] private Image _icon = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A subscription for some time.</summary>
+/// <summary>The card of a subscription.</summary>
 public sealed class StoreScreenVipSubscribe : StoreCard
 {
     private const float WelcomeTime = 2;                // seconds

@@ -15,7 +15,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     private const int Swings = 5;
 
     private const float HidingReach = 3.6f;             // metres around the hero within which he would hide the chest, or open it by accident
-    private const float OnWay = 0.7f;                   // cosine: within 45 degrees of his way
+    private const float OnWay = 0.7f;                   // cosine: within 45 degrees of the hero's way
 
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;

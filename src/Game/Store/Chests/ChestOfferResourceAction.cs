@@ -8,7 +8,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
     private const string Placement = "chest_offer";
     private const int Gulps = 3;
     private const float GulpPeriod = 0.01f;             // seconds from one coin to the next
-    private const float GulpPause = 0.2f;               // seconds from one gulp to the next
+    private const float GulpPause = 0.2f;               // seconds from one burst of coins to the next
     private const int GoodsAmount = 10;
     private const float GoodsPeriod = 0.1f;             // seconds from one pickup to the next
     private const int MostGoods = 5;                    // pickups
@@ -58,7 +58,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
         var settings = GameSettings.Instance;
         var amount = UseFactor ? settings.ChestMoneyAmount * settings.ChestMoneyXFactor : settings.ChestMoneyAmount;
         GameSaveData.Current.ChestWasOpened();
-        // The level runs this routine, as the chest may be gone before the last gulp.
+        // The level runs this routine, as the chest may be gone before the last burst of coins.
         var owner = (Component?)GameSession.Instance ?? this;
         owner.StartRoutine(Pour(owner, Transform.Position, amount));
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows a thing from all sides, also while the game is paused.</summary>
+/// <summary>Turns a thing round and round, so that the player sees all its sides, also while the game is paused.</summary>
 internal static class Spin
 {
     /// <summary>Turns a model for ever. The caller runs the routine.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Leads from the HUD to a game without adverts.</summary>
+/// <summary>The HUD button that leads to a game without adverts.</summary>
 public sealed class HudNoAdsButton : Component
 {
     [Authored(IsMain = true)] private LoomButton _noAdsButton = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the way to a game without adverts while there is anything to gain by it.</summary>
+/// <summary>Shows the button that leads to a game without adverts, as long as there are adverts to end.</summary>
 public sealed class NoAdsButtonController : Component
 {
     private const float PopDelay = 0.45f;               // seconds

@@ -12,7 +12,7 @@ public abstract class BaseActiveOfferController<TActiveController, TController, 
     public event Action<TType, float>? OfferCreated { add => _controller.Created += value; remove => _controller.Created -= value; }
     public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
 
-    /// <summary>Seconds that an offer stands.</summary>
+    /// <summary>Seconds that an offer lasts.</summary>
     public abstract float OfferTime { get; }
 
     /// <summary>What is offered, with the seconds that are left.</summary>

@@ -28,7 +28,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <inheritdoc cref="Expired"/>
     public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
 
-    /// <summary>Seconds for which the player has it. They stand still while he cannot use it, as under a screen.</summary>
+    /// <summary>Seconds for which the player has the thing. They stand still while he cannot use it, as under a screen.</summary>
     public abstract float Time { get; }
 
     public virtual TimerIconType TimerIconType => TimerIconType.None;
@@ -45,7 +45,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <summary>Seconds of rest.</summary>
     protected abstract float CooldownTime { get; }
 
-    /// <summary>Whether the player could use it where he is.</summary>
+    /// <summary>Whether the player can use the thing where he is.</summary>
     protected virtual bool IsOfUse => true;
 
     public bool HasActive() => Active.Count > 0;

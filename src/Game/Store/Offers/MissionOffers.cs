@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>The packs of the store that missions offer. An offer opens in a quiet moment, and may wait on the HUD for a while.</summary>
-/// <param name="level">What the offers end with.</param>
+/// <param name="level">The component of the level that runs the routines, so that the offers end with the level.</param>
 /// <param name="button">Shows on the HUD the offer that ends soon; null in a level without one.</param>
 internal sealed class MissionOffers(Component level, BundleOfferButtonModule? button)
 {

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Keeps new kinds of offers apart, so that the player does not meet several of them at once. An offer that has to wait is shown when he
-/// comes by another time. Kinds that he has met before never wait.
+/// Keeps new kinds of offers apart, so that the player does not run into several of them at once. An offer that has to wait is shown when he
+/// comes by another time, or when he stays there. Kinds that he has met before never wait.
 /// </summary>
 internal static class NewOffer
 {
-    private const float Pause = 120;                    // seconds from one new kind to the next
+    private const float Pause = 120;                    // seconds between two new kinds of offers
 
     /// <summary>Whether an offer of that kind may be shown now. In a level without a mission, such as TestGround, no offer waits.</summary>
     public static bool MayCome(string kind) => MissionsManager.Instance?.CurrentMission is not { } mission || GameSaveData.Current.KnowsOffer(kind)

@@ -5,14 +5,19 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
 {
     private const float Contact = 1.1f;                 // metres from which on the hero need not look at the place: it may have turned him aside
 
-    /// <summary>An offer comes as soon as all is said.</summary>
+    /// <summary>Nothing that the player looks at holds up an offer.</summary>
     public Attention Rivals => Attention.None;
 
     /// <summary>Whether there is something to offer yet. The hero may wait for it.</summary>
     protected virtual bool IsReady => true;
 
+    /// <summary>Whether the player has just met another new kind of offer. This one then opens only if he stays.</summary>
+    protected virtual bool IsTooNew => false;
+
     public bool CanOpen(ResourceCollector visitor) => IsReady && Eye.IsFree(Attention.Fight)
         && ((Transform.Position - visitor.Transform.Position) with { Y = 0 } is var way && way.Length() < Contact || visitor.Faces(way) || Visit.IsGoal(Transform));
+
+    public float GetPatience(bool isHeldUp) => isHeldUp ? Intent.Waiting + Intent.Staying : IsTooNew ? Intent.Staying : Intent.Stopped;
 
     public void OnMeant(ResourceCollector visitor) => Offer();
 

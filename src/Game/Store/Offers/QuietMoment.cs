@@ -20,7 +20,7 @@ internal static class QuietMoment
     /// </summary>
     public static IEnumerator<Wait> Await() => Await(isWelcome: true);
 
-    /// <summary>The same for an offer that the player has not asked for. He gets the first pause for himself: he reads his next task and sets out.</summary>
+    /// <summary>Waits for a quiet moment, for an offer that the player has not asked for. The first pause is his own: he reads his next task and sets out.</summary>
     public static IEnumerator<Wait> AwaitNext()
     {
         var calm = 0f;

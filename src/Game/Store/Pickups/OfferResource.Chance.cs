@@ -5,7 +5,7 @@ public sealed partial class OfferResource
 {
     private const int LeastRoom = 10;                       // percent of the backpack that must be free: without room a golden tool would only mock the player
 
-    /// <summary>Whether the next chance to offer a tool is taken for sure.</summary>
+    /// <summary>Whether a chest with a tool jumps out at the next opportunity, instead of by chance.</summary>
     public static bool ForceCreateTool { get => State.IsForced; set => State.IsForced = value; }
 
     /// <summary>Whether no chest of any kind is there.</summary>

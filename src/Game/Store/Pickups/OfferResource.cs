@@ -9,7 +9,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
     private const float Straight = 30;                  // degrees from the hero's way to the chest: at a wider angle he runs past it
 
     [Authored] private BaseOfferResourceAction _offerResourceAction = null!;
-    [Authored] private float _lifetime = -1;            // seconds until an unopened one is gone; below 0 it stays
+    [Authored] private float _lifetime = -1;            // seconds until an unopened chest is gone; below 0 it stays
     [Authored] private bool _isReady;                   // for a chest that stands in the level from the start
 
     private UpgradeType _upgradeType = UpgradeType.None;
@@ -39,7 +39,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
 
     private static bool HasJustWorked => Doings.Current.HasWorkedWithin(Intent.Waiting);
 
-    /// <summary>Foes that only stand about no longer count once the hero has waited for a while.</summary>
+    /// <summary>The hero opens no chest in danger. Foes that only stand about no longer count once he has waited for a while.</summary>
     public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && GetWay(visitor).Length() < Reach
         && (!Doings.Current.IsInDanger || visitor.StandTime > Intent.Waiting && Doings.Current.Business != Business.Fight);
 

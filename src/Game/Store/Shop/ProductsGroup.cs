@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>All packs of one kind of money.</summary>
+/// <summary>The part of the store with all packs of one kind of money.</summary>
 public sealed class ProductsGroup : Component
 {
     [Authored] private Transform _contentRoot = null!;

@@ -22,7 +22,7 @@ public sealed class StoreButton : ButtonWithBadge
         }
     }
 
-    /// <summary>Lets the picture of some goods rise from the button.</summary>
+    /// <summary>Lets a picture of goods rise from the button.</summary>
     public void ShowResourceIconPopup(ResourceType type = ResourceType.Wood) => ResourceIconPopup.Create(type, Transform.Position);
 
     protected override void OnEnabled()

@@ -20,7 +20,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
 
     public void Close() => Close(null);
 
-    /// <summary>Goes to a part of the store. Some parts are at the top anyway.</summary>
+    /// <summary>Scrolls to the coins, gems or scrolls. For everything else the store stays where it is.</summary>
     public void SnapTo(SnappingResource resource, bool animate)
     {
         var group = resource switch
@@ -33,7 +33,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
         if (group is not { SceneObject.IsActive: true })
             return;
         SetScrollPosition(GetScrollPosition(group.GetComponent<Box>()!, forceRebuildLayout: true), forceRebuildLayout: false, animate);
-        // Keys begin at this part of the store, or they would lead back to the top.
+        // The frame of the keys starts here too, or the first key would scroll back to the top.
         if (group.GetComponentInChildren<Button>() is { } first)
             World.Ui.Focus.Choose(first);
     }

@@ -7,6 +7,7 @@ public abstract class OfferPoint : ResourceCollectorTrigger
     [Authored] private bool _availableAfterDelay = true;            // whether a hero who arrives right here is left alone for a moment
 
     private IHoveringButton? _button;
+    private Routine? _waiting;                                      // for a hero who stays, while the offer is too new for one who only comes by
 
     public Transform Anchor => _anchor ?? Transform;
 
@@ -24,7 +25,7 @@ public abstract class OfferPoint : ResourceCollectorTrigger
 
     public void ShowButton()
     {
-        if (EngineObject.Exists(_button) || !NewOffer.MayCome(GetType().Name))
+        if (EngineObject.Exists(_button))
             return;
         NewOffer.Note(GetType().Name);
         _button = CreateButton();
@@ -32,6 +33,7 @@ public abstract class OfferPoint : ResourceCollectorTrigger
 
     public void HideButton()
     {
+        _waiting?.Stop();
         if (_button is null)
             return;
         if (EngineObject.Exists(_button))
@@ -57,11 +59,21 @@ public abstract class OfferPoint : ResourceCollectorTrigger
 
     protected override void OnBeginInteraction(ResourceCollector target)
     {
-        if (IsAvailable)
+        if (!IsAvailable)
+            return;
+        if (NewOffer.MayCome(GetType().Name))
             ShowButton();
+        else
+            _waiting = StartRoutine(ShowIfHeStays(target));
     }
 
     protected override void OnEndInteraction(ResourceCollector target) => HideButton();
+
+    private IEnumerator<Wait> ShowIfHeStays(ResourceCollector visitor)
+    {
+        yield return Wait.Until(() => visitor.RestTime > Intent.Staying);
+        ShowButton();
+    }
 
     private IEnumerator<Wait> Unblock()
     {

@@ -20,7 +20,7 @@ public abstract class PassingOfferPoint : OfferPoint
 
     protected Transform ViewBase => _viewBase;
 
-    /// <summary>Lets the trader or cart appear, or leave until its time has come.</summary>
+    /// <summary>Lets the trader or cart appear. With false it leaves, and comes back by itself after <see cref="TimeToShow"/>.</summary>
     public void ShowTrader(bool isHere = true)
     {
         Appear(isHere && ZephkitApp.purchasesEnabled);

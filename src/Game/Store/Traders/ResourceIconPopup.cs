@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The picture of some goods, which rises from a button of the HUD and fades.</summary>
+/// <summary>A picture of goods, which rises from a button of the HUD and fades.</summary>
 public sealed class ResourceIconPopup : FactoryProduct
 {
     [Authored] private Image _image = null!;

@@ -6,7 +6,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     [Authored(IsMain = true, Names = typeof(StoreProductNames))] private string _iapProductId = "";
     [Authored] private bool _isFountainOffer;                       // settings can switch off all traders at fountains
     [Authored] private Model? _ware;                                // shows what the trader sells
-    [Authored] private LimitedResourceReceiverBase? _receiver;      // of the trader's building; null for the one around him
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site of the trader's building; null for the one around him
 
     private IAPResourceOfferSettings? _config;
 

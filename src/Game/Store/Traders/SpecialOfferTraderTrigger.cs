@@ -10,7 +10,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     [Authored] private bool _isOfferWithCooldown;                   // all traders with this pack rest after a purchase
     [Authored] private EntityId? _entityId;
     [Authored] private Model? _ware;                                // shows what the trader sells
-    [Authored] private LimitedResourceReceiverBase? _receiver;      // of the trader's building; null for the one around him
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site of the trader's building; null for the one around him
 
     private GameSaveData _save = null!;
     private IAPStoreBundleSettings? _config;
@@ -48,7 +48,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     /// <summary>Notes that the player has bought the pack, here or elsewhere.</summary>
     public void PurchaseAndStartCooldown() => _save.StoreBundleWasPurchased(_bundleType);
 
-    /// <summary>Lets the trader appear as soon as nothing is against it.</summary>
+    /// <summary>Lets the trader appear as soon as his offer can be had.</summary>
     public void StartShow()
     {
         _showing?.Stop();

@@ -40,8 +40,8 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     }
 
     /// <summary>
-    /// Called at the start and whenever the player comes back. Members get their tickets when they join and none from day to day, so this
-    /// only logs when they last got some.
+    /// Called at the start and whenever the player comes back. Subscribers get their tickets when the subscription begins and none from day to
+    /// day, so this only logs when they last got some.
     /// </summary>
     public void CheckDailyReward()
     {

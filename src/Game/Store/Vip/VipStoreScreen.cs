@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sells the subscriptions, shows what they bring, and tells a member when the membership ends.</summary>
+/// <summary>Sells the subscriptions, shows what they bring, and tells a subscriber when his own ends.</summary>
 public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.Parameters, object>
 {
     private const float CardTime = 0.2f;
@@ -61,7 +61,7 @@ public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.
         var end = IapServiceHelper.SubscriptionExpirationTime.ToLocalTime();
         _memberText.Formatter = (culture, text) => Fill(culture, text, end.ToString("D", culture));
         _memberText.SceneObject.SetActive(IapServiceHelper.HasAnySubscription());
-        // A subscription that would not prolong the membership is hidden, or the player would watch its videos in vain.
+        // A subscription that would not prolong the present one is hidden, or the player would watch its videos in vain.
         foreach (var card in _cards)
             card.SceneObject.SetActive(IapServiceHelper.Prolongs(card.ProductId));
     }
@@ -76,6 +76,6 @@ public sealed class VipStoreScreen : PopupScreen<VipStoreScreen, VipStoreScreen.
         Close(null);
     }
 
-    /// <param name="OfferSource">What has opened it, for the statistics.</param>
+    /// <param name="OfferSource">What has opened the screen, for the statistics.</param>
     public sealed record Parameters(string OfferSource);
 }

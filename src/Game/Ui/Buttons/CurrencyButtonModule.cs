@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a price, and on a click takes it from the wallet or tells how much is missing.</summary>
-public sealed class CurrencyButtonModule : LoomButtonModule, IPrice
+/// <summary>A price in coins or another currency of the wallet.</summary>
+public sealed class CurrencyButtonModule : PriceButtonModule
 {
     [Authored] private bool _isAutoCharge = true;               // else the listener of SuccessPurchase takes the money
     [Authored] private bool _isOneTimePurchase = true;          // one success for each Init
@@ -16,17 +16,15 @@ public sealed class CurrencyButtonModule : LoomButtonModule, IPrice
     private bool _isCostHidden;
     private bool _choosesIcon;
 
-    public event Action? SuccessPurchase;
+    public override bool IsFree => _cost <= 0;
 
-    /// <summary>Raised with the missing amount when the player cannot pay.</summary>
-    public event Action<int>? NotEnough;
-
-    public bool IsFree => _cost <= 0;
+    protected override bool CanBeBought => !(_isOneTimePurchase && _bought);
 
     /// <summary>Gives the button a price. It can be bought again after each call.</summary>
     /// <param name="currencyIdx">A <see cref="Currency"/>.</param>
     public void Init(int currencyIdx, int cost)
     {
+        NotePrice(isNew: (currencyIdx, cost) != (_boundCurrency, _cost));
         (_boundCurrency, _cost, _bought) = (currencyIdx, cost, false);
         // An icon that content has chosen stays.
         _choosesIcon |= _icon is { Sprite: null };
@@ -45,10 +43,20 @@ public sealed class CurrencyButtonModule : LoomButtonModule, IPrice
     {
         if (_isCostHidden)
             ShowCost();
-        Button?.OnClick += OnClick;
+        base.OnEnabled();
     }
 
-    protected override void OnDisabled() => Button?.OnClick -= OnClick;
+    protected override int Pay()
+    {
+        var save = LoomGameSaveData.Instance;
+        var balance = save?.GetCurrency(_boundCurrency) ?? 0;
+        if (balance < _cost)
+            return _cost - balance;
+        if (_isAutoCharge)
+            save?.SetCurrency(_boundCurrency, balance - _cost, _placement);
+        _bought = true;
+        return 0;
+    }
 
     private void HideCostForAFrame()
     {
@@ -61,22 +69,5 @@ public sealed class CurrencyButtonModule : LoomButtonModule, IPrice
     {
         _isCostHidden = false;
         _costText?.SceneObject.SetActive(true);
-    }
-
-    private void OnClick()
-    {
-        if (_isOneTimePurchase && _bought)
-            return;
-        var save = LoomGameSaveData.Instance;
-        var balance = save?.GetCurrency(_boundCurrency) ?? 0;
-        if (balance < _cost)
-        {
-            NotEnough?.Invoke(_cost - balance);
-            return;
-        }
-        if (_isAutoCharge)
-            save?.SetCurrency(_boundCurrency, balance - _cost, _placement);
-        _bought = true;
-        SuccessPurchase?.Invoke();
     }
 }

@@ -10,13 +10,12 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 {
     private const float LeastHeading = 0.45f;               // cosine of the widest angle at which the hero means to go in
     private const float LeastRoundHeading = 0.85f;          // the cosine for a round gate: at a wider angle the hero would run against it
-    private const float LeastSideHeading = -0.1f;           // the cosine for a gate with open sides: at a wider angle the hero runs out of it
     private const float Shoulder = 0.3f;                    // metres beside the gate at which the hero runs against its frame, and not past it
     private const float Away = 5;                           // metres at which the hero has left the place where he arrived
 
     [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
-    [Authored] private bool _hasOpenSides;                  // the hero can also come from its sides, and goes in when he touches it
+    [Authored] private bool _isSolid;                       // the hero cannot walk into it, and goes in when he runs against it
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
 
     private string? _destination;                           // found as the hero comes
@@ -32,8 +31,6 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     /// <summary>Whether the arrow hangs over the gate, or over the usual way into it.</summary>
     public bool IsGoal => Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
 
-    public float ReadingTime => _wasAway ? Intent.Staying : Intent.Waiting + Intent.Staying;
-
     private bool IsLed => _wasAway && IsGoal;
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
@@ -43,6 +40,10 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     public bool CanOpen(ResourceCollector visitor) => !WasEntered && Targets.Count > 0;
 
+    /// <summary>A hero who has stopped for something else is not carried off, and one who stops beside the ship has not gone aboard.</summary>
+    public float GetPatience(bool isHeldUp) => isHeldUp || _isSolid && Destination is null ? float.PositiveInfinity
+        : Destination is null ? Intent.Stopped : _wasAway ? Intent.Staying : Intent.Waiting + Intent.Staying;
+
     public bool IsEnteredBy(ResourceCollector visitor, Vector3 way)
     {
         if (Destination is not null)
@@ -50,9 +51,9 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
         var toMiddle = ((_isRound ? Gate!.Transform : Transform).Position - visitor.Transform.Position) with { Y = 0 };
         if (_isRound)
             return Vector3.Dot(way, Vectors.Direction(toMiddle)) >= LeastRoundHeading;
+        if (_isSolid)
+            return visitor.StandingOnPlace && Vector3.Dot(way, toMiddle) > 0;
         var (heading, depth) = (Vector3.Dot(way, -Transform.Forward), Vector3.Dot(toMiddle, -Transform.Forward));
-        if (_hasOpenSides)
-            return heading >= LeastSideHeading && Vector3.Dot(way, toMiddle) >= 0;
         // A hero who only runs past touches the gate, too, but would cross its threshold beside it.
         return heading >= LeastHeading && Visit.GetWay(visitor, GetComponent<Collider>()!, MathF.Max(depth, 0) / heading * way).Length() < Shoulder;
     }

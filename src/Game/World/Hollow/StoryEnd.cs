@@ -25,7 +25,7 @@ public sealed class StoryEnd : Component
 
     protected override void OnDisabled() => World.Tweens.Kill(this);
 
-    /// <summary>The mission after the golem's names the king. So the reward for the golem waits until the king has spoken.</summary>
+    /// <summary>The text of the next mission mentions the king, whom the player has to meet first. So the reward for the golem waits until he has spoken.</summary>
     private static IEnumerator<Wait> HoldReward()
     {
         while (!GameSaveData.Current.HollowStoryWasShown || Eye.IsOn(Attention.Screen))

@@ -43,11 +43,11 @@ public sealed partial class GameManager
     public static bool ReapplyGameSaveAndRestartLevel(GameSaveData save)
     {
         SavedPurchases.Carry(GameSaveData.Current, save);
-        if (!GameSaveData.InstallForNextStart(save))
-            return false;
-        // The publisher's kit keeps this apart from the save.
+        // Each start copies this from the publisher's kit into the save. So the kit learns it first, or a crash in between would take it away.
         if (save.ZephkitIsPremium)
             Zephkit.Current.Core.GrantPremium();
+        if (!GameSaveData.InstallForNextStart(save))
+            return false;
         if (save.IsRateAppShown)
             Zephkit.Current.Pages.ShowCustomRateApp(0);
         return GameStart.HasNewSave = true;

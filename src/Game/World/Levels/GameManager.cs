@@ -41,6 +41,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         if (save.IsFirstLaunch)
             save.SetMoney(GameSettings.Instance.StartingMoney, "starting_money");
         SavedPurchases.HandOver();
+        MyGameDatasManager.ForgetGiven();
         _hudManager.ShowWallet();
         log?.Log(" > GameplayData.Instance.ResetCurrentIslandPosition");
         save.ResetCurrentIslandPosition();

@@ -20,8 +20,8 @@ public sealed class Moments
     /// <summary>Seconds until everything that was won has flown to the HUD. In a pause it hangs in the air.</summary>
     public float FlightRest => (float)Math.Max(_arrival - World.Current.Clock.Time, 0);
 
-    /// <summary>Writes great news across the screen, where there is one, after those that are there already.</summary>
-    /// <param name="seconds">How long the news stays.</param>
+    /// <summary>Shows a headline across the screen, after those that are there already. Without a HUD it does nothing.</summary>
+    /// <param name="seconds">How long the headline stays.</param>
     public static void Announce(string text, float seconds)
     {
         if (string.IsNullOrWhiteSpace(text) || !HudManager.HasInstance || GameHudManager.Instance is not { } hud)

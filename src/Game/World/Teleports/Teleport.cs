@@ -25,10 +25,8 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     /// <summary>What the player reads about the way from here; none if there is no way, or a choice.</summary>
     public string? Destination => _active && Count == 2 && Other is { } other ? GameSurroundings.Current.GetText(other._wayKey) : null;
 
-    /// <summary>Whether the arrow hangs over the stone, or the way to it leads over the stone.</summary>
+    /// <summary>Whether the arrow points to the stone, or to something to which the stone is the way.</summary>
     public bool IsGoal => _isOnWay || Visit.IsGoal(Transform);
-
-    public float ReadingTime => IsGoal ? Intent.Waiting : Intent.Staying;
 
     /// <summary>Whether the hero fells the tree beside the stone, and has not come to travel. With more than two stones he is asked anyway.</summary>
     private static bool IsAtWork => Doings.Current.Business == Business.Work && Count == 2;
@@ -61,6 +59,9 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     }
 
     public bool CanOpen(ResourceCollector visitor) => _active && Count > 1 && !IsAtWork;
+
+    /// <summary>A hero who has stopped for something else is not carried off. Else the player has time to read where the stone leads.</summary>
+    public float GetPatience(bool isHeldUp) => isHeldUp ? float.PositiveInfinity : Count > 2 ? Intent.Stopped : IsGoal ? Intent.Waiting : Intent.Staying;
 
     public void OnMeant(ResourceCollector visitor)
     {
@@ -115,7 +116,9 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
             return;
         TeleportScreen.Show(new TeleportScreen.Parameters(Location.Instance?.LevelName ?? "", _id), choice =>
         {
-            if (choice is not null && this.IsAlive() && SceneObject.IsActiveInHierarchy)
+            if (choice is null || choice.Selected == _id)
+                Visit.Current.Refuse();
+            else if (this.IsAlive() && SceneObject.IsActiveInHierarchy)
                 StartRoutine(Warp(traveller, GetInstance(choice.Selected), GameSettings.Instance.TeleportDelay));
         }, shownCallback: screen =>
         {

@@ -10,9 +10,9 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
 
     private const float HuntRest = 1;                                       // seconds that the hero keeps his hunting weapon ready for the next animal
     private const float ApproachReach = 5.5f;                               // metres at which the hero seems to want an animal
-    private const float ApproachTime = 0.5f;                                // seconds that he must walk up to it
-    private const float ApproachAim = 0.8f;                                 // the least cosine between his way and that to the animal
-    private const float TellPause = 60;                                     // seconds before he is told again what he lacks
+    private const float ApproachTime = 0.5f;                                // seconds that the hero must walk up to the animal
+    private const float ApproachAim = 0.8f;                                 // the least cosine between the hero's way and that to the animal
+    private const float TellPause = 60;                                     // seconds before the hero is told again what he lacks
 
     [Authored] private PlayerCharacter _playerCharacter = null!;
     [Authored] private PlayerAnimalCatcher _catcher = null!;
@@ -24,7 +24,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
 
     private GameSaveData? _save;
     private float? _rest;                                                   // seconds until the hero lays his hunting weapon down, once the last animal has gone
-    private float _approach;                                                // seconds since he began to walk up to an animal that he cannot hunt
+    private float _approach;                                                // seconds since the hero began to walk up to an animal that he cannot hunt
     private double _toldAt = double.NegativeInfinity;
     private bool _isTelling;                                                // the message about the missing weapon is shown
 

@@ -11,12 +11,12 @@ public sealed class SackViewHandler : Component, IAnimalViewHandler
     [Authored] private int _sackSpace = 4;
     [Authored] private CatchingType _typeStateHandler = CatchingType.AnimalSack;
     [Authored] private SceneObject _sackItself = null!;
-    [Authored] private List<SackView> _chickens = [];               // one for each place
+    [Authored] private List<SackView> _chickens = [];               // one for each place in the sack
     [Authored] private Animator? _sackAnimator;
 
     private float _value;
 
-    /// <summary>How full it is, from 0 to nearly 1.</summary>
+    /// <summary>How full the sack is, from 0 to nearly 1.</summary>
     public float Value
     {
         get => _value;

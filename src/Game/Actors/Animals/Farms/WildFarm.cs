@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A meadow on which some animals live anyway; bought ones join them.</summary>
+/// <summary>A meadow on which animals live from the start; bought ones join them.</summary>
 public sealed class WildFarm : BaseFarm
 {
     [Authored] private Transform? _newAnimapSpawnPoint;         // where bought animals arrive

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps some birds and wild boars around.</summary>
+/// <summary>A place around which birds and wild boars live, to be hunted.</summary>
 public sealed class HuntingPlace : Component
 {
     [Authored] private int _birdCount;

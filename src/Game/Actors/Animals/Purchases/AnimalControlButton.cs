@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hovers over a farm and offers one more animal.</summary>
+/// <summary>A button that hovers over a farm and offers one more animal.</summary>
 public sealed class AnimalControlButton : HoveringOfferButton
 {
     [Authored] private Image _icon = null!;

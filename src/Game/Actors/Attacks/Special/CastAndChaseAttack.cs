@@ -10,8 +10,8 @@ public sealed class CastAndChaseAttack : AISuperAttack
 
     [Authored] private DamageZone _damageZone = null!;
     [Authored] private BaseAimLine? _baseAimLine;   // without a line the boss runs at once
-    [Authored] private bool _actionBeforeAttack;    // plays his action as he runs, not as he gathers
-    [Authored] private float _startDelay = 2.367f;  // seconds that he gathers
+    [Authored] private bool _actionBeforeAttack;    // the boss plays his action as he runs, not as he gathers himself
+    [Authored] private float _startDelay = 2.367f;  // seconds that the boss gathers himself
     [Authored] private SceneObject? _mark;          // shows how near is too near
 
     protected override void OnEnabled()

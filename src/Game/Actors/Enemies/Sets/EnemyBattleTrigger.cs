@@ -13,7 +13,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     private bool _killed;
     private bool _isFight;
-    private float _calm;                                    // seconds since one of the two went for the other
+    private float _calm;                                    // seconds since the hero or the enemy last went for the other
     private Collider _ring = null!;
 
     /// <summary>Takes everything off the picture that has no part in the fight, or brings it back.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A building of the enemy. Some shoot.</summary>
+/// <summary>A building that belongs to the enemies. Towers among them shoot.</summary>
 public sealed class EnemyBuilding : AIEntity<EnemyBuilding, AIEnemyType>, IEnemy
 {
     [Authored] private EntityId? _entityId;                     // the one on this object unless content names another

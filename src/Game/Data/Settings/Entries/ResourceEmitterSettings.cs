@@ -18,7 +18,7 @@ public sealed class ResourceEmitterSettings
     public float MinCollectorDistance => GameSettings.Instance.GetCommonResourceEmitterSettings().MinCollectorDistance;
     public float GoldenResourceChance => GameSettings.Instance.GetCommonResourceEmitterSettings().GoldenResourceChance;
 
-    /// <summary>Seconds until it has grown back. The hero's boosts for crops make this shorter.</summary>
+    /// <summary>Seconds until the tree, rock or crop has grown back. The hero's boosts for crops make this shorter.</summary>
     public float ReviveTime => ResourceType switch
     {
         ResourceType.Vegetable => _reviveTime / GameSurroundings.Current.Vegetable,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How many coins the market pays for some units of a resource.</summary>
+/// <summary>How many coins the market pays for a batch of goods.</summary>
 public sealed class ResourceExchangeRate
 {
     [field: Authored] public ResourceType Type { get; private set; } = ResourceType.None;

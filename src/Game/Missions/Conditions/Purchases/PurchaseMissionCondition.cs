@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for the site of its link to be paid.</summary>
+/// <summary>Asks the player to pay the site that the mission's <see cref="IslandMissionLink"/> names.</summary>
 public class PurchaseMissionCondition : MissionCondition
 {
     /// <summary>None where the mission has no site.</summary>

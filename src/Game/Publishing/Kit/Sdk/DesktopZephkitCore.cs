@@ -13,6 +13,13 @@ public sealed class DesktopZephkitCore : IZephkitCore
 
     public void Start(ZephkitConfiguration configuration) => IsInitialized = true;
     public void ReportLoaded() { }
-    public void GrantPremium() => World.Current.Preferences.Set(PremiumKey, 1);
+
+    public void GrantPremium()
+    {
+        World.Current.Preferences.Set(PremiumKey, 1);
+        // Written at once: the player has paid for it, and the save only copies what is written here.
+        World.Current.Preferences.Flush();
+    }
+
     public bool HasCustomPopup(string placement) => false;
 }

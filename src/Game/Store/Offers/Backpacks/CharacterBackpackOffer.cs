@@ -25,7 +25,9 @@ public sealed class CharacterBackpackOffer : OfferTrigger
     public static bool HasActiveOffer => CharacterBackpackActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterBackpackOfferController.Instance is { CanCreate: false };
 
-    protected override bool IsReady => BackpackActive && !HasActiveOffer && NewOffer.MayCome(nameof(CharacterBackpackOffer));
+    protected override bool IsReady => BackpackActive && !HasActiveOffer;
+
+    protected override bool IsTooNew => !NewOffer.MayCome(nameof(CharacterBackpackOffer));
 
     public static BackpackScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<BackpackScreen>();
 

@@ -55,7 +55,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
         if (isMounted)
         {
             Hero.SelectPet(type);
-            // A member's ride has no end. Without the next pet in the free place he would find no other, and could never get off.
+            // A subscriber's ride has no end. Without the next pet in the free place he would find no other, and could never get off.
             if (GameSurroundings.Current.HasAnySubscription && place.IsAlive() && place.PassOn())
                 place = null;
             yield return Wait.Until(() => !HasActive(type));

@@ -27,7 +27,7 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
         });
     }
 
-    /// <summary>Offers a multiple of some coins.</summary>
+    /// <summary>Offers a multiple of the coins that the player has just earned.</summary>
     /// <param name="callback">Called with the coins that the player gets: all that the screen has promised.</param>
     public void ShowBonusOfferScreen(Action<int> callback)
     {

@@ -41,17 +41,19 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
             StartRoutine(SettleLater(id));
     }
 
-    protected override void OnStarted()
+    /// <summary>
+    /// Resets the counts of products that the player already has: the game may have ended right after the save. To be called once the save is loaded.
+    /// </summary>
+    public static void ForgetGiven()
     {
-        var sold = GetSold(GameSettings.Instance.IAPStoreSettings).ToList();
-        Service.AddMissing(sold);
-        // The game may have ended right after the save. The count is reset now, so that nobody gets a product twice.
-        foreach (var product in sold.Select(video => video.GiftName))
+        foreach (var product in GetSold(GameSettings.Instance.IAPStoreSettings).Select(video => video.GiftName))
         {
-            if (Service.FindGiftData(product) is { Geted: true } video && GameSaveData.Instance?.WasWatchedProductGiven(product, video.GetTime) == true)
+            if (Service.FindGiftData(product) is { Geted: true } video && GameSaveData.Current.WasWatchedProductGiven(product, video.GetTime))
                 Service.ResetGiftDataById(product);
         }
     }
+
+    protected override void OnStarted() => Service.AddMissing(GetSold(GameSettings.Instance.IAPStoreSettings));
 
     private static IEnumerator<Wait> SettleLater(string id)
     {

@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 public sealed class WatchProgress : Component
 {
     private const float Period = 0.5f;                  // seconds of real time between two looks
-    private const float Whole = 100;                    // parts of a price
+    private const float Whole = 100;                    // percent
 
     [Authored] private PurchaseProductButtonModule _button = null!;
     [Authored] private Group _group = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hovers over a trader who leads to a part of the store.</summary>
+/// <summary>A button that hovers over a trader who leads to a part of the store.</summary>
 public sealed class ShopOfferButton : TraderButton<ShopOfferButtonType>
 {
     public static ShopOfferButton Create(ShopOfferButtonType type, SpecialOfferTraderCallbackHandler handler, Transform anchor)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hovers over a trader who sells a pack, and shows which one.</summary>
+/// <summary>A button that hovers over a trader who sells a pack, and shows which one.</summary>
 public sealed class SpecialOfferButton : TraderButton<IAPStoreColorType>
 {
     [Authored] private Image _icon = null!;

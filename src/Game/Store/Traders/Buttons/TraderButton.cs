@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hovers over a trader.</summary>
+/// <summary>A button that hovers over a trader.</summary>
 public abstract class TraderButton<T> : TypedHoveringButton<T>
 {
     [Authored] private LoomButton _button = null!;

@@ -2,7 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Hovers over goods that can be had for a ticket or a video.</summary>
+/// <summary>A button that hovers over goods that can be had for a ticket or a video.</summary>
 public abstract class GoodsOfferButton : HoveringButton
 {
     [Authored] private Image _icon = null!;

@@ -12,7 +12,9 @@ namespace Tidemark.Game;
 /// WindowMode    next button; with only     the button                   next button                close the window
 ///               one, or when a foe has
 ///               come: close the window
-/// PageMode      next button                the button                   next button                the button that leads back
+/// PageMode      next button                the button; one that closes  next button                the button that leads back
+///                                          the page only once the
+///                                          player has seen it
 /// UnaskedMode   show the frame             nothing, until the player    show the frame on the      the button that leads back
 ///                                          has looked at the page       next button
 /// </code>

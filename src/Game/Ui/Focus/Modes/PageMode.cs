@@ -6,7 +6,6 @@ namespace Tidemark.Game;
 internal class PageMode : FocusMode
 {
     protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
-    private const float DoublePress = 0.3f;             // seconds after which a second press means the price, and not the sign that has opened the page
     private const float Surprise = 0.25f;               // seconds in which a key was still meant for what was there before the page
 
     private readonly double _start;
@@ -71,7 +70,7 @@ internal class PageMode : FocusMode
     {
         // A player who has not seen the page yet means neither to buy nor to close it: he pressed the button that opened it.
         // On a page whose main button closes it, as with coins to take, the press waits.
-        if (IsOnPrice && World.Clock.UnscaledTime < _seenAt + DoublePress)
+        if (IsOnPrice && World.Clock.UnscaledTime < _seenAt + IPrice.DoublePress)
             return this;
         var isUnseen = IsOnWayBack && Age < Glance;
         if (Focus.Widget.IsAlive() && !isUnseen)

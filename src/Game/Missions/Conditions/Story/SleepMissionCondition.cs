@@ -2,66 +2,66 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Is done when the player comes to the island the next time. If he leaves the feast or stays for long, the arrow leads him to his bed.</summary>
-public sealed class NextVisitMissionCondition : MissionCondition
+/// <summary>
+/// Is done when the hero comes out of his house after a night's sleep. If he leaves the feast or stays there for long, the arrow leads him to his bed.
+/// </summary>
+public sealed class SleepMissionCondition : MissionCondition
 {
     private const float StayTime = 8;                       // seconds without an arrow
     private const float FeastSize = 12;                     // metres around the feast; further away the player has left it
     private const float LookTime = 0.2f;                    // seconds between two looks at where the player is
     private const float Bedside = 1.5f;                     // metres around the bed
+    private const float BedReach = 2.4f;                    // metres from the middle of the widest bed to its bedside
     private const float Mattress = 0.6f;                    // metres over the floor
     private const float FeetEnd = 0.15f;                    // metres from the middle of the bed to the hero's hips
     private const float DreamTime = 2.6f;                   // seconds
-    private const string Begun = "_begun";
+    private const string Slept = "_slept";
 
-    private IslandMissionLink? _visit;
-    private Routine? _sleep;
+    private Routine? _evening;
     private bool _isLate;
 
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
-        HomeRoomSet.Instance is { } home ? FindBed(home)?.Transform ?? home.HomeExitPose : _isLate ? defaultTarget : null;
+        HomeRoomSet.Instance is { } home ? FindBed(home)?.Transform : _isLate ? defaultTarget : null;
 
     protected override void OnInitialize()
     {
         if (HomeRoomSet.Instance is { } home)
-            _sleep = StartRoutine(SleepRoutine(home));
-        // Not in a cave or a house, and only once in each visit.
-        if (Link is null || Link == _visit)
-            return;
-        _visit = Link;
-        var mark = TutorialId + Begun;
-        if (Save.GetTutorialStateValue(mark) > 0)
-        {
+            (_isLate, _evening) = (true, StartRoutine(SleepRoutine(home)));
+        else if (Link is not null && Save.GetTutorialStateValue(TutorialId + Slept) > 0)
             CurrentValue = TargetValue;
-            return;
-        }
-        Save.SetTutorialStateValue(mark, 1);
-        StartRoutine(StayRoutine());
+        else if (Link is not null && !_isLate)
+            _evening = StartRoutine(StayRoutine());
     }
 
     protected override void OnDeInitialize()
     {
-        StopRoutine(_sleep);
-        _sleep = null;
+        StopRoutine(_evening);
+        _evening = null;
     }
 
-    private static InteriorObject? FindBed(HomeRoomSet home)
+    /// <summary>A bed to which the hero can walk; none if the player has stored his bed away or blocked it with furniture.</summary>
+    private InteriorObject? FindBed(HomeRoomSet home)
     {
         foreach (var room in home.Rooms)
         {
             foreach (var piece in room.InteriorObjects)
             {
-                if (piece.Type.Contains("_Bed", StringComparison.Ordinal))
+                if (piece.Type.Contains("_Bed", StringComparison.Ordinal)
+                    && World.Navigation.CanReach(home.HomeExitPose.Position, piece.Transform.Position, BedReach, ~NavMeshLayerMask.Water))
+                {
                     return piece;
+                }
             }
         }
         return null;
     }
 
-    private static bool IsAtBed(HomeRoomSet home, Vector3 place) =>
-        FindBed(home) is { Collider.Bounds: var bed } && ((place - Vector3.Clamp(place, bed.Min, bed.Max)) with { Y = 0 }).Length() < Bedside;
+    /// <summary>Whether the hero stands beside his bed. Without a bed he sleeps on the floor, wherever he stops.</summary>
+    private static bool IsAtBed(PlayerCharacter hero, InteriorObject? bed) => bed is { Collider.Bounds: var frame }
+        ? ((hero.Transform.Position - Vector3.Clamp(hero.Transform.Position, frame.Min, frame.Max)) with { Y = 0 }).Length() < Bedside
+        : hero.ResourceCollector.RestTime > Intent.Waiting;
 
-    /// <summary>The hero falls asleep in his bed, and the night passes behind the curtain. He wakes up before his house.</summary>
+    /// <summary>The hero falls asleep, and the night passes behind the curtain. He wakes up before his house.</summary>
     private IEnumerator<Wait> SleepRoutine(HomeRoomSet home)
     {
         PlayerCharacter? hero;
@@ -71,14 +71,15 @@ public sealed class NextVisitMissionCondition : MissionCondition
             hero = Location.Instance?.PlayerCharacter;
         }
         // While the player furnishes his home, the hero does not fall asleep.
-        while (hero is null || Eye.IsOn(Attention.Screen) || !IsAtBed(home, hero.Transform.Position));
+        while (hero is null || Eye.IsOn(Attention.Screen) || !IsAtBed(hero, FindBed(home)));
+        HideHintArrow();
+        Moments.Current.Begin(MomentRank.Find, DreamTime);
         if (FindBed(home)?.Transform is { } bed)
-        {
-            HideHintArrow();
-            Moments.Current.Begin(MomentRank.Find, DreamTime);
             hero.FallAsleep(bed.Position + Mattress * Vector3.UnitY + FeetEnd * bed.Forward, -bed.Forward);
-            yield return Wait.Seconds(DreamTime);
-        }
+        else
+            hero.FallAsleep(hero.Transform.Position, Vector3.UnitX);
+        Save.SetTutorialStateValue(TutorialId + Slept, 1);
+        yield return Wait.Seconds(DreamTime);
         World.FindAll<HomeDoor>().Find(static door => door.IsExit)?.Enter(hero);
     }
 

@@ -1,0 +1,39 @@
+namespace Tidemark.Game;
+
+/// <summary>A price on a button. A click pays it, or tells how much is missing.</summary>
+public abstract class PriceButtonModule : LoomButtonModule, IPrice
+{
+    private double _newUntil;
+
+    /// <summary>Raised when the price is paid, or there was none.</summary>
+    public event Action? SuccessPurchase;
+
+    /// <summary>Raised with the missing amount when the player cannot pay.</summary>
+    public event Action<int>? NotEnough;
+
+    public abstract bool IsFree { get; }
+
+    /// <summary>Whether a click does anything at all.</summary>
+    protected abstract bool CanBeBought { get; }
+
+    protected override void OnEnabled() => Button?.OnClick += OnClick;
+    protected override void OnDisabled() => Button?.OnClick -= OnClick;
+
+    /// <summary>Takes the price from the player, or nothing if he has too little.</summary>
+    /// <returns>The missing amount.</returns>
+    protected abstract int Pay();
+
+    /// <summary>To be called with each price. After a purchase the next one may stand under the finger, and the second half of a double click does not mean that.</summary>
+    /// <param name="isNew">Whether another price stood there before.</param>
+    protected void NotePrice(bool isNew) => _newUntil = isNew ? World.Clock.UnscaledTime + IPrice.DoublePress : _newUntil;
+
+    private void OnClick()
+    {
+        if (!CanBeBought || World.Clock.UnscaledTime < _newUntil)
+            return;
+        if (Pay() is > 0 and var missing)
+            NotEnough?.Invoke(missing);
+        else
+            SuccessPurchase?.Invoke();
+    }
+}
