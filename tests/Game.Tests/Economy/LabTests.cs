@@ -211,8 +211,10 @@ public sealed class LabTests
         var speed = screen.GetComponentsInChildren<GemsMineUpgradeView>().Find(view => view.UpgradeType == UpgradeMineType.Speed)!;
         var pay = speed.SceneObject.Find("Pay")!.GetComponent<LoomButton>()!;
         for (var i = 0; i < 5; i++)
+        {
             pay.Tap();
-        island.Run(0.1f);
+            island.Run(0.4f);
+        }
         // 2, 5 and 10 scrolls; then there is nothing better.
         Assert.Equal((3, 3), (island.Save.SpecialMineSpeed.GetLevelIndex(ResourceType.Sapphire), island.Bag(ResourceType.Scroll)));
         Assert.Equal(0, island.Save.SpecialMineSpeed.GetLevelIndex(ResourceType.Crystal));
