@@ -5,10 +5,10 @@ namespace Tidemark.Engine;
 /// <summary>The keyframes of one joint in a clip: each has a second and a value, with smooth interpolation between them.</summary>
 public sealed class ClipTrack
 {
-    /// <summary>Degrees about x, y and z.</summary>
+    /// <summary>The rotation in degrees about x, y and z.</summary>
     [field: Authored] public Dictionary<float, Vector3> Turn { get; private set; } = [];
 
-    /// <summary>Metres.</summary>
+    /// <summary>The movement in metres.</summary>
     [field: Authored] public Dictionary<float, Vector3> Move { get; private set; } = [];
 
     /// <summary>Factors for the joint's size. Things that hang on it move along but keep their own size.</summary>

@@ -33,7 +33,7 @@ public sealed class AudioSource : Component
 
     public bool Loops { get => _loops; set => _loops = value; }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The volume, from 0 to 1.</summary>
     public float Volume { get => _volume; set => _volume = Math.Clamp(value, 0, 1); }
 
     /// <summary>A factor for the pitch. Above 1 the clip is faster, too.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>What the game has to say about itself. The program, the console and tests listen; any thread may write.</summary>
+/// <summary>The log of the game. The program, the console and tests listen; any thread may write.</summary>
 public static class Log
 {
     /// <summary>Raised on the thread that writes. A listener that touches the world posts to <see cref="World.Tasks"/>.</summary>

@@ -27,7 +27,7 @@ public sealed class Camera : Component
 
     public bool IsOrthographic { get => _isOrthographic; set => _isOrthographic = value; }
 
-    /// <summary>Degrees from bottom to top.</summary>
+    /// <summary>The field of view from bottom to top, in degrees.</summary>
     public float FieldOfView { get => _fieldOfView; set => _fieldOfView = value; }
 
     /// <summary>The least field of view from side to side, in degrees; a narrow window then shows more from bottom to top.</summary>

@@ -37,7 +37,7 @@ public sealed class NavigationSystem
         }
     }
 
-    /// <summary>Grows whenever a land rises or sinks.</summary>
+    /// <summary>A number that grows whenever a land rises or sinks.</summary>
     internal int LandVersion => _grid?.LandVersion ?? 0;
 
     /// <summary>Finds the nearest place within the radius where agents of these areas can stand.</summary>

@@ -46,7 +46,7 @@ public sealed partial class UiSystem
     /// <summary>Whether the window is wider than tall.</summary>
     public bool IsWide => _world.Platform.Window.Size is var size && size.X > size.Y;
 
-    /// <summary>Grows when letters and signs have moved in the atlas or changed their size, so that all shapes are built anew; hidden ones later.</summary>
+    /// <summary>A number that grows when letters and signs have moved in the atlas or changed their size. All shapes are then built anew; hidden ones later.</summary>
     internal int PicturesVersion { get; private set; }
 
     /// <summary>The field in which the player is writing.</summary>

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>How one group sounds in a <see cref="Snapshot"/>.</summary>
 public sealed class SnapshotLevel
 {
-    /// <summary>Decibels.</summary>
+    /// <summary>The level in decibels.</summary>
     [field: Authored(IsMain = true)] public float Volume { get; private set; }
 
     /// <summary>Hertz: only tones below this are heard, as through a wall.</summary>

@@ -15,7 +15,7 @@ public sealed class GroundMap(Vector2 center, float size, float sea, Half[] valu
     /// <summary>Numbers in a texel. The last is unused: drivers would repack three into four, which stops the picture.</summary>
     public const int Channels = 4;
 
-    /// <summary>Its middle, x east and z north.</summary>
+    /// <summary>The middle of the map, x east and z north.</summary>
     public Vector2 Center { get; } = center;
 
     /// <summary>Metres along each side.</summary>

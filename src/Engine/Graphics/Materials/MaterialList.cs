@@ -8,7 +8,7 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class MaterialList : IReadOnlyList<Material>
 {
-    /// <summary>The same materials with the values that belong to this renderer alone.</summary>
+    /// <summary>The materials by slot, each with the values that belong to this renderer alone.</summary>
     internal List<DrawnSlot> Slots { get; } = [];
 
     public int Count => Slots.Count;

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Actions that are switched together.</summary>
+/// <summary>Actions that are switched on and off together.</summary>
 public sealed class InputMap(string name, string id, IReadOnlyList<InputAction> actions)
 {
     public string Name { get; } = name;

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Stands in the world and shows pictures from an atlas. Its shape is built anew only when the atlas or the renderer has changed.</summary>
 public abstract class AtlasRenderer : Renderer
 {
-    /// <summary>Pixels for each metre at play distance, which the pictures are drawn for.</summary>
+    /// <summary>Pixels for each metre at the camera's usual distance. The pictures are drawn for that size.</summary>
     protected const float PixelsPerMetre = 80;
 
     private const int MostBuilds = 3;

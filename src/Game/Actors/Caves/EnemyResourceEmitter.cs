@@ -9,8 +9,8 @@ public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyR
 {
     private const string Placement = "enemy_resource_emitter";
 
-    [Authored] private int _coins;                  // that lie in it for certain, besides what chance gives
-    [Authored] private SceneObject? _captive;       // comes out of it
+    [Authored] private int _coins;                  // coins that certainly lie in it, besides what chance gives
+    [Authored] private SceneObject? _captive;       // somebody who comes out when it breaks
 
     /// <summary>Whether a scroll lies in it, in place of what chance would give.</summary>
     public bool DropScroll { get; set; }

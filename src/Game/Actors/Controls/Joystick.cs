@@ -16,8 +16,8 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
 
     private bool _moved;
     private bool _isHeld;
-    private bool _isCovered;                                // by a screen
-    private bool _areKeysLent;                              // to the frame of a screen
+    private bool _isCovered;                                // a screen covers the stick
+    private bool _areKeysLent;                              // the keys move the frame of a screen for now
     private float _maxStickTilt;
     private double _busyEnd;
     private InputAction? _keys;

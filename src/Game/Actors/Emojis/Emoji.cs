@@ -14,7 +14,7 @@ public sealed class Emoji : FactoryProduct
 
     private Vector3 _start;
     private float _phase;
-    private Transform? _head;                                   // of a character who walks on meanwhile
+    private Transform? _head;                                   // the head over which the face stays while the character walks on
     private Vector3 _above;
 
     public static Emoji Create() => (Emoji)EmojiFactory.Instance.Create();

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class CharacterHealth
 {
     private const float FlashTime = 0.13f;      // seconds
-    private const float Strength = 0.45f;       // of the full light, so that the shape stays visible
+    private const float Strength = 0.45f;       // share of the full light, so that the shape stays visible
     private const float SharedTime = 0.4f;      // seconds for which small hits share one flash
 
     [Authored] private List<Renderer> _renderers = [];      // all below when empty

@@ -11,7 +11,7 @@ public sealed partial class CharacterTool : Component
     [Authored] private float _characterActionTime;                                      // seconds to the blow
     [Authored] private BaseCharacterAttack? _characterAttack;
     [Authored] private List<Trail> _trailRenderers = [];
-    [Authored] private bool _dontSelect;                                                // seen, but never the tool in hand
+    [Authored] private bool _dontSelect;                                                // the tool is seen, but never counts as the one in hand
 
     private float _characterActionTimeMultiplier = 1;
     private Routine? _trailRoutine;

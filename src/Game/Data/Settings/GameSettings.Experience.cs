@@ -93,7 +93,7 @@ public sealed partial class GameSettings
         [field: Authored] public float HomeProgressXPFactor { get; private set; } = 1;
         [field: Authored] public List<int> XpForUpgrade { get; private set; } = [];
 
-        /// <summary>In the order of rising prices.</summary>
+        /// <summary>The home's experience for furniture, in the order of rising prices.</summary>
         [field: Authored] public List<HomeUpgradeConverter> HomeXpConverters { get; private set; } = [];
 
         [field: Authored] public int SmallCellXP { get; private set; } = 10;

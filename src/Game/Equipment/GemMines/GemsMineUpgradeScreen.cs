@@ -7,7 +7,7 @@ public sealed class GemsMineUpgradeScreen : PopupScreen<GemsMineUpgradeScreen, o
 
     [Authored] private Image _icon = null!;
     [Authored] private List<GemsMineUpgradeTab> _tabButtons = [];
-    [Authored] private List<GemsMineUpgradeView> _views = [];           // the first three show the tracks in their order
+    [Authored] private List<GemsMineUpgradeView> _views = [];           // the first three show the upgrades of a mine, in the order of UpgradeMineType
     [Authored] private List<MineUpgradeContainer> _containers = [];
 
     /// <summary>The gem that is shown.</summary>

@@ -107,7 +107,7 @@ public sealed class CharacterInventory : Component
     {
         [Authored] private List<CharacterInventoryItem> _inventoryItems = [];
         [Authored] private CharacterInventoryItem? _defaultItem;            // shown while nothing else is worn
-        [Authored] private CharacterInventoryItem? _defaultItem2;           // the same for the new look of the hero
+        [Authored] private CharacterInventoryItem? _defaultItem2;           // shown while nothing else is worn, for the new look of the hero
 
         [field: Authored] public EquipmentItemType ItemType { get; private set; }
 

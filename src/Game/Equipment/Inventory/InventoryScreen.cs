@@ -11,7 +11,7 @@ public sealed partial class InventoryScreen : PopupScreen<InventoryScreen, Inven
     public const int RowsSmall = 5;
 
     [Authored] private LoomButton _dropButton = null!;
-    [Authored] private Image? _picture;                         // of the backpack that the hero wears
+    [Authored] private Image? _picture;                         // the picture of the backpack that the hero wears
     [Authored] private Text? _counters;
     [Authored] private Grid _grid = null!;                      // holds the cells
     [Authored] private InventoryElement _elementPrefab = null!;

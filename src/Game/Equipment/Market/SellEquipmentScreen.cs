@@ -17,7 +17,7 @@ public sealed class SellEquipmentScreen : PopupScreen<SellEquipmentScreen, objec
 
     private readonly List<ShopEquipmentItemCard> _cards = [];
 
-    /// <summary>What the chosen pieces bring together.</summary>
+    /// <summary>What the player gets for all chosen pieces.</summary>
     public int Cost
     {
         get;

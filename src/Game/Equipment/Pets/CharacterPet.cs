@@ -15,7 +15,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
     [Authored] private Animator _animator = null!;
     [Authored] private Vfx _sleepVfx = null!;
     [Authored] private MountStepsInvoker? _stepsInvoker;
-    [Authored] private SceneObject _standing = null!;   // what belongs to a pet without a rider: it is in the way, and offers itself
+    [Authored] private SceneObject _standing = null!;   // the obstacle and the offer, which belong only to a pet without a rider
 
     private Vector3 _previousPosition;
     private float _currentSpeed;

@@ -15,7 +15,7 @@ public sealed class MountStepsInvoker : Component
     private float _defaultMinPitch;
     private float _defaultMaxPitch;
 
-    /// <summary>1 at full speed. A slow pet treads softly.</summary>
+    /// <summary>How fast the pet runs: 1 at full speed. A slow pet treads softly.</summary>
     public float SpeedFactor { get; set; }
 
     public void Init(CharacterAudioEmitter emitter)

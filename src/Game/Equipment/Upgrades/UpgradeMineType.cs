@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The three tracks on which a gem mine grows.</summary>
+/// <summary>The three upgrades of a gem mine.</summary>
 public enum UpgradeMineType
 {
     None = -1,

@@ -17,7 +17,7 @@ public sealed partial class InteriorDragController : Component
 
     private bool _isSelectedByDrag;
     private Vector3 _toSurface;                             // from the touched point of the piece to the ground or the wall
-    private Vector3 _toPlace;                               // from there to the place of the piece
+    private Vector3 _toPlace;                               // from that point of the ground or the wall to the place of the piece
     private Vector3 _draggedItemCustomOffset;               // how far other code has moved the piece since
     private Vector3 _currentlyDraggedTransformPosition;
 
