@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// One line describes a kind of goods. From it, other sections are filled, which the rest of the game reads and the publisher may change
+// Each kind of goods is described in one line of the content. That line fills other sections of the settings, which the rest of the game reads and the publisher may change
 // from afar. What these sections already say about the goods stays.
 public sealed partial class GameSettings
 {

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Finds where a chest falls: a few steps from the hero on dry ground, but not onto another chest, nor beside a gate that would take him in.
-/// It avoids places where he has business, and if it can also places behind a tree, in a field or on a picnic.
+/// A chest never falls where the hero has business, and behind a tree, in a field or on a picnic only if there is no better place.
 /// </summary>
 internal static partial class ChestPlace
 {
@@ -91,7 +91,7 @@ internal static partial class ChestPlace
     public static bool TryFall(Vector3 hero, Vector3 wish, SceneObject? chest, Vector3? next, out Vector3 place) => TryStand(hero, wish, out place)
         && !IsInWay(place, hero, next) && !IsTaken(place, chest) && !IsOnSomebody(place) && !IsBehindThing(place) && !IsUnderLeaves(place);
 
-    /// <summary>One of the places to try. The second half lies a little farther away: on a jetty or in a wood a good place may be only there.</summary>
+    /// <summary>The way from the hero to a place where a chest could fall. The second half of these places lies a little farther away: on a jetty or in a wood a good place may be only there.</summary>
     private static Vector3 GetStep(Vector3 way, int number)
     {
         var (side, distance) = (number % Sides, number < Sides ? Distance : Farther);

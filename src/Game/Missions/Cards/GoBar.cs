@@ -22,7 +22,7 @@ public sealed class GoBar : Component
             _barRoom ??= _room.Size;
             _fill.Enabled = _outline.Enabled = !value;
             (_words.Color, _words.Align, _room.Size) = value ? (_lineColor, Align.Left, LineRoom) : (Color.White, Align.Center, _barRoom.Value);
-            // Else the next text would put the old alignment back.
+            // Without this, the next text would put the old alignment back.
             _words.GetComponent<LocalizedTextModule>()?.Alignment = _words.Align;
         }
     }

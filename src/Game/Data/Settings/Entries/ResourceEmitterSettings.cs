@@ -13,7 +13,7 @@ public sealed class ResourceEmitterSettings
     /// <summary>Whether the hero must have stopped to work on it, instead of just passing by.</summary>
     [field: Authored] public bool CollectOnSite { get; private set; }
 
-    // These three are the same for all emitters.
+    // Distances and the chance of gold are the same for all trees, rocks and crops.
     public float MaxCollectorDistance => GameSettings.Instance.GetCommonResourceEmitterSettings().MaxCollectorDistance;
     public float MinCollectorDistance => GameSettings.Instance.GetCommonResourceEmitterSettings().MinCollectorDistance;
     public float GoldenResourceChance => GameSettings.Instance.GetCommonResourceEmitterSettings().GoldenResourceChance;
