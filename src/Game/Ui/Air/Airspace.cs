@@ -103,7 +103,7 @@ public sealed partial class Airspace
         var room = place.Room;
         if (!besideHero && Hero is not null && room.Overlaps(_heroRoom))
             return false;
-        // Gains never hide each other, as they stand in rows.
+        // The numbers that count gathered goods never hide each other, as they stand in rows.
         var isEarlier = place.Rank != AirRank.Gain;
         foreach (var other in _places)
         {

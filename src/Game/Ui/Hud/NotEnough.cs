@@ -6,7 +6,7 @@ public static class NotEnough
     private const string Source = "not_enough";
     private const float MessageTime = 0.8f;
 
-    /// <summary>Where the player gets rid of goods, if there is such a place on this island.</summary>
+    /// <summary>The market, where the player sells goods; null if this island has none.</summary>
     public static Transform? Market => Nearest.Of(World.Current.FindAll<ResourceConverter>())?.Transform;
 
     private static bool IsStoreOpen =>

@@ -12,9 +12,9 @@ public sealed class UIAlertIcon : Component, INeedsBox
     private static readonly Vector3 AboveHead = new(0, 3, 0);
     private static readonly Vector3 Breast = new(0, 1, 0);
 
-    [Authored] private Box _rect = null!;               // the frame
+    [Authored] private Box _rect = null!;               // the frame at whose edge the arrow moves
     [Authored] private Transform _arrow = null!;
-    [Authored] private Box? _tip;                       // of the arrow, outside of the sign
+    [Authored] private Box? _tip;                       // the tip of the arrow, which sticks out of the sign
     [Authored] private Group _arrowCanvasGroup = null!;
 
     private Box Box => field ??= GetComponent<Box>()!;

@@ -9,7 +9,7 @@ public sealed class RaysImage : BaseSpriteImage
 
     [Authored] private int _raysCount = 6;
     [Authored] private float _rayWidth = 10;            // at the tips
-    [Authored] private float _innerRadius = 20;         // where they meet
+    [Authored] private float _innerRadius = 20;         // where the rays meet
     [Authored] private RaysImageMode _mode;
     [Authored] private bool _fillCenter;                // the inner circle takes the colour of the sprite's middle
 

@@ -16,7 +16,7 @@ public class TimerIcon : TypedFactoryProduct<TimerIconType>
     public bool IsHeld { set => _timerRing.IsHeld = value; }
 
     /// <param name="iconSprite">None keeps the template's.</param>
-    /// <param name="time">Seconds of the whole.</param>
+    /// <param name="time">Seconds from full to empty.</param>
     /// <param name="currentTime">Seconds that are left.</param>
     public static TimerIcon Create(TimerIconType type, Sprite? iconSprite, float time, float currentTime)
     {
