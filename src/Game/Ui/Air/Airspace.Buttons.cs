@@ -16,7 +16,7 @@ public sealed partial class Airspace
     private AirPlace? _nextNearest;                         // the nearest in this frame, so far
     private float _leastEffort;
 
-    /// <summary>Notes that a button hovers there in this frame.</summary>
+    /// <summary>Notes that a button takes this room in this frame.</summary>
     /// <param name="isPressed">Whether it can be pressed. Else it is only read.</param>
     public void NoteButton(Rect room, bool isPressed = true)
     {

@@ -95,7 +95,7 @@ public sealed partial class FocusFrame : Component
 
     protected override void OnDestroyed() => _mode.End();
 
-    /// <param name="mode">Null for the mode that belongs to what is in front.</param>
+    /// <param name="mode">The next mode; null for the one that belongs to what is in front.</param>
     private void GoOn(FocusMode? mode)
     {
         _mode.End();
@@ -114,7 +114,7 @@ public sealed partial class FocusFrame : Component
     {
         public FocusFrame? Frame { get; set; }
 
-        /// <summary>The keys outlast the frame, which goes with its scene: in the next scene the player still has the same thing in his hands.</summary>
+        /// <summary>Kept when the frame goes with its scene: in the next scene the player still has the same keyboard, gamepad or mouse in his hands.</summary>
         public FocusKeys? Keys { get; set; }
     }
 }

@@ -24,7 +24,7 @@ public static class NotEnough
 
     public static void Resources() => Refuse("not_enough_resources_key");
 
-    /// <summary>Shows the market, which takes what fills the backpack. Without a market the player can only throw some of it away.</summary>
+    /// <summary>Helps a player whose backpack is full: shows the market, where he can sell goods. Without a market he can only throw some away.</summary>
     public static void Room()
     {
         if (Market is { } market)

@@ -11,7 +11,7 @@ public sealed class RestingWidget : Component
     private const float StayTime = 3;                       // seconds
 
     [Authored(IsMain = true)] private Text _text = null!;
-    [Authored] private Vector2 _slide;                      // from its place to where the widget hides
+    [Authored] private Vector2 _slide;                      // the way from the widget's place to where it hides
     [Authored] private Group? _standIn;                     // shown instead while the widget is hidden
     [Authored] private bool _isHeadline;                    // gives way to speech and to greater headlines, which stand at the same place
 
@@ -26,7 +26,7 @@ public sealed class RestingWidget : Component
     private float _share;
 
     /// <summary>Shows the widget for at least the given time. It also wakes by itself when its text changes.</summary>
-    /// <param name="seconds">From now on.</param>
+    /// <param name="seconds">How long the widget stays at least, from now on.</param>
     public void Wake(float seconds = StayTime) => _awakeUntil = Math.Max(_awakeUntil, World.Clock.UnscaledTime + seconds);
 
     protected override void OnCreated()

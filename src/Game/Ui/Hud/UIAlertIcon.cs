@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shows at the edge of its frame which way the nearest enemy is, while that enemy is out of the picture. The arrow keeps off the HUD, and hides while a headline lies at its place.</summary>
 public sealed class UIAlertIcon : Component, INeedsBox
 {
-    private const float Speed = 5;                      // parts of the way a second
+    private const float Speed = 5;                      // shares of the remaining way that the arrow goes in a second
     private const float Pace = 3;                       // times as fast as usual: the arrow warns of an enemy
     private const float Retreat = 0.1f;                 // share of the way to the middle by which it retreats each time that the HUD lies below it
     private const float Rim = 0.03f;                    // share of the picture, so that the arrow does not flicker over an enemy who is half seen
