@@ -8,8 +8,6 @@ namespace Tidemark.Game;
 /// </summary>
 internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true)
 {
-    private const float Reading = 1.5f;                 // seconds after which the player has read the price
-
     public override FocusMode? Take(FocusKeys keys) => HasLooked(keys) ? Show() : base.Take(keys);
 
     protected override FocusMode? Begin(FocusKeys keys) => this;
