@@ -53,7 +53,7 @@ public sealed class LevelProgressVFX : Component
         World.Tweens.Sequence()
             .Append(particle.LocalMoveTo(burst, BurstTime).SetEase(Ease.OutExpo))
             .AppendInterval(delay)
-            // Where it flies from is known only when the burst is over.
+            // The flight to the bar is made only now, as it begins where the burst has carried the star.
             .AppendCallback(() => particle.DOFlyTo(target, FlyTime, sin > 0 ? -1 : 1).SetEase(Ease.InOutQuad).SetId(particle).OnCompleted(() => Land(particle)))
             .SetId(particle);
         particle.TurnTo(new Vector3(0, 360, 0), 1, full: true).SetEase(Ease.Linear).SetLoops(-1).SetId(particle);

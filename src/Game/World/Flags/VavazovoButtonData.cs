@@ -20,7 +20,7 @@ public sealed record VavazovoButtonData(
         }
     }
 
-    /// <summary>Whether the flag has this choice for a part. The emblem of a new flag counts as the one that looks the same.</summary>
+    /// <summary>Whether the flag has this choice for a part. Emblems count as equal if they have the same picture.</summary>
     public bool IsOn(FlagDataContainer flag, VavazovoFlagPartType part) => part switch
     {
         VavazovoFlagPartType.Color => ColorType == flag.FlagColorType,

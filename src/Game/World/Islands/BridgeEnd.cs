@@ -46,7 +46,7 @@ public sealed class BridgeEnd : Component
             return shore;
         if (ahead < Ahead)
             return null;
-        // On the planks the hero keeps to his way, whichever bridge begins beside this one.
+        // On the planks the hero keeps his direction, even if another bridge begins right beside this one.
         if (z < 0)
             return MathF.Abs(x) < Rail ? heading : null;
         var slant = across / ahead;

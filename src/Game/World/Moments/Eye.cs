@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public static class Eye
 {
-    private const float LookTime = 0.1f;                    // seconds from one look to the next
+    private const float LookTime = 0.1f;                    // seconds until WhenFree asks again
     private const float FeastReach = 15;                    // metres within which the hero is among the guests
     private const float MostReadings = 3;                   // a text that stands there for so many times its reading time is only a sign
 
@@ -41,7 +41,7 @@ public static class Eye
             act();
             return;
         }
-        // The end of a joy or a headline is known; for all else it looks again and again.
+        // The end of a celebration or a headline is known in advance. For all else this asks again every LookTime.
         var moments = Moments.Current;
         var wait = MathF.Max(delay, MathF.Max(moments.Rest(joys), claims.HasFlag(Attention.Headline) ? moments.HeadlineRest : 0));
         owner.World.Tweens.Sequence().AppendInterval(wait > 0 ? wait : LookTime).AppendCallback(() => WhenFree(owner, joys, claims, act)).SetTarget(owner);
