@@ -6,7 +6,7 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
     [Authored] private Transform _itemsRoot = null!;
 
     private readonly List<WorkerTypeItem> _items = [];
-    private Button? _start;                             // where keys begin
+    private Button? _start;                             // where the player starts who uses keys instead of the mouse
 
     public static WorkerTypeSelectionPopup Create(SettlementWorkersHandler house, Transform? anchor)
     {
@@ -28,7 +28,8 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             _items.Add(item);
             var isWanted = task?.Wants(job) == true;
             item.IsWanted = isWanted;
-            // Keys begin at the job for which the mission asks, else at the worker's present one, so that a press too many does not change it.
+            // With keys the player starts at the job for which the mission asks, else at the worker's present job, so that a press too many does
+            // not change it.
             if (isWanted || _start is null && item.ActiveState == WorkerTypeItem.State.Selected)
                 _start = item.Button;
         }
