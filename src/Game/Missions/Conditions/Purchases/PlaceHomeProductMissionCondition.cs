@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a piece of furniture, a floor or walls to be placed at home, or for anything.</summary>
+/// <summary>Asks the player to place a certain piece of furniture, floor or walls at home, or any piece.</summary>
 public sealed class PlaceHomeProductMissionCondition : WatchingMissionCondition
 {
     [Authored(IsMain = true, Names = typeof(FurnitureNames))] private string _productId = "";
