@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Shows a level and how much experience the next one still takes. Stars bring new experience from the place where it was earned. When the
-/// bar is full, the badge leaps up with the new level.
+/// Shows a level and the experience on the way to the next one. Stars bring new experience from the place where it was earned. When the bar
+/// is full, the badge leaps up with the new level.
 /// </summary>
 public abstract class ExperienceBar : DeferredBehaviour
 {

@@ -15,8 +15,8 @@ public sealed class LevelProgressVFX : Component
 
     private readonly Stack<SceneObject> _particles = [];
 
-    /// <param name="spawnPosition">In the level.</param>
-    /// <param name="targetPosition">In the world of the interface.</param>
+    /// <param name="spawnPosition">Where the stars burst, in the level.</param>
+    /// <param name="targetPosition">Where the stars fly, in the world of the interface.</param>
     /// <returns>A sequence that ends after a short pause, while the stars still fly.</returns>
     public Sequence Spawn(int count, Vector3 spawnPosition, Vector3 targetPosition, Transform parent, object tweenOwner)
     {

@@ -81,7 +81,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
         }
     }
 
-    /// <summary>Lets the stick on the screen listen or not, if there is one.</summary>
+    /// <summary>Decides whether the player can steer the hero.</summary>
     public void EnableJoystick(bool enabled) => Joystick.Instance?.Enabled = enabled;
 
     protected override void OnStarted()

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets the flag climb its pole, pull by pull, and unroll over the name of the island: when it has just been built, and after each
-/// change.
+/// Lets the flag climb its pole, pull by pull, and unroll over the name of the island: when the pole has just been built, and after each
+/// change of flag or name.
 /// </summary>
 public sealed class FlagRaising : Component
 {

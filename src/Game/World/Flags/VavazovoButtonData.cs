@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed record VavazovoButtonData(
     VavazovoFlagPartType FlagPartType, VavazovoColorType ColorType = default, VavazovoEmblemType EmblemType = default, VavazovoPatternType PatternType = default)
 {
-    /// <summary>Colours serve the cloth, the pattern and the emblem alike.</summary>
+    /// <summary>Whether the choice is a colour. Each colour serves the cloth, the pattern and the emblem alike.</summary>
     public bool IsColor => FlagPartType.HasFlag(VavazovoFlagPartType.Color);
     public bool IsEmblem => !IsColor && FlagPartType.HasFlag(VavazovoFlagPartType.Emblem);
 

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The place where a bridge meets its shore; the shore lies ahead. The bridge is narrow, so a hero who heads for it is led onto the planks,
-/// or the end of a rail would hold him. A hero who steers past the bridge over open ground is left alone.
+/// The place where a bridge meets the shore, with its front to the shore. The bridge is narrow, so a hero who heads for it is led onto the
+/// planks, or the end of a rail would hold him. A hero who steers past the bridge over open ground is left alone.
 /// </summary>
 public sealed class BridgeEnd : Component
 {

@@ -112,7 +112,7 @@ public sealed partial class IslandsMapScreen
         var save = GameSaveData.Current;
         if (GameSettings.Instance.GetLastUnlockedIsland() is not { } newest || save.WasIslandCompleted(newest))
             return GameSaveData.LevelName;
-        // From home the road leads down into the hollow first, although the ship sails already.
+        // At home the story leads underground first, although the ship can already sail to the next island.
         return save.CurrentLocation == GameSaveData.LevelName && !save.WasTutorialStarted(VoyageMission) ? GameSaveData.LevelName : newest;
     }
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Loads one level at a time. Changes wait for each other.
+// Loads one level at a time. A change to another level waits until an earlier one is over.
 public sealed partial class GameManager
 {
     private AddressableSceneHandle? _levelSceneHandle;
