@@ -51,7 +51,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. There is at least one.</summary>
     public virtual (int Done, int All)? BegunParts => null;
 
-    /// <summary>Whether the mission is done in a cave, whose foes can only be counted there.</summary>
+    /// <summary>Whether the mission takes the player into a cave, whose foes can only be counted there.</summary>
     public virtual bool IsInCave => false;
 
     /// <summary>The site whose price the player gathers for.</summary>

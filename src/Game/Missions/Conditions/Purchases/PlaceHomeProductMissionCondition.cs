@@ -6,7 +6,7 @@ public sealed class PlaceHomeProductMissionCondition : WatchingMissionCondition
     [Authored(IsMain = true, Names = typeof(FurnitureNames))] private string _productId = "";
 
 
-    /// <summary>Empty if any piece will do.</summary>
+    /// <summary>The piece that the mission asks for; empty if any will do.</summary>
     public string ProductId => _productId;
 
     public override bool NeedsSweptRoom => true;
