@@ -69,7 +69,7 @@ public static class Provisions
 
         int CountWanted(ResourceType part) => wanted.GetValueOrDefault(part, task.GetPrice(part));
 
-        // Keeps sources even for a mill that is not built yet.
+        // Keeps raw goods even for a mill that is not built yet.
         void KeepSources(ResourceType product, int count)
         {
             foreach (var mill in IslandMissionsSet.Instance?.Factories.OfType<BaseResourceProcessingFactory>() ?? [])
