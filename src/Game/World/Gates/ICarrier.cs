@@ -5,4 +5,7 @@ public interface ICarrier : IPlace
 {
     /// <summary>The name of the other place; none where nobody has to be told.</summary>
     string? Destination { get; }
+
+    /// <summary>A hero who has stopped for something else is not carried off. Else the player has time to read where the way goes, and to walk on.</summary>
+    float IPlace.GetPatience(bool isHeldUp) => isHeldUp ? float.PositiveInfinity : Destination is null ? Intent.Stopped : IsGoal ? Intent.Waiting : Intent.Staying;
 }
