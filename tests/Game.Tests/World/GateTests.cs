@@ -71,6 +71,8 @@ public sealed class GateTests
             using var level = new PlayedLevel(cave);
             level.Run(0.5f);
             var way = level.World.FindAll<CaveGate>().Find(static gate => !gate.IsExit)!.Trigger!;
+            // A small step after his arrival does not lead him out again.
+            Assert.True(Visit.GetWay(level.Hero.GetComponent<ResourceCollector>()!, way.GetComponent<Collider>()!).Length() > 1.9f, cave);
             level.Hero.GetComponent<NavAgent>()!.Warp(way.Transform.Position + 2 * Vector3.UnitZ);
             level.Walk(Key.Down, 6);
             return !way.WasEntered;
@@ -100,7 +102,9 @@ public sealed class GateTests
         var place = ladder.Trigger!.Transform.Position;
         var way = Vectors.Direction(place - level.Hero.Position);
         Go(level, ladder, "Level");
-        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<CaveGate>()!.Trigger!.Transform.Position);
+        var mouth = level.World.Find<CaveGate>()!.Trigger!;
+        level.Visit(mouth.Transform);
+        Assert.True(level.World.RunUntil(() => mouth.WasEntered, 1));
         Pull();
         Assert.True(level.World.RunUntil(() => Location.Instance?.LevelName == "Cave_01_Roots" && Location.WasPlayerSpawned && Vector3.Distance(level.Hero.Position, place) < 0.8f, Travel));
         level.World.Input.ReleasePointer(PointerChange.Mouse, Vector2.Zero);
