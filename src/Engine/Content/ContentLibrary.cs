@@ -136,7 +136,7 @@ public sealed class ContentLibrary
     /// <summary>The text of a file that is not written in the content format, such as a table; by its path, or its name alone.</summary>
     public string? ReadText(string path) => ReadBytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes)).ReadToEnd() : null;
 
-    /// <inheritdoc cref="ReadText"/>
+    /// <summary>The bytes of such a file, by its path or its name alone.</summary>
     public byte[]? ReadBytes(string path) => _otherFiles.TryGetValue(path, out var read) ? read() : null;
 
     /// <summary>The texts of all files in the content format by their paths, for checks.</summary>

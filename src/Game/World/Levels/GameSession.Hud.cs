@@ -90,7 +90,8 @@ public sealed partial class GameSession
         return isNew;
     }
 
-    /// <inheritdoc cref="UpdateHeroButton"/>
+    /// <summary>Shows the button of the store once the store is open to the player.</summary>
+    /// <returns>Whether the button has come just now.</returns>
     public bool UpdateStoreButton(float showDelay)
     {
         if (_storeButton is null or { SceneObject.IsActive: true } || !IsRunning || !GameSaveData.Current.IsStoreAvailable
