@@ -12,7 +12,7 @@ public sealed class GroundScatter
     /// <summary>The beds and thickets in which they grow; everywhere without any.</summary>
     [field: Authored] public List<GroundShape> Shape { get; private set; } = [];
 
-    /// <summary>How many there are when all lands have risen.</summary>
+    /// <summary>How many models there are once all lands have risen from the sea.</summary>
     [field: Authored] public int Count { get; private set; }
 
     /// <summary>How many stand close together, as flowers and pebbles do.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Takes away the faces that lie inside other parts of a model, where nobody ever sees them: the foot of a branch, the back of an emblem.</summary>
 internal static class HiddenFaces
 {
-    /// <summary>Metres that a ray must get to be outside. A hollow larger than that may have a door.</summary>
+    /// <summary>Metres that a ray must get to count as outside. So the walls inside a larger hollow, such as a room, stay: it may have a door.</summary>
     private const float Reach = 1;
 
     /// <summary>Metres between the places of a face from which rays look out.</summary>

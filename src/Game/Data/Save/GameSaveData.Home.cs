@@ -16,8 +16,10 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_firstHomeEntering")] public bool FirstHomeEntering { get; set; } = true;
 
-    /// <summary>The last mission for which the screen for the next level opened by itself, and how often it did.</summary>
+    /// <summary>The last mission for which the screen that sells the next level of the home opened by itself.</summary>
     [JsonProperty("_previousUpgradeHomeTutorial")] public string PreviousUpgradeHomeTutorial { get; set; } = "";
+
+    /// <summary>For how many missions that screen has opened by itself.</summary>
     [JsonProperty("_upgradeHomeTutorialCount")] public int UpgradeHomeTutorialCount { get; set; }
 
     /// <summary>The level of the home. Each level opens a room or makes one larger.</summary>

@@ -44,7 +44,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public float ExchangeInterval => _exchangeInterval;
 
-    /// <summary>Whether the collector finds golden goods and offers. Only the player does, as he takes all kinds of goods.</summary>
+    /// <summary>Whether trees can grow back golden for the collector, and chests jump out for it. Workers, who take only one kind of goods, have no such luck.</summary>
     public bool CanReceiveOffer => _resourceMask.Count == 0;
 
     /// <summary>Seconds since the last move.</summary>

@@ -5,14 +5,14 @@ public sealed partial class TaskCard
 {
     private const string Placement = "ad_interstitial_tutorial_get_reward";
 
-    private const float ClaimTime = 0.6f;                   // seconds
+    private const float ClaimTime = 0.6f;                   // seconds in which nothing else comes up, as the player watches his reward
 
     [Authored] private LocalizedTextModule _done = null!;
 
     private bool _isClaimed;
     private bool _isAwaited;                                // the reward is soon to be shown
     private bool _isWanted;                                 // a key or a click has asked for the reward before it is shown
-    private Rect _left;                                     // where the card was before somebody spoke, in pixels
+    private Rect _left;                                     // where the card was before it made room for speech, in pixels
 
     /// <summary>The mission is done, and its reward comes as soon as there is time for it.</summary>
     public void AwaitReward() => _isAwaited = true;
@@ -76,7 +76,7 @@ public sealed partial class TaskCard
         SayHowToClaim();
         _doneIcon.Sprite = _icon.Sprite;
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
-        // A gift that fell when the land rose is not shown again: the player may have opened it already.
+        // Some gifts come already when the mission's land rises from the sea. The card does not show these: the player may have opened them by now.
         var gift = _task.IsPrizeClaimed ? _task.PrizeIcon : null;
         _giftIcon.SceneObject.SetActive(gift is not null);
         _giftIcon.Sprite = gift;
