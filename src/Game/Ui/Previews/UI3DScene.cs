@@ -10,7 +10,7 @@ public sealed partial class UI3DScene : Picture
     [Authored] private Transform _holder = null!;               // the models stand here
     [Authored] private int _textureSize = 512;
     [Authored] private float _cameraSize = 512;                 // units from the bottom to the top of the picture
-    [Authored] private bool _oneFrameCamera;                    // whether the camera draws once, and not in each frame
+    [Authored] private bool _oneFrameCamera;                    // whether the camera draws once, and not for every picture
     [Authored] private Material? _postprocessingOutline;
     [Authored] private List<OutlineSettings> _outlineSettings = [];
 
