@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What else happens when a character strikes.</summary>
+/// <summary>What else happens when a character strikes: sounds, effects, perhaps a stumble.</summary>
 public abstract class CharacterAttackFeedback : Component
 {
     /// <summary>The character winds up for a blow.</summary>

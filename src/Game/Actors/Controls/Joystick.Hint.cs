@@ -53,7 +53,7 @@ public sealed partial class Joystick
             _stickHandle.Position = _isHeld ? Vector2.Zero : new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;
         }
-        // Only a finger needs the stick on the screen; keys may be held, or let go since.
+        // Hides the stick unless a finger holds it: the player may have moved the hero with keys, or let go since.
         if (!_isHeld || _keys is { IsRunning: true })
             ShowStick(false);
     }

@@ -18,7 +18,7 @@ public sealed partial class LastStep
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
         var isLed = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < ArrowNear;
-        // A button may hang over the very door to which the arrow leads, and is no other business then.
+        // Where the arrow leads, a hovering button does not count as other business: it may belong to the very door that the arrow means.
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Eye.IsOn(Attention.Offer);
         if (_hasOtherBusiness || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
             return null;

@@ -16,7 +16,7 @@ public sealed partial class PlayerCharacter
         clock.UpdateLastIterationTime(clock.Timer - hours * Hour);
         while (true)
         {
-            // A full bag keeps at most one hour waiting.
+            // However long the bag stays full, only the catch of one hour waits for room.
             while (bag.GetAvailablePlace(ResourceType.Wood) <= 0 || clock.Timer < Hour)
                 yield return Wait.Frame;
             clock.UpdateLastIterationTime(0);

@@ -8,11 +8,11 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Visit
 {
-    private const float Herald = 0.7f;                  // share of the patience after which the card over a counter appears, and announces the page
+    private const float Herald = 0.7f;                  // share of the waiting time after which a card appears over a counter, to announce its page
     private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
     private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
     private const float Heart = 0.6f;                   // metres from the middle of a mat: a hero who stops there means the mat, whatever else he reaches
-    private const float Return = 0.7f;                  // metres by which the hero must have come back towards that place
+    private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
     private const float GoalReach = 1.5f;               // metres from a place to where the arrow points
     private const float Edge = 0.05f;                   // metres around an area that count as inside
 
@@ -24,8 +24,8 @@ public sealed class Visit
     private IPlace? _closed;                            // the place whose page the player has closed last
     private double _closedAt = double.NegativeInfinity;
     private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
-    private Mission? _task;                             // the mission at the time when the player closed that page
-    private bool _hasLetGo;                             // the player has let go of the stick since he closed that page
+    private Mission? _task;                             // the mission at the time when the player last closed a page
+    private bool _hasLetGo;                             // the player has let go of the stick since he last closed a page
 
     public static Visit Current => World.Current.State<Visit>();
 
@@ -102,7 +102,7 @@ public sealed class Visit
         IsHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || IsHeldUp && hands.StandTime > 0;
         var before = Place;
         var patience = Choose(hands);
-        // Who stops at the rim of a mat, with a rock in reach, has come for the rock.
+        // A hero who stops at the rim of a mat, with a rock in reach, has come for the rock.
         IsHeldUp |= Place is IMat && GetDistance(Place, hands) > Heart && hands.IsAboutToStrike();
         var hasOtherBusiness = IsHeldUp && patience > 0 && Place is { IsGoal: false };
         var isAtIt = isBusy || hasOtherBusiness && (hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));

@@ -68,7 +68,7 @@ public sealed class KrakenTentacle : FactoryProduct
         Destroy();
     }
 
-    /// <summary>Shows the health of the arm, which can be hit only meanwhile.</summary>
+    /// <summary>Shows or hides the health of the arm, which can be hit only while its health is shown.</summary>
     public void ShowHealth(bool value)
     {
         _health.SceneObject.SetActive(value);

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Lets the steps of a character sound like what is below him, and the sand fly up.</summary>
 public sealed class FootGround : Component
 {
-    private const float LawnHeight = -0.12f;        // metres; the beach lies lower
+    private const float LawnHeight = -0.12f;        // metres: ground below this height is beach
     private const float PlankHeight = 0.3f;         // metres above the ground
 
     [Authored] private CharacterAudioEmitter _emitter = null!;

@@ -38,7 +38,7 @@ public sealed class BaseAimLine : Component
         UpdateAim(point);
     }
 
-    /// <summary>Lets the line reach beyond that point.</summary>
+    /// <summary>Lets the line reach beyond a point, without turning it.</summary>
     public void UpdateAim(Vector3 point)
     {
         _length = MathF.Max(Reach * Vector3.Distance(Transform.Position, point), Least);

@@ -8,7 +8,7 @@ public sealed class IslandEnemySet : Component
     private const float Earshot = 6.5f;                         // metres from which enemies hear the alarm of another
     private const int MostAtOnce = 3;
 
-    [Authored] private EntityId? _entityId;                     // the one on this object unless content names another
+    [Authored] private EntityId? _entityId;                     // found on this object unless content names another
     [Authored] private BaseGate? _gate;                         // the way in; without one the zone is open
     [Authored] private List<AIEnemy> _enemies = [];
     [Authored] private List<EnemyBuilding> _enemieBuildings = [];
@@ -139,7 +139,7 @@ public sealed class IslandEnemySet : Component
             Switch(thing, !isFree, withEffects);
     }
 
-    // A site that is paid already has its own state.
+    // Shows or hides a part of the zone, except a building site that is already paid: what is seen of that depends on the payment alone.
     private static void Switch(SceneObject thing, bool isOn, bool withEffects)
     {
         if (thing.GetComponent<LimitedResourceReceiver>() is { IsFull: true })
