@@ -20,7 +20,7 @@ internal static class QuietMoment
     /// </summary>
     public static IEnumerator<Wait> Await() => Await(isWelcome: true);
 
-    /// <summary>Waits for a quiet moment, for an offer that the player has not asked for. The first pause is his own: he reads his next task and sets out.</summary>
+    /// <summary>Waits for a quiet moment, for an offer that the player has not asked for. Before that he has time to read his next task and to set out.</summary>
     public static IEnumerator<Wait> AwaitNext()
     {
         var calm = 0f;

@@ -67,7 +67,7 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     {
         if (!GameSaveData.SaveSafely())
             return false;
-        // The player may already have begun to watch for the next one.
+        // Begins the count anew, unless the player has already watched a video for the next product of this kind.
         if (Service.GetGiftDataById(id) is { IsOnItsWay: true })
             Service.ResetGiftDataById(id);
         return true;

@@ -13,7 +13,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
     [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
     [Authored] private Transform? _spawnPoint;                      // where the goods jump out; null for this place itself
     [Authored] private List<ResourceStorage> _linkedResourceStorages = [];      // goods that these storages gain count towards the first offer
-    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // whose level decides how much is offered
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the upgrade whose level decides how much is offered
     [Authored] private SceneObject? _goods;                         // lie there while the offer stands
 
     private readonly List<ResourceStorageContainer> _storages = [];
