@@ -15,7 +15,7 @@ public sealed class RoomObjectSelectButton : FactoryProduct, IFocusHint
 
     public string Id { get; private set; } = "";
 
-    /// <summary>The frame of the keys starts at a new thing that is not placed yet: the player wants to see it in his room.</summary>
+    /// <summary>The focus frame starts at a new thing that is not placed yet: the player wants to see it in his room.</summary>
     public FocusRole Role => _badgeNew.IsActive && !Selected ? FocusRole.Main : FocusRole.None;
 
     public bool Selected

@@ -9,7 +9,7 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
     [Authored] private TicketRewardedVideoButtonModule? _ticketRewardedVideoButtonModule;
     [Authored] private CurrencyButtonModule? _currencyButtonModule;
     [Authored] private CurrencyButtonView? _currencyButtonView;
-    [Authored] private Image? _picture;                     // of what is bought
+    [Authored] private Image? _picture;                     // shows what is bought
 
     private Action? _purchased;
 
