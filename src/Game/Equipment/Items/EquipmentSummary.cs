@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A few signs and a number: what an item gives, or what all items of the hero give together.</summary>
 public sealed class EquipmentSummary : Component
 {
-    private const float Rounding = 1.5f;                    // so much a change of the hero's value, which is rounded, may differ from the numbers on his pieces
+    private const float Rounding = 1.5f;                    // the hero's values are rounded, so a change may differ by as much from the numbers on his pieces
 
     [Authored(IsMain = true)] private List<StatType> _statsTypes = [];      // the values that it shows on the hero screen
     [Authored] private List<Image> _icons = [];
