@@ -9,7 +9,7 @@ public sealed partial class Joystick
     public const string islandGo = "islandGo";
 
     private const float SwingSpeed = 3;         // radians a second
-    private const float HelpPause = 6;          // seconds without a step until the stick reminds a player who has come through the prologue
+    private const float HelpPause = 6;          // seconds without a step until the swinging stick reminds a player how to walk, after the prologue
 
     [Authored] private SceneObject? _lesson;    // says in words how to walk, to a player who never has; a stray click does not end it
 

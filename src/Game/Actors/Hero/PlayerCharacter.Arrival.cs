@@ -61,7 +61,7 @@ public sealed partial class PlayerCharacter
         _sleepVfx?.Play();
         World.Preferences.Set(Joystick.islandGo, 1);
         World.Preferences.Flush();
-        Log.Info("=====>互推开关");          // from now on gifts may be shown
+        Log.Info("=====>互推开关");          // from now on another game of the publisher may be shown
     }
 
     /// <summary>Lays the hero down on his back, dreaming. The stick does not wake him any more.</summary>

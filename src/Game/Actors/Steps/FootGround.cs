@@ -13,11 +13,11 @@ public sealed class FootGround : Component
     [Authored] private AudioClip _stone = null!;
     [Authored] private ParticleSystem? _dust;
 
-    // The clips of walking call it whenever a foot comes down.
+    // The walking animations call this whenever a foot comes down.
     public void Step()
     {
         var ground = FindGround();
-        // Tall grass and water bring sounds of their own.
+        // Changes only the usual sounds: tall grass and water bring sounds of their own.
         if (_emitter.StepSfx == _sand || _emitter.StepSfx == _lawn || _emitter.StepSfx == _planks || _emitter.StepSfx == _stone)
             _emitter.StepSfx = ground;
         if (ground == _sand && _dust is { IsActiveAndEnabled: true })

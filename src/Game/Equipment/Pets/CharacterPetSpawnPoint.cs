@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPetSpawnPointId, CharacterPetSpawnPoint>
 {
     private const float Near = 6;                       // metres to a hero who is still here
-    private const float LookTime = 0.5f;                // seconds between two looks whether the hero has gone
+    private const float LookTime = 0.5f;                // seconds between two checks whether the hero has gone
 
     [Authored(IsMain = true)] private CharacterPetType _type;
     [Authored] private int _id;                         // tells places with the same pet apart

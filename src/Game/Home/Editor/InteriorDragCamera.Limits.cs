@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class InteriorDragCamera
 {
     private const float RoomWidth = 11.6f;                  // metres of the room with the rim around it
-    private const float RoomHeight = 11.4f;                 // metres that the room with its back wall is high in the picture
+    private const float RoomHeight = 11.4f;                 // metres from the front rim of the room to the top of its back wall, as the camera sees them
 
     /// <summary>Where a ray meets the ground; a point far away when the ray goes over the horizon.</summary>
     public Vector3 GetIntersectionPoint(Ray ray) => ray.AtHeight(0) is { } point && Vector3.Distance(point, ray.Origin) <= _maxHorizonFallbackDistance

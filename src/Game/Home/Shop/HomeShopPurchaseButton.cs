@@ -38,7 +38,7 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     public void Show() => Face.Show();
 
-    /// <summary>Lets the button go. It cannot be pressed any more.</summary>
+    /// <summary>Lets the button vanish. It cannot be pressed any more.</summary>
     public void Hide(Action? callback = null)
     {
         _purchased = null;

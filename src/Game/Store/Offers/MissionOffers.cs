@@ -25,7 +25,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         if (GameSettings.Instance.GetIapOfferConfigForMission(Save.IapMissionId ?? "") is { } offer)
         {
             var latest = Now.AddMinutes(offer.OfferTimeMinutes);
-            // Only after the clock was set back is more time left than an offer lasts, and the offer would stay for as long as that.
+            // More time than an offer lasts can be left only after the clock was set back. The offer would then stay for as long as that.
             if (Save.IapOfferTime > latest)
                 Save.IapOfferTime = latest;
         }

@@ -74,7 +74,7 @@ public sealed class CastAndChaseAttack : AISuperAttack
             var place = AIEnemy.FindPlaceBefore(target);
             if (Vector3.Distance(AIEnemy.CurrentDestination, place) > StepAside)
                 AIEnemy.SetDestination(place);
-            _baseAimLine?.AimAt(target.Transform.Position);         // or the line would turn with the boss, and point beside his victim
+            _baseAimLine?.AimAt(target.Transform.Position);         // aimed anew, or the line would turn with the boss and point beside his victim
             t += World.Clock.DeltaTime;
             yield return Wait.Frame;
         }

@@ -20,10 +20,10 @@ public sealed class IslandEnemySet : Component
     public IReadOnlyList<EnemyBuilding> EnemyBuildings => _enemieBuildings;
     public IslandEnemySetContainer EnemySetContainer => field ??= GameSaveData.Current.GetIslandEnemySet(EntityId.Id);
 
-    /// <summary>How many creatures of these kinds have fallen, which they do for good.</summary>
+    /// <summary>How many creatures of these kinds have fallen. In a zone they never respawn.</summary>
     public int CountFallen(AIEnemyType[] types) => _enemies.Count(enemy => types.Contains(enemy.Type) && EnemySetContainer.WasEnemyKilled(enemy.EntityId.Id));
 
-    /// <summary>The building or enemy to beat next, attackers first. Null in a zone without buildings until the first has fallen: the zone is the goal.</summary>
+    /// <summary>The building or enemy to beat next, attackers first. Null in a zone without buildings until the first enemy has fallen: until then the whole zone is the goal.</summary>
     /// <param name="present">The enemy that the hero is after already.</param>
     public Transform? FindNext(Transform? present) => _enemieBuildings.Find(IsLeft)?.Transform
         ?? (_enemieBuildings.Count == 0 && _enemies.TrueForAll(IsLeft) ? null

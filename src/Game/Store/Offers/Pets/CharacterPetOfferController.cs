@@ -55,7 +55,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
         if (isMounted)
         {
             Hero.SelectPet(type);
-            // A subscriber's ride has no end, so the next pet comes to the free place already now: he could not change to any other, and never get off.
+            // A subscriber's ride has no end, so the next pet comes to the free place at once: with no other pet to change to, he could never get off.
             if (GameSurroundings.Current.HasAnySubscription && place.IsAlive() && place.PassOn())
                 place = null;
             yield return Wait.Until(() => !HasActive(type));

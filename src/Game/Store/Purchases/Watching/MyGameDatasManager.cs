@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Sees to it that every product can be had for videos, and knows how many the player has watched.</summary>
 public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
 {
-    // Few videos for each product, as the player has already bought the game.
+    // The videos that each product costs: few, as the player has already bought the game.
     private const int NoAdsVideos = 5;
     private const int WeekVideos = 3;
     private const int MonthVideos = 6;

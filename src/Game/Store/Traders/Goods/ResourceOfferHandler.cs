@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
 {
     private const float Period = 0.03f;                             // seconds from one pickup to the next
-    private const float LookTime = 0.5f;                            // seconds between two looks whether the offer stands
+    private const float LookTime = 0.5f;                            // seconds between two checks whether the offer stands
     private const float Near = 8;                                   // metres to a hero who seems to be on his way to the offer
 
     [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
