@@ -21,6 +21,6 @@ public enum Advice
     /// <summary>The player has all that the site takes.</summary>
     BringIt,
 
-    /// <summary>A monument takes nothing before its plan is whole.</summary>
+    /// <summary>A monument takes no goods before the player has joined the pieces of its plan.</summary>
     JoinPieces,
 }

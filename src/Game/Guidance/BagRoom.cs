@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>What still fits into the player's backpack. That depends on what he needs.</summary>
 public static class BagRoom
 {
-    private const int LastPieces = 5;                       // pieces that the task lacks: so few of them fit in even beyond the limit
-    private const int LeastShare = 20;                      // a walk is worth it if it fills one part in so many of the backpack
-    private const int KeptShare = 4;                        // at most one part in so many of the backpack is kept free for what the player needs
+    private const int LastPieces = 5;                       // so many pieces that the task still lacks fit in even beyond the limit
+    private const int LeastShare = 20;                      // a walk is worth it if it fills 1/LeastShare of the backpack
+    private const int KeptShare = 4;                        // at most 1/KeptShare of the backpack is kept free for what the player needs
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
@@ -31,7 +31,7 @@ public static class BagRoom
         return lacking > room && lacking - LastPieces <= Bag.ResourcesLimit - Bag.ResourcesTotal && Nearest.Factory(type) is null && Nearest.GemMine(type) is null ? lacking : room;
     }
 
-    /// <summary>Whether gathering so many pieces is worth a walk: all of them fit in, or a good part, and so do the sources of one piece.</summary>
+    /// <summary>Whether it is worth a walk to gather so many pieces: all of them fit in, or a good part, and so do the raw goods for one piece.</summary>
     public static bool IsWorthAWalk(ResourceType type, int count) =>
         CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit / LeastShare);
 
@@ -40,7 +40,7 @@ public static class BagRoom
     public static int CountBeside(ResourceType type, int places, bool leavesAll = false) =>
         Bag.TakesPlace(type) && !IsOverfull ? Math.Max(Count(type) - (leavesAll ? places : Math.Min(places, Bag.ResourcesLimit / KeptShare)), 0) : Count(type);
 
-    /// <summary>How many places the goods will take that the task still lacks, or the sources of these goods.</summary>
+    /// <summary>How many places in the backpack the goods will take that the task still lacks, or the raw goods for them.</summary>
     public static int CountLacking()
     {
         if (Guide.Current.Task is not { } task)

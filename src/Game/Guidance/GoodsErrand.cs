@@ -24,7 +24,7 @@ internal sealed class GoodsErrand
     {
         var owned = GameSaveData.Current.Backpack.GetResource(type);
         var canFetch = BagRoom.IsWorthAWalk(type, enough - owned) || owned < least && BagRoom.IsWorthAWalk(type, least - owned);
-        // A backpack full of the sources does not matter: the hero gets rid of them at the factory.
+        // A backpack full of the raw goods does not matter: the hero gets rid of them at the factory.
         if (owned >= enough || !canFetch && !(Mills.Find(type) is { } maker && MillWork.MakesRoom(maker, enough - owned)))
             return null;
         // The tree just felled may give enough: else the hero would be sent to the next tree and back at once.

@@ -31,7 +31,7 @@ public sealed partial class Guide
     /// <summary>Whether the hero was led to this place and has walked away from it.</summary>
     public bool IsLeft(Transform place) => place.Position == _nearest.Goal && Nearest.MeasureWay(place.Position) > _nearest.Way + Away;
 
-    /// <summary>Turns the arrow to the next place. For room in the backpack that is the market: a site that takes one more stone would not help.</summary>
+    /// <summary>Turns the arrow to the next place. If the hero has to make room in his backpack, it is the market: a site that takes one more stone would not help.</summary>
     private void Lead()
     {
         // Looks at once when the camera has shown the place, so that nobody walks there for nothing, and when the bridge is built, so that the card drops it.
@@ -129,7 +129,7 @@ public sealed partial class Guide
 
     private bool IsPaying => IsAtSite && Doings.Current.Hero?.ResourceCollector.IsPaying(_site!) == true;
 
-    /// <summary>The mill that makes room in a full backpack, as it takes the sources of missing goods.</summary>
+    /// <summary>The mill that makes room in a full backpack, as it takes the raw goods for something that the hero lacks.</summary>
     private (BaseResourceProcessingFactory Mill, int Lacking)? FindRoomMaker()
     {
         foreach (var part in Goods)

@@ -9,8 +9,8 @@ public sealed partial class Guide
     private const float LookTime = 0.5f;                    // seconds
     private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
     private const int MostKinds = 4;                        // kinds of goods that the card can count
-    private const int FairPart = 2;                         // with one part in so many of what is lacking, a full backpack is worth the way to the site
-    private const int LeastPart = 4;                        // as FairPart, where no market buys the rest and the player could only throw it away
+    private const int FairPart = 2;                         // a full backpack is worth the way to the site with 1/FairPart of what is lacking
+    private const int LeastPart = 4;                        // takes the place of FairPart where there is no market, and the player could only throw the rest away
     private const int OneMore = 5;                          // with so many free places the hero goes on gathering
 
     private MissionCondition? _task;
@@ -84,7 +84,7 @@ public sealed partial class Guide
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
-    /// <summary>The site that takes the goods which the card counts, or of which the player has learned there.</summary>
+    /// <summary>The site that takes the goods which the card counts. If the card counts none, the site at which the player has learned what is missing.</summary>
     private LimitedResourceReceiverBase? Payee => PricedBridge ?? (Task!.WantedGoods.Count == 0 ? _site : Task.WantedSite);
 
     private IReadOnlyList<GameSettings.ResourceSet> Goods => Payee?.ResourceSets ?? Task!.WantedGoods;
@@ -101,7 +101,7 @@ public sealed partial class Guide
     {
         End();
         (_task, _way, _readAt, _nextLook, _isStale) = (task, way, World.Current.Clock.Time + ReadingTime, 0, true);
-        // The camera is about to show the place.
+        // The detour must be known before the camera shows where the arrow leads.
         way?.LeadFirstTo(WayOn, isNowhere: false);
     }
 

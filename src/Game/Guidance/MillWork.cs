@@ -11,13 +11,13 @@ public static class MillWork
     public static Transform FindPad(BaseResourceProcessingFactory mill, int products = 0, Transform? present = null) =>
         FindSupply(mill, products, present) ?? (FindLack(mill) ?? FindRoomMaker(mill))?.Storage.Transform ?? mill.ProductPlace;
 
-    /// <summary>The source for which the mill stands still. None while something lies there to be taken, or will soon, and the hero brings no more.</summary>
+    /// <summary>The raw goods without which the mill stands still. None while products lie ready there, or while it works and the hero carries nothing for it.</summary>
     public static ResourceProcessinContainer? FindLack(BaseResourceProcessingFactory mill) =>
         mill.Output.Amount > 0 || mill.IsAtWork && CountCarried(mill) == 0 ? null : mill.Inputs.Find(input => input.Amount < mill.FromCount);
 
-    /// <summary>Where the hero brings what he can spare, before he takes what is ready. Null if that is too little, or the mill has enough.</summary>
+    /// <summary>Where the hero brings the raw goods that he can spare, before he takes the products. Null if he has too few, or the mill has enough.</summary>
     /// <param name="products">How much of the product the player needs.</param>
-    /// <param name="present">The place to which the hero is on his way. If he has come there to bring a source, he also gives what his mission costs.</param>
+    /// <param name="present">The place to which the hero is on his way. If he has come there to bring raw goods, he also gives those that his mission costs.</param>
     public static Transform? FindSupply(BaseResourceProcessingFactory mill, int products, Transform? present)
     {
         foreach (var input in mill.Inputs)
@@ -29,11 +29,11 @@ public static class MillWork
         return null;
     }
 
-    /// <summary>How much of a source the player still has to bring for so many products, and to have room for them in his backpack.</summary>
+    /// <summary>How many raw goods of a kind the player still has to bring for so many products, and to have room for these in his backpack.</summary>
     public static int CountWanted(BaseResourceProcessingFactory mill, ResourceType source, int products) =>
         Math.Max(mill.CountLacking(source, products), FindRoomMaker(mill)?.ResourceType == source ? products : 0);
 
-    /// <summary>Whether the hero makes room in a full backpack by bringing its goods to the mill. With only a few of them he would soon stand there again.</summary>
+    /// <summary>Whether the hero makes room in a full backpack by bringing raw goods to the mill. With only a few of them the backpack would soon be full again.</summary>
     /// <param name="lacking">How much of the product the player still needs.</param>
     public static bool MakesRoom(BaseResourceProcessingFactory mill, int lacking) => CountCarried(mill) is var carried and > 0 && Bag.IsWorthTheWay(carried, lacking);
 
@@ -46,7 +46,7 @@ public static class MillWork
         return count;
     }
 
-    /// <summary>The source of which the hero brings some more, as the product does not fit into his backpack.</summary>
+    /// <summary>The raw goods of which the hero brings some more, as the product does not fit into his backpack.</summary>
     private static ResourceProcessinContainer? FindRoomMaker(BaseResourceProcessingFactory mill)
     {
         foreach (var input in mill.Inputs)

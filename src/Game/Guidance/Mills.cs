@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows what goods are made of on this island, where the product of one mill may be the source of another.</summary>
+/// <summary>Knows from which raw goods, or sources, the mills of this island make their products. The product of one mill may be a source of another.</summary>
 public static class Mills
 {
     /// <summary>The mill that makes this product here.</summary>
@@ -18,7 +18,7 @@ public static class Mills
         return most;
     }
 
-    /// <summary>How many pieces in the backpack go into products that the player needs. They leave it before the products come.</summary>
+    /// <summary>How many pieces in the backpack go into products that the player needs. These pieces leave the backpack before the products come.</summary>
     public static int CountCarried()
     {
         var (bag, count) = (GameSaveData.Current.Backpack, 0);
@@ -27,7 +27,7 @@ public static class Mills
         return count;
     }
 
-    /// <summary>The least room for so many pieces, also for the sources that their mill still wants, one kind after the other.</summary>
+    /// <summary>The least room in the backpack with which the hero gets so many pieces, even if he brings their mill one kind of raw goods after the other.</summary>
     public static int CountLeastRoom(ResourceType type, int count = 1)
     {
         var (mill, most) = (Find(type), count);
@@ -41,8 +41,8 @@ public static class Mills
     }
 
     /// <summary>
-    /// The room for so many pieces, or for all their sources if these need more: the pieces come only when the sources are gone. Sources that the mills
-    /// have already count too, as the first products take room while the hero still fetches for the last.
+    /// The room for so many pieces, or for all their raw goods if these need more: the pieces come only when the raw goods are gone. Raw goods that the
+    /// mills have already count too, as the first products take room while the hero still fetches for the last.
     /// </summary>
     public static int CountPlaces(ResourceType type, int count)
     {

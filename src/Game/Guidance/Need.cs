@@ -6,7 +6,7 @@ public readonly record struct Need
     /// <summary>Whether the task names these goods, even if the player has enough. They come faster then, so that he does not wait for long.</summary>
     public bool IsAskedFor { get; init; }
 
-    /// <summary>What the player still has to pay at the site of his task and at the bridge before it. What he only has to gather he may give away.</summary>
+    /// <summary>What the player still has to pay at the site of his task and at the bridge before it. Goods that he only has to gather do not count: he may give them away.</summary>
     public int Price { get; init; }
 
     /// <summary>The part of <see cref="Price"/> that the bridge takes.</summary>
@@ -18,7 +18,7 @@ public readonly record struct Need
     /// <summary>How many pieces the player still has to get.</summary>
     public int Lacking { get; init; }
 
-    /// <summary>What the hero fetches: what he lacks, and what a mill wants besides if all fits in. Else the mill would take what he has fetched.</summary>
+    /// <summary>What the hero fetches: what he lacks, and what a mill wants besides if all fits in. Else the mill would take what he has fetched for the site.</summary>
     public int ToFetch { get; init; }
 
     /// <summary>How many pieces go into goods that the player lacks and that are made here. Unlimited where a factory cannot tell.</summary>

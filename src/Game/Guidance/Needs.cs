@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Knows what the player needs each kind of goods for. Whatever gives, takes, buys or drops goods asks here. It counts anew only when goods
-/// have moved somewhere, when his task has, and now and then for what nothing tells, such as a mill that was built.
+/// Knows what the player needs each kind of goods for. Whatever gives, takes, buys or drops goods asks here. The needs are counted anew only when
+/// goods have moved or the task has changed, and now and then for changes that nothing reports, such as a mill that was built.
 /// </summary>
 public sealed class Needs
 {
@@ -13,7 +13,7 @@ public sealed class Needs
     private double _until = double.NegativeInfinity;
     private int _version;
 
-    /// <summary>Another number as soon as any need may have changed.</summary>
+    /// <summary>A number that changes whenever a need may have changed.</summary>
     public static int Version => World.Current.State<Needs>().CatchUp();
 
     public static Need Of(ResourceType type)
@@ -73,7 +73,7 @@ public sealed class Needs
                 || task.CountMissing(mill.TargetResourceType) is not (var products and > 0) || MillWork.CountWanted(mill, type, products) is not (var sources and > 0))
                 continue;
             var both = price + sources - bag.GetResource(type);
-            // The products come only when their sources are gone.
+            // The products need no room of their own, as they come only when their raw goods have left the backpack.
             var others = BagRoom.CountLacking() - Mills.CountPlaces(type, lacking) - Mills.CountPlaces(mill.TargetResourceType, products);
             if (both > lacking && both + others <= bag.GetAvailablePlace(type))
                 return both;

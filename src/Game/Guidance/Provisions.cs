@@ -44,7 +44,7 @@ public static class Provisions
         var (wanted, kept) = (new Dictionary<ResourceType, int>(), new Dictionary<ResourceType, int>());
         for (var i = 1; i <= Foresight && i < road.Count; i++)
         {
-            // Dear goods come first: they take the least room for the work that is in them.
+            // Goods of high value come first: they take the least room for the work that is in them.
             foreach (var (part, price) in road[i].GetPrice().OrderByDescending(static part => GetWorth(part.Type)))
             {
                 wanted[part] = CountWanted(part) + price;
@@ -69,7 +69,7 @@ public static class Provisions
 
         int CountWanted(ResourceType part) => wanted.GetValueOrDefault(part, task.GetPrice(part));
 
-        // Keeps sources even for a mill that is not built yet.
+        // Keeps raw goods even for a mill that is not built yet.
         void KeepSources(ResourceType product, int count)
         {
             foreach (var mill in IslandMissionsSet.Instance?.Factories.OfType<BaseResourceProcessingFactory>() ?? [])

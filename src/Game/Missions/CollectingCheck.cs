@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Game;
 
-/// <summary>Missions whose names say what to collect: <c>Dynamic-CollectResource-Wood-5</c>.</summary>
+/// <summary>Checks missions whose names say what to collect, such as <c>Dynamic-CollectResource-Wood-5</c>: the goods and their text must exist.</summary>
 internal sealed partial class CollectingCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Ties a mission to things of a level: what waits in their place, what the player uses, and what he gets. Its object bears the
-/// id of the mission.
+/// Ties a mission to things of a level: what stands there before the mission, what the player uses for it, and what is there afterwards. The
+/// object of the link bears the id of the mission.
 /// </summary>
 public sealed class IslandMissionLink : Component
 {

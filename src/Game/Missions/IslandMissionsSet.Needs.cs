@@ -47,7 +47,7 @@ public sealed partial class IslandMissionsSet
     /// <summary>What a mission itself asks for, whether or not it is loaded.</summary>
     public static List<GameSettings.ResourceSet> CalculateMissionCost(string level, string name)
     {
-        // Missions that say in their id what they ask for have no file.
+        // Missions that say in their id what they ask for have no file, and are found only while they are loaded.
         if ((MissionsManager.Instance?.GetMission(name) ?? MissionsManager.GetMissionAsset(level, name)) is not { } mission)
         {
             Log.Warning($"Can't find mission {level}:{name}");

@@ -55,7 +55,8 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     public IEnumerable<LimitedResourceReceiverBase> EnumerateResourceReceivers(string[] masks) =>
         _resourceReceivers.SelectMany(receiver => masks.Where(mask => receiver.ProductId.Contains(mask, StringComparison.Ordinal)).Select(_ => receiver));
 
-    // A site that waits for its mission or its land cannot hide by itself what comes only after it.
+    // Hides the sites that come only after another one. That one cannot hide them while it is switched off itself, as its mission or its land is
+    // still to come.
     protected override void OnStarted()
     {
         foreach (var site in _resourceReceivers)

@@ -5,7 +5,7 @@ public sealed partial class Mission
 {
     private const float MessageDelay = 0.2f;                // seconds
     private const float RewardDelay = 0.4f;                 // seconds
-    private const float KnownRewardDelay = 1.9f;            // seconds; what was done in advance is read first
+    private const float KnownRewardDelay = 1.9f;            // seconds, if the mission was done before it came: the player first reads what it asked for
     private const float IntroductionTime = 120;             // seconds from the start of a mission in which its site counts as new
 
     private GameSession? _session;
@@ -27,7 +27,7 @@ public sealed partial class Mission
         condition.Initialize(Id, _link, _useCachedState, _ignorePreviousReachedTarget);
         condition.Performed -= OnConditionPerformed;
         condition.Performed += OnConditionPerformed;
-        // The card comes first: a mission that is done already marks it at once.
+        // The card is filled first, as a mission that is done already turns it over at once.
         FillCard(condition);
         _rewardDelay = condition.WasPerformed ? KnownRewardDelay : RewardDelay;
         if (condition.WasPerformed)
@@ -167,7 +167,7 @@ public sealed partial class Mission
     /// <summary>Writes the whole reward into the save as the player's own, before the mission counts as done.</summary>
     private Debt PromiseReward(out int reward)
     {
-        // What was held back for the mission counts, or the usual reward if that is more.
+        // The reward is the experience that was held back for the mission, or the usual one if that is more.
         reward = Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP);
         Save.TutorialXP = 0;
         foreach (var action in _additionalHideActions)

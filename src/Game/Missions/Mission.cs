@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// One step of an island's road: something to do, the way there, and a reward. Its object bears its id. The <see cref="MissionCondition"/> beside it
-/// says when it is done.
+/// One of the missions of an island: something to do, the way there, and a reward. Its id is the name of its object. The
+/// <see cref="MissionCondition"/> beside it says when it is done.
 /// </summary>
 public sealed partial class Mission : Component
 {

@@ -10,7 +10,7 @@ internal sealed class MissionCheck : IContentCheck
         {
             if (root.GetComponent<Mission>() is not { } mission)
                 continue;
-            // Dynamic missions say it in their names.
+            // Dynamic missions get their text from the goods or the land in their names.
             if (mission.DescriptionKey.Length == 0 && !mission.Id.StartsWith(MissionsManager.Dynamic, StringComparison.Ordinal))
                 yield return content.MistakeAt(path, nameof(Mission), "The card of this mission is blank without a 'descriptionKey'.");
             if (root.GetComponent<SpawnOfferResourceMissionAction>() is { } chest && !mission.AdditionalHideActions.Contains(chest))

@@ -51,7 +51,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. There is at least one.</summary>
     public virtual (int Done, int All)? BegunParts => null;
 
-    /// <summary>Whether the mission is done in a cave, whose foes can only be counted there.</summary>
+    /// <summary>Whether the mission takes the player into a cave, whose foes can only be counted there.</summary>
     public virtual bool IsInCave => false;
 
     /// <summary>The site whose price the player gathers for.</summary>
@@ -169,11 +169,11 @@ public abstract partial class MissionCondition : Component
     /// <summary>The first site whose product has the mask in its name.</summary>
     public static Transform? GetCameraFocusByMask(string mask) => GetFocus(IslandMissionsSet.Instance?.GetResourceReceiversByMask(mask));
 
-    /// <summary>The door of a house that stands, else its site: nothing opens where the house was paid.</summary>
+    /// <summary>The door of a house, or its site while the house is not built. A finished house opens only at its door.</summary>
     protected static Transform? FindDoor<TDoor>(Transform? site) where TDoor : Component, IScreenTrigger =>
         site?.GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Object.GetComponentInChildren<TDoor>()?.Transform ?? site;
 
-    /// <summary>What the dearest of several sites still takes.</summary>
+    /// <summary>How much of the goods is still to be paid at the site that lacks most of them.</summary>
     protected static int GetHighestPrice(List<LimitedResourceReceiverBase> sites, ResourceType type)
     {
         var most = 0;

@@ -67,8 +67,8 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
     }
 
     /// <summary>
-    /// Called when the player sets out. A reward that he has left on the card of an island goes with him to the next one, as the ship may not sail
-    /// back for long, or never. No save says that he has gone without it.
+    /// Called when the player sets out, before the game is saved with his new place. A reward that he has left on the card of an island goes with
+    /// him to the next one, as the ship may not sail back for long, or never.
     /// </summary>
     public void SendLeftRewards()
     {
@@ -76,7 +76,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
             return;
         while (CurrentMission is { Condition.IsFulfilled: true } done)
         {
-            // The next mission must not begin here.
+            // The next mission must not begin on the island that the player leaves.
             StopListening(done);
             _incompleteMissions.Remove(done);
             done.SendReward();

@@ -51,7 +51,7 @@ public static partial class Nearest
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
         var (best, least) = (default(BaseResourceEmitter), float.PositiveInfinity);
-        // From the nearest on, as few ways are much longer than they look.
+        // The nearest places come first, so that the search can stop as soon as even the straight line is longer than the best way.
         foreach (var place in places.OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, hero)))
         {
             if (Vector3.Distance(place.Transform.Position, hero) >= least)

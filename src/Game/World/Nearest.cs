@@ -111,11 +111,11 @@ public static partial class Nearest
         bool Holds(ResourceSender store, int least) => store.ResourceStorage.GetResource(type) >= least && CanWalkTo(store.Transform.Position);
     }
 
-    /// <summary>Where a settler digs such gems.</summary>
+    /// <summary>Where the hero gets the gems that a settler digs in a mine; none while nobody works there.</summary>
     public static Transform? GemMine(ResourceType type) =>
         Of(IslandMissionsSet.Instance?.SpecialMines, mine => mine.ResourceType == type && mine.Store is not null)?.Store;
 
-    /// <summary>A part of that monument that lies on the ground. A hero who runs on as soon as the hole is dug leaves it there.</summary>
+    /// <summary>A fossil for this monument that still lies on the ground, as the hero ran on as soon as he had dug it out.</summary>
     public static Transform? LeftFossil(string monument)
     {
         var parts = GameSettings.Instance.GetProductPrice(monument + "Blueprint");
@@ -130,7 +130,7 @@ public static partial class Nearest
     public static Transform? OpenCave =>
         Of(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy && gate.Opened)?.Transform;
 
-    /// <summary>What opens the door at which the hero has stood in a cave, and what is left to do there when its boss has fallen.</summary>
+    /// <summary>Where the hero goes next in a cave: to the chest of the fallen boss, then to the way out; or to the button for a closed door before which he has stood.</summary>
     public static Transform? WayThroughCave => CaveEnemySet.Instance?.World is not { } world ? null
         : world.FindAll<CaveGate>().Select(static gate => gate.NextStep)
             .Concat(world.FindAll<DungeonDoorButtonController>().Select(static door => door.NextStep))

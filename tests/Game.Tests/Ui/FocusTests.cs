@@ -303,6 +303,27 @@ public sealed class FocusTests
         Assert.Equal(0, GameSaveData.Current.GetTickets());
     }
 
+    /// <summary>Whoever claims one reward after another must not sell all his goods with the last press.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(3, 1)]
+    public void APlayerWhoPressesAgainAndAgainPaysNoPriceThatComesUpMeanwhile(int earlier, int left)
+    {
+        using var world = OpenWindow(1280, 720);
+        GameSaveData.Current.SetTickets(1, "test");
+        FocusFrame.Ensure();
+        Strike(world, Key.Left);
+        for (; earlier > 0; earlier--)
+            Strike(world, Key.Space);
+        RevivePlayerScreen.Show(new RevivePlayerScreen.Parameters(5));
+        for (var i = 0; i < 2; i++)
+        {
+            world.Run(0.35f);
+            Strike(world, Key.Space);
+        }
+        Assert.Equal(left, GameSaveData.Current.GetTickets());
+    }
+
     /// <summary>He has pressed what hung over the door that opened just then.</summary>
     [Theory]
     [InlineData(0.5f, true)]

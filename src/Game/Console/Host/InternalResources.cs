@@ -35,7 +35,7 @@ public sealed class InternalResources : SettingsAsset
 
     public static T? Load<T>(string path) where T : EngineObject => Resources.Find<T>($"{ResourcesRoot}/{path}");
 
-    /// <summary>Creates a widget from its template. It has no parent yet, so that it is complete when this returns.</summary>
+    /// <summary>Creates a widget from its template. It has no parent yet: below a hidden page it would not be initialised when this returns.</summary>
     /// <param name="name">The name of the new object; empty for the name of the class.</param>
     public static T CreateFromResource<T>(string path, string name = "") where T : Component
     {

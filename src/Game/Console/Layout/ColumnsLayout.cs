@@ -82,7 +82,7 @@ public sealed class ColumnsLayout() : LayoutGroup(Align.TopLeft)
         }
     }
 
-    /// <summary>The items of a column (axis 0) or of a row. The last ones may be shorter.</summary>
+    /// <summary>The items of a column (axis 0) or of a row. The last column or row may have fewer than the others.</summary>
     private LineItems ItemsIn(int axis, int line)
     {
         var (columns, rows) = (ColumnsNow, RowsCount);

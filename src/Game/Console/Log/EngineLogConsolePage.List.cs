@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // The list of messages. Only the visible rows exist, so that many messages cost no more than a few.
 public sealed partial class EngineLogConsolePage
 {
-    private const float Gap = 6;                        // between two rows
+    private const float Gap = 6;                        // units between two rows
 
     [Authored] private LogRecordView _recordViewTemplate = null!;
     [Authored] private NestedScrollRect _scroll = null!;

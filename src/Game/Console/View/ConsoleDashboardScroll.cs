@@ -31,7 +31,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     public Vector2 CellSize => _grid.Cell;
     public Vector2 CellSizeWithSpacing => _grid.Cell + _grid.Spacing;
 
-    /// <summary>Pages beside each other, and rows of them.</summary>
+    /// <summary>How many pages lie beside each other, and in how many rows.</summary>
     public (int X, int Y) GridDimensions => (Columns, Columns > 0 ? 1 : 0);
 
     /// <summary>The number of pages.</summary>

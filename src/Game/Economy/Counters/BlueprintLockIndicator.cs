@@ -5,10 +5,10 @@ public sealed class BlueprintLockIndicator : FactoryProduct
 {
     [Authored(IsMain = true)] private Image _icon = null!;
     [Authored] private SceneObject? _padlock;       // until the player has the blueprint
-    [Authored] private SceneObject? _call;          // shown after that, if the icon does not tell this site from others
-    [Authored] private Image? _product;             // the picture of the product, on the call
+    [Authored] private SceneObject? _call;          // a card with the product's picture, once the player has the blueprint, if the icon is the common one
+    [Authored] private Image? _product;             // the product's picture on that card
 
-    private Sprite? _common;                        // for products whose blueprint has no picture
+    private Sprite? _common;                        // the icon of blueprints that have no picture of their own
 
     /// <summary>Whether the player has yet to find the blueprint. Otherwise he only has to bring it here.</summary>
     public bool IsLocked

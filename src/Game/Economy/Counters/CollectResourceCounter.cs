@@ -9,14 +9,14 @@ namespace Tidemark.Game;
 public sealed class CollectResourceCounter : FactoryProduct
 {
     private const float Aside = 0.72f;              // metres from the collector's middle
-    private const float Height = 0.62f;             // metres over his feet
+    private const float Height = 0.62f;             // metres over the collector's feet
     private const float RowHeight = 58;             // units
     private const float BarGap = 42;                // units by which all numbers but the first stand farther aside: the hero's health bar lies between them
     private const float RiseHeight = 34;            // units that a number rises as it leaves
     private const float StayTime = 1.2f;            // seconds after the last piece, like all times here
     private const float LeaveTime = 0.22f;
     private const float BumpTime = 0.16f;
-    private const float Bump = 0.22f;               // of its size
+    private const float Bump = 0.22f;               // share of its size by which the number swells with each piece
     private const float WorkerSize = 0.7f;
     private const float StepSpeed = 800;            // units a second
 
@@ -28,11 +28,11 @@ public sealed class CollectResourceCounter : FactoryProduct
     private readonly AirPlace _air = new(AirRank.Gain);
     private ResourceCollector? _collector;
     private Vector3 _place;
-    private int _number;                            // of the row, from above
-    private float _risen;                           // units that it has gone up past the number of a neighbour
-    private float _time;                            // since the last piece
-    private float _shown = 1;                       // 0 while a card lies there
-    private bool _isCovered;                        // by the HUD
+    private int _number;                            // the row in which the number stands; 0 is the highest
+    private float _risen;                           // units that the number has gone up past that of another collector
+    private float _time;                            // seconds since the last piece
+    private float _shown = 1;                       // how much of the number is seen; 0 while something else needs its place
+    private bool _isCovered;                        // whether the HUD covers the number
 
     /// <summary>Whether the number waits: the camera shows something else, so the player could not read it.</summary>
     private bool WaitsForCamera => _collector is { IsPlayer: true } && Eye.IsOn(Attention.Camera) && (_isCovered || !GameplayCamera.Instance!.IsInPicture(_place));
@@ -128,7 +128,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         _air.IsTaken = !_isCovered && Airspace.Current.HasRoom(_air, besideHero: true);
     }
 
-    /// <summary>Whether this worker's number runs into another, with which it would read as one. The hero's number stays, and of workers' the older one.</summary>
+    /// <summary>Whether this worker's number overlaps another one and has to go up, as both would read as one. The hero's number stays, and of two workers' the older one.</summary>
     private bool RunsIntoOther()
     {
         if (_collector is not { IsPlayer: false })

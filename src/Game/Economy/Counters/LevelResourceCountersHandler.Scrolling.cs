@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How a column scrolls that is too long for its place.
+// Scrolls the column of goods when it is too long for the HUD.
 public sealed partial class LevelResourceCountersHandler
 {
     private const float ReadTime = 2;                                           // seconds for which the column stays at a counter before it goes to the next
@@ -12,7 +12,7 @@ public sealed partial class LevelResourceCountersHandler
     private readonly Dictionary<ResourceIndicator, double> _gainedAt = [];
     private ResourceIndicator? _news;                                           // counter of goods that the player has just got, and may not have seen yet
     private double _readUntil;
-    private double _quietFrom;                                                  // when the column may go back
+    private double _quietFrom;                                                  // when the column may go back to what the mission asks for
 
     protected override void OnUpdate()
     {
@@ -41,7 +41,7 @@ public sealed partial class LevelResourceCountersHandler
         }
     }
 
-    /// <summary>Lets no row be cut at the edges, wherever the player has let go.</summary>
+    /// <summary>Moves a column that the player has scrolled on to the nearest whole row, so that no counter is cut off at the edges.</summary>
     private void SettleOnRow()
     {
         var place = _contentRoot.Position;
@@ -78,7 +78,7 @@ public sealed partial class LevelResourceCountersHandler
 
     /// <summary>
     /// Whether the column should go to a counter that has just grown. Goods for the mission come before all others.
-    /// A stream of other goods makes the column leave the mission's goods only once.
+    /// While other goods keep coming, the column leaves the mission's goods only for the first of them.
     /// </summary>
     private bool IsNews(ResourceIndicator counter)
     {

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The column of goods on the HUD: everything that this island gives, sells or asks for, in one fixed order. A counter is seen while the
-/// backpack holds some of its goods, and below them all others are one sum, as they fill it too. A column that is too long goes to what the
+/// backpack holds some of its goods, and below them all others are one sum, as they fill it too. A column that is too long scrolls to what the
 /// player has just got, and then back to what his mission asks for.
 /// </summary>
 public sealed partial class LevelResourceCountersHandler : Component
@@ -13,7 +13,7 @@ public sealed partial class LevelResourceCountersHandler : Component
     [Authored] private ResourceIndicator _rest = null!;                         // goods that have no counter here
     [Authored] private Box _contentRoot = null!;                                // the counters' parent, a column
     [Authored] private ScrollView _scroll = null!;
-    [Authored] private ClipArea _mask = null!;                                  // only needed while it scrolls
+    [Authored] private ClipArea _mask = null!;                                  // only needed while the column scrolls
     [Authored] private Box _more = null!;                                       // points to the rows that are out of sight
     [Authored] private List<ResourceIndicator> _predefinedCounters = [];        // come first
     [Authored] private List<ResourceType> _excludedResourceTypes = [];
@@ -146,7 +146,7 @@ public sealed partial class LevelResourceCountersHandler : Component
         var isScrolling = rows < count;
         _scroll.IsVertical = isScrolling;
         _mask.Enabled = isScrolling;
-        // Only a column that scrolls takes the finger. On a short one the player pulls the stick there to lead the hero.
+        // A column that need not scroll lets touches through, so that the player can also steer the hero from there.
         _scroll.GetComponent<Image>()!.IsTarget = isScrolling;
         _more.SceneObject.SetActive(isScrolling);
         if (!isScrolling)

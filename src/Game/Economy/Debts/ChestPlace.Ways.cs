@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 // Places where a chest would be in the hero's way.
 internal static partial class ChestPlace
 {
-    private const float Lookahead = 9;                      // metres of his way that are kept free
-    private const float WayReach = 1.8f;                    // metres from his way within which a chest would stop him
+    private const float Lookahead = 9;                      // metres of the hero's way that are kept free
+    private const float WayReach = 1.8f;                    // metres from the hero's way within which a chest would stop him
     private const float PadReach = 2.6f;                    // metres from a pad, a trader with his fire bowl, or the middle of a building
-    private const float Width = 1.5f;                       // metres: so far aside of a bridge or jetty there is nothing but water
-    private const int FewestSides = 3;                      // of eight that are open on a shore; a bridge has fewer
+    private const float Width = 1.5f;                       // metres around a place at which the ground is looked for; beside a bridge or jetty there is only water so far away
+    private const int FewestSides = 3;                      // sides of eight on which a shore has ground; a bridge has fewer
 
     /// <summary>Whether a chest can fall around the hero without being in his way.</summary>
     public static bool HasRoom(PlayerCharacter hero)
@@ -32,7 +32,7 @@ internal static partial class ChestPlace
 
     private static bool IsInWay(Vector3 place, Vector3 hero, Vector3? next) => IsAtBusiness(place) || IsOnWay(place, hero, next) || IsOnBridge(place);
 
-    /// <summary>Whether the hero has business there. He would open the chest as he pays or trades, or a building's screen as he opens the chest.</summary>
+    /// <summary>Whether the hero pays, trades or uses a building there. He would open a chest by mistake as he does so, or the building's screen as he goes to the chest.</summary>
     private static bool IsAtBusiness(Vector3 place)
     {
         var world = World.Current;

@@ -10,8 +10,8 @@ internal static partial class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero
     private const float Farther = 6.3f;                     // metres from the hero; still in the picture
-    private const float Near = 0.5f;                        // metres to ground on which a chest can stand
-    private const float Narrow = 0.2f;                      // metres by which that ground may lie aside
+    private const float Near = 0.5f;                        // metres around a wished place within which ground for the chest is looked for
+    private const float Narrow = 0.2f;                      // metres by which ground may lie beside a place and still count as its ground
     private const float Edge = 0.12f;                       // metres of a chest that may hang over an edge
     private const float Half = 0.45f;                       // metres from the middle of a chest to its front
     private const float HalfWidth = 0.65f;                  // metres from the middle to its side
@@ -20,7 +20,7 @@ internal static partial class ChestPlace
     private const float GateReach = 3.2f;                   // metres from a gate
     private const float Apart = 1.1f;                       // metres from trees, rocks and crops
     private const float Beside = 1.8f;                      // metres from another chest or an animal
-    private const float FarthestGround = 10;                // metres
+    private const float FarthestGround = 10;                // metres within which any ground will do if no better place is found
     private const float Tall = 1.2f;                        // metres; lower things, such as flowers, hide nothing
     private const float Flat = 0.45f;                       // metres; flatter things may lie under a chest
     private const float ThingReach = 4;                     // metres to the things that are looked at
@@ -84,7 +84,7 @@ internal static partial class ChestPlace
             && navigation.CanReach(hero, ground, Near, Areas) ? ground : hero;
     }
 
-    /// <summary>Whether a chest can fall just there: the hero sees it and gets to it, and stands at nothing else then.</summary>
+    /// <summary>Whether a chest can fall just there: the hero sees and reaches it, and it lies neither in his way nor beside another place that he uses.</summary>
     /// <param name="chest">The chest that falls.</param>
     /// <param name="next">Where the hero goes next, if the chest must not lie on his way there.</param>
     /// <param name="place">The wished place, but on the ground.</param>

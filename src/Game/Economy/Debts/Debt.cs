@@ -14,7 +14,7 @@ public sealed class Debt
     [JsonProperty("i")] public string Item { get; init; } = "";
     [JsonProperty("c")] public OfferResourceType? Chest { get; init; }
 
-    /// <summary>Experience of the islands.</summary>
+    /// <summary>Whether the player is owed experience, which raises the level of the islands.</summary>
     [JsonProperty("x")] public bool IsExperience { get; init; }
 
     /// <summary>How much of it is still to be taken.</summary>

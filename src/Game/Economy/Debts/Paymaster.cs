@@ -10,7 +10,7 @@ namespace Tidemark.Game;
 public static class Paymaster
 {
     private const float Delay = 1;                      // seconds after the start of a level, so that the player sees his goods fall
-    private const float Overgrown = 15;                 // metres around a place that the hero can no longer reach
+    private const float Overgrown = 15;                 // metres within which goods move to ground that the hero can reach, if a field has grown over them
 
     /// <summary>The debts that are due when a level begins. What the player earns there later is not among them: the code that gives it also shows it.</summary>
     public static List<(Debt Debt, int Amount)> TakeStock() =>

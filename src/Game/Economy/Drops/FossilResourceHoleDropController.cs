@@ -10,7 +10,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
     // Even a full backpack takes these goods: the one diamond for which the hero has dug must not stay behind.
     private const ResourceBehaviourType Find = ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste;
 
-    [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // dropped before all others on this island; the settings decide when empty
+    [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // dropped before all others on this island; if there are none, those that the settings name
 
     private readonly List<ResourceType> _fossils = [];
     private readonly List<ResourceType> _firstFossils = [];

@@ -77,6 +77,6 @@ public abstract class ResourceDropController<T> : Singleton<T> where T : Resourc
         return dropped;
     }
 
-    /// <param name="Table">The table that this entry rolls in turn, if it does.</param>
+    /// <param name="Table">For equipment and shells: the table that decides which piece drops.</param>
     private sealed record Chance(BaseSpawnChance Weight, Func<Vector3, List<IBaseResource>> Drop, List<Chance>? Table = null);
 }

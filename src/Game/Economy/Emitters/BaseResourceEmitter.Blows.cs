@@ -18,7 +18,7 @@ public abstract partial class BaseResourceEmitter
         _objectToHideIfCollected?.SetActive(false);
         var power = collector.GetPower(_upgradeType);
         _health -= collector.GetDamage(_upgradeType);
-        // Less than the health of one part counts as nothing.
+        // With less health than one part has, the emitter is empty.
         if (_health < PartHealth)
             _health = 0;
         ResourceCollected?.Invoke(this);
@@ -42,7 +42,7 @@ public abstract partial class BaseResourceEmitter
         return true;
     }
 
-    /// <summary>Lets the parts follow the health, and saves it with them.</summary>
+    /// <summary>Saves the health, and breaks or restores parts until they match it.</summary>
     /// <param name="collector">The collector who has struck, if any.</param>
     /// <param name="delay">Seconds until the blow lands.</param>
     /// <param name="broken">Called for each part that breaks, with its place and the place of its goods.</param>

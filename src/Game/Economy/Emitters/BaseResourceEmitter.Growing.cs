@@ -56,7 +56,7 @@ public abstract partial class BaseResourceEmitter
         _reviveRoutine = StartRoutine(ReviveRoutine(collector));
     }
 
-    /// <summary>Lets what has just come back whole grow up before the player's eyes.</summary>
+    /// <summary>Lets a whole emitter, such as a big tree, grow up from nothing before the player's eyes.</summary>
     public void GrowUp()
     {
         if (IsReviving || _health <= 0)

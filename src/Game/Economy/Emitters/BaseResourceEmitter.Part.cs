@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public abstract partial class BaseResourceEmitter
 {
-    /// <summary>A piece that breaks off at once, and the splinters that fly then.</summary>
+    /// <summary>A part of an emitter that breaks off as a whole, and the splinters that fly from it.</summary>
     public sealed class Part
     {
         private const float ShowTime = 0.5f;
@@ -39,7 +39,7 @@ public abstract partial class BaseResourceEmitter
             _motionRoot = motionRoot;
             foreach (var splinter in _rigidbodies)
             {
-                // A switched-off emitter leaves its splinters where they lay; their places count only once.
+                // This runs again whenever the emitter is switched on, but only the first time do the splinters lie where content has put them.
                 if (_initialPartPoses.ContainsKey(splinter))
                     continue;
                 splinter.Transform.SetParent(root);

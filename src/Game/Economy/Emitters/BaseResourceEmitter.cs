@@ -17,8 +17,8 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     private const float BesideDistance = 2.2f;                                  // metres to a tree for which he has surely come
     private const float StepDistance = 2;                                       // metres; small trees take no blow from farther away
 
-    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that it takes
-    [Authored] private float _customCollectorAngle = -1;                        // degrees; the settings decide below 0
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed to strike it
+    [Authored] private float _customCollectorAngle = -1;                        // degrees by which a collector may look past it; below 0 those of the settings
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // at each part that breaks
     [Authored] private CharacterAction _characterAction;
     [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
@@ -34,7 +34,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private bool _randomOrientation;
     [Authored] private Collider? _collider;
     [Authored] private ResourceReviveTimer? _reviveTimer;
-    [Authored] private float _breadth;                                          // metres by which it is reached from farther away than a tree
+    [Authored] private float _breadth;                                          // metres that a broad thing adds to all distances from which a tree could be struck
     [Authored] private bool _ignoreInterval;
     [Authored] private bool _fakeEmitter;                                       // breaks, but gives nothing
     [Authored] private string _meshIdPrefix = "";
@@ -43,9 +43,9 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // the field that must be paid before it grows
     [Authored] private bool _forceGrowOnEnableForPurchase;
     [Authored] private bool _fullGrowOnPurchase;
-    [Authored] private bool _disableSelfRevive;                                 // its owner brings it back
+    [Authored] private bool _disableSelfRevive;                                 // does not grow back by itself, such as the crop of a field that must be paid again
     [Authored] private Transform? _cameraTarget;
-    [Authored] private ParticleSystem? _impact;                                 // where the tool bites
+    [Authored] private ParticleSystem? _impact;                                 // the effect where the tool hits
 
     private float _health;
     private bool _busy;
@@ -94,7 +94,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     public string Levelname => SceneObject.Scene?.Name ?? "";
 
-    /// <summary>Set while the view follows a blow, or grows back.</summary>
+    /// <summary>Whether a change of the health is still being shown. The emitter takes no blow meanwhile.</summary>
     protected bool IsUpdating { get => _busy; set => _busy = value; }
 
     private bool IsReviving => _reviveRoutine is { IsRunning: true };
@@ -188,7 +188,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     protected override bool IsValid(ResourceCollector target) => _isPlanted && base.IsValid(target);
 
-    // This counts also without the tool: no blow falls yet, but the hero may pick the tool up right here.
+    // A collector without the tool begins too: no blow falls yet, but the hero may pick the tool up right here.
     protected override void OnBeginInteraction(ResourceCollector target) => target.BeginCollect(this);
 
     protected override void OnEndInteraction(ResourceCollector target) => target.EndCollect(this);

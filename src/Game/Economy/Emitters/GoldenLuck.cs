@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Says what a golden tree or rock is good for, until the hero knows: whoever expects gold in it is disappointed by a heap of stones.</summary>
+/// <summary>Explains the first golden trees and rocks to the player: they give more of their usual goods, and no gold.</summary>
 public sealed class GoldenLuck : Component
 {
     private const string Preference = "golden_luck";

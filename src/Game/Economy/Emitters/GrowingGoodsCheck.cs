@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What grows somewhere must be able to grow back, and the player must see how much he has.</summary>
+/// <summary>What grows somewhere must be able to grow back, and the HUD must count it.</summary>
 internal sealed class GrowingGoodsCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -8,7 +8,7 @@ public class ResourceEmitter : BaseResourceEmitter
     [Authored] private ResourceType _type;
     [Authored] private ResourceBehaviourType _behaviourType;
     [Authored] private SceneObject? _goldenGlitter;
-    [Authored] private Material? _goldenMaterial;                   // another shine where real gold is found, so that nobody takes this for it
+    [Authored] private Material? _goldenMaterial;                   // another shine for islands with real gold, so that no golden tree or rock is taken for that
 
     private readonly ResourceMaterialSet _resourceMaterialSet = new();
     private ResourceEmitterSettings? _resourceEmitterSettings;

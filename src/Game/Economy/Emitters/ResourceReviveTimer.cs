@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A ring over something that comes back. It shows when the hero is near and nothing more important lies there, and of several
-/// close together only the one that is done first.
+/// A ring that shows how soon a felled tree, a mine or a fountain is ready again. It is seen when the hero is near and nothing more
+/// important lies there; of several rings close together only the one that is done first is seen.
 /// </summary>
 public sealed class ResourceReviveTimer : Component
 {
@@ -12,12 +12,12 @@ public sealed class ResourceReviveTimer : Component
     private const float GoReach = 6.5f;                     // metres to the hero at which it goes
     private const float Neighbourhood = 2.6f;               // metres to another ring
     private const float Around = 0.34f;                     // metres from the middle of the ring to its edge
-    private const float ReturnPause = 1.5f;                 // seconds
+    private const float ReturnPause = 1.5f;                 // seconds for which the place must be free before a hidden ring comes back
 
     [Authored] private Group _canvas = null!;
     [Authored] private Image _timer = null!;
     [Authored] private bool _reversedFill;
-    [Authored] private bool _isAwaited;                     // the hero waits there for it, also in a fight
+    [Authored] private bool _isAwaited;                     // the hero may wait for this one in a fight, so it is seen then too
 
     private readonly AirPlace _air = new(AirRank.Clock);
     private Patience _patience = new(ReturnPause);

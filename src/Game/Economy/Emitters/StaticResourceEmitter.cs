@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A spot where something always lies again after a while.</summary>
+/// <summary>Lays out a pickup, and a new one some time after that was taken.</summary>
 public sealed class StaticResourceEmitter : Component
 {
     private const string Placement = "static_resource_spawn";

@@ -15,13 +15,13 @@ public sealed class TrashResourceEmitter : BaseResourceEmitter
     private readonly Dictionary<Transform, Vector3> _defaultPartScales = [];
     private List<Renderer>? _renderers;
 
-    public override float InitialHealth => 49;      // one blow leaves less than a part
+    public override float InitialHealth => 49;      // too little for a second blow
 
     public override ResourceEmitterSettings ResourceEmitterSettings => field ??= ResourceEmitterSettings.Create(ResourceType.None);
 
     public override List<IBaseResource> DropContents(Vector3 position, int count, string placement, ResourceCollector? collector) => [];
 
-    /// <summary>Darkens what lies in a room that is still closed.</summary>
+    /// <summary>Darkens the heap while its room is closed.</summary>
     public void UpdateView(bool isRoomAvailable)
     {
         _renderers ??= GetComponentsInChildren<Renderer>(includeInactive: true);

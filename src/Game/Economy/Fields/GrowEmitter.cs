@@ -32,7 +32,7 @@ public sealed class GrowEmitter : Component
         if (_collected.Count < _resourceEmitters.Count)
             return;
         _collected.Clear();
-        // The next seed begins anew.
+        // Forgets the harvest, so that the plants are whole when the field is paid again.
         foreach (var plant in _resourceEmitters)
             GameSaveData.Current.RemoveEmitterHealth(plant.StaticObjectId);
         _unlockableByResource.Unpurchase();

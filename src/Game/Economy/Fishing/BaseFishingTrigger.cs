@@ -17,7 +17,7 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
         base.OnEnabled();
     }
 
-    // The next fish is often there already when the last one is caught.
+    // Goes on with a fish that is already near when the last one is caught.
     protected override void OnUpdate()
     {
         base.OnUpdate();

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Swims along over a fish and tells which level its fisher needs, and what teaches it. As it rises over the hero's head, it also shows the fish.</summary>
+/// <summary>A sign over a fish that the player cannot catch yet: the level that he needs, and the building that teaches it. It also shows the fish, as it may have to rise away from that, over the hero's head.</summary>
 public sealed class FishLock : HoveringButton
 {
     [Authored] private Image _fish = null!;

@@ -70,7 +70,7 @@ public sealed class FishResource : TypedFactoryProduct<FishResourceType>, ITrigg
         _resource.Initialize(position, GetAmount(GameplayData.Instance?.SwimmingTool.Value ?? 1), Swimming, placement);
     }
 
-    // A kind that the settings do not count gives one.
+    // A kind of fish without a number in the settings gives one piece.
     private int GetAmount(float swimmingTool) => (CountSettings?.Count ?? 1) * (CountSettings is { UseSwimmingToolMuliplier: true } ? Math.Max(1, (int)swimmingTool) : 1);
 
     private void OnSwimmingToolChanged(float value) => _resource.SetAmount(GetAmount(value));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a pickup swim in a figure of eight, flee from its fisher, and be ready when its bar is empty.</summary>
+/// <summary>Lets a pickup swim in a figure of eight, flee from its fisher, and be caught when its bar is empty.</summary>
 public sealed class FishResourceBehaviour : ResourceBehaviour
 {
     private const float FleeingSpeed = 4;                       // metres a second
@@ -12,13 +12,13 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private const float PassingTime = 0.5f;                     // seconds in which it swims past a roof
     private const float TurnSpeed = MathF.PI;                   // radians a second
 
-    [Authored] private Vector3 _area = new(3, 0, 3);            // half of the figure
+    [Authored] private Vector3 _area = new(3, 0, 3);            // metres from the middle of the figure of eight to its ends
     [Authored] private FishResource _fishResource = null!;
     [Authored] private Resource _resource = null!;
     [Authored] private Color _underHuntColor = new(1, 0.92f, 0.016f);
     [Authored] private VisibilityTrigger? _visibilityTrigger;
     [Authored] private bool _useSilhouette = true;              // seen through the water only as a shadow
-    [Authored] private float _height;                           // metres over the place where it was put in
+    [Authored] private float _height;                           // metres over the place where the fish appeared
     [Authored] private float _areaFactor = 1;
 
     private float _fishCatchTime = 1;                           // seconds
@@ -28,8 +28,8 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private ResourceCollector? _collector;
     private bool _behaviourInitialized;
     private Ground? _ground;
-    private float _passing;                                     // seconds for which it still swims straight on
-    private bool _isAmongSwimmers;                              // it was put in where the hero can swim, and does not leave such water
+    private float _passing;                                     // seconds for which the fish still swims straight on, past a roof
+    private bool _isAmongSwimmers;                              // the fish appeared where the hero can swim, and does not leave such water
 
     /// <summary>Called while a fisher has the fish within reach.</summary>
     public void BeginFishing(ResourceCollector collector)

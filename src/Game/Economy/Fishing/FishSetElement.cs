@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What stands for one kind of fish.</summary>
+/// <summary>The object that a <see cref="FishSet"/> shows for one kind of fish.</summary>
 public sealed class FishSetElement
 {
     [field: Authored] public ResourceType ResourceType { get; private set; }

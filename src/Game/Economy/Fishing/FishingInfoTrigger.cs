@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows over a fish that is too clever for the fisher which level he needs. A whole school of them says it once.</summary>
+/// <summary>Shows over a fish that is too clever for the fisher which level he needs. In a school only one fish has the sign.</summary>
 public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
 {
     private FishResource? _speaker;                         // the fish over which the sign is shown

@@ -14,7 +14,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     [Authored] private float _distribution = 10;                // metres around the place
 
     private readonly List<FishResource> _fishSchool = [];
-    private readonly List<FishResourceType> _fishSchoolSet = [];            // what is not caught yet, also while nobody is there
+    private readonly List<FishResourceType> _fishSchoolSet = [];            // the kinds of all fish that are not caught yet, kept also while nobody is there
     private ResourceEmitterSettings? _resourceEmitterSettings;
     private Routine? _spawning;
     private double _reviveTime;                                 // when the fish come back, on the clock, which goes on while nobody is there
@@ -139,13 +139,13 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         var fish = SpawnFish(type, Transform.Position, _distribution);
         _fishSchool.Add(fish);
-        // The pickup forgets its listeners when it is used again.
+        // Nothing has to unsubscribe: the pickup forgets its listeners when it is used again.
         fish.Resource.Collected += () =>
         {
             if (!_fishSchool.Remove(fish))
                 return;
             _fishSchoolSet.Remove(type);
-            // The fisher does not put off the return by catching other kinds meanwhile.
+            // Catching other kinds meanwhile does not put off the return of the first.
             if (!_fishSchoolSet.Contains(type) && World.Clock.Time >= _reviveTime)
                 _reviveTime = World.Clock.Time + (_resourceEmitterSettings?.ReviveTime ?? 0);
         };

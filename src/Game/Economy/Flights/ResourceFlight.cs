@@ -9,7 +9,7 @@ internal static class ResourceFlight
     private const float Tumble = 260;               // degrees on the way
     private const float Swell = 7;                  // sizes a second by which a thing grows at the start and shrinks at the end
 
-    /// <summary>Both ends may move meanwhile; an end that is gone keeps its last place.</summary>
+    /// <summary>Flies a thing from one place to another. Both may move meanwhile; one that is gone counts as where it was last.</summary>
     public static IEnumerator<Wait> Fly(Transform flyer, Transform from, Transform to)
     {
         var (start, end) = (from.Position, to.Position);

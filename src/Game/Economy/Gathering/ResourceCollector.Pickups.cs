@@ -146,7 +146,7 @@ public sealed partial class ResourceCollector
             ResourceStorage.AddResource(goods.Type, amount, goods.Placement, force: true);
             ShowTaken(GameSettings.Instance.GetResourceIcon(goods.Type), amount);
         }
-        // Only now, so that listeners find the backpack full.
+        // The rest is refused only now, so that listeners find the backpack full.
         if (!fits)
             goods.CantCollect();
     }

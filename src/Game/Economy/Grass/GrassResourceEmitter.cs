@@ -15,7 +15,7 @@ public sealed class GrassResourceEmitter : ResourceEmitter
     private static readonly PropertyId GrainAgentDirection = new("_GrainAgentDirection");
 
     [Authored] private Renderer _meshRenderer = null!;
-    [Authored] private bool _oneStepHeight;                 // high until the last cut
+    [Authored] private bool _oneStepHeight;                 // keeps its height until the last cut
     [Authored] private bool _partBasedHealth;
 
     private float _height = 1;

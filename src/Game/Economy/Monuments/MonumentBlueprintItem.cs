@@ -53,7 +53,7 @@ public sealed class MonumentBlueprintItem : Component
         UpdateState();
     }
 
-    /// <summary>The shape takes on its colours among sparks.</summary>
+    /// <summary>Shows that the player has put the monument together: its grey shape takes on colours among sparks.</summary>
     public Sequence AnimatedUpdateState()
     {
         var icon = _icon.Transform;

@@ -73,7 +73,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
 
     protected override void Close(object? result)
     {
-        // Even a player who does not wait until the card has shown everything is led to where he can build the monument now.
+        // A player who closes the screen before the card has shown the new monument is led to the place where he can build it, too.
         if (_isBusy)
             SelectedItem?.Link.TryShowMonument();
         _isBusy = false;
@@ -124,7 +124,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
 
     private void Craft()
     {
-        // Until the card has shown what came of the last press, another press means nothing.
+        // Ignores further presses while the card still shows the monument that was just put together.
         if (_isBusy || SelectedItem is not { } item || !item.Description.TryCraftBlueprint(isLeaving => Close(isLeaving)))
             return;
         _isBusy = true;

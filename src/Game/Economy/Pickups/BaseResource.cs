@@ -119,7 +119,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>Whether the pickup will vanish soon.</summary>
     protected bool IsVanishing => _hideRoutine is { IsRunning: true };
 
-    /// <summary>How much of a debt is settled when it is taken.</summary>
+    /// <summary>How much of its debt is settled when the pickup is taken.</summary>
     protected virtual int Units => 1;
 
     protected override void OnDisabled() => Disabled?.Invoke(this);

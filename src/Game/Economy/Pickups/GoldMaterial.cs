@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What lucky finds are made of.</summary>
+/// <summary>The materials of everything that shines golden.</summary>
 internal static class GoldMaterial
 {
     public static Material Current => StrokeMaterial.Find("Gold");

@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class PoolRehearsal : Component
 {
-    private const int Frames = 3;                   // until all of it has run at least once
+    private const int Frames = 3;                   // until everything that was created has run at least once
 
     private static readonly Vector3 Backstage = new(0, -100, -1000);
 
@@ -25,12 +25,12 @@ public sealed class PoolRehearsal : Component
         chest.Transform.Position = Backstage;
         products.Add(chest);
         products.Add(CollectResourceCounter.Create(Backstage));
-        // The first loose body of a world makes room for all others.
+        // The first body that can fall creates the simulation for all others.
         var stone = World.Current.CreateObject("Stone");
         stone.Transform.Position = Backstage;
         stone.AddComponent<BoxCollider>();
         stone.AddComponent<RigidBody>(body => body.IsKinematic = false);
-        // Reads the list of sounds.
+        // The first access reads the list of sounds.
         _ = FeedbacksLibrary.Instance;
         for (var i = 0; i < Frames; i++)
             yield return Wait.Frame;

@@ -8,15 +8,15 @@ public enum ResourceBehaviourType
     Default = 0,
     /// <summary>Lies still from the start.</summary>
     Static = 2,
-    /// <summary>Never goes by itself.</summary>
+    /// <summary>Never vanishes by itself.</summary>
     DontDestroy = 4,
-    /// <summary>Cannot be taken until somebody allows it.</summary>
+    /// <summary>Cannot be taken until code allows it.</summary>
     DontCollect = 8,
     /// <summary>Shines and counts five times.</summary>
     Golden = 16,
     /// <summary>Is taken even by a full backpack.</summary>
     DontWaste = 32,
-    /// <summary>Jumps out in its other way, if it has one.</summary>
+    /// <summary>Moves by the second behaviour of its prefab, if that has one. So a fish swims instead of jumping out.</summary>
     AlternativeBehavior = 64,
     DownScaled = 128,
     /// <summary>As <see cref="DontWaste"/>, but only while the backpack has room for it.</summary>

@@ -12,7 +12,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     private const float LeapTime = 0.4f;
     private const float StayTime = 0.5f;
     private const float ShrinkTime = 0.15f;
-    private const float Height = 3.1f;              // metres over his feet
+    private const float Height = 3.1f;              // metres over the feet of the new owner
 
     [Authored] private Transform _mesh = null!;
     [Authored] private float _size = 1.2f;          // times its size on the ground

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How a card goes aside when it would hide the hero. Its tail still tells what the card belongs to.
+// Moves a card aside where it would hide the hero. Its tail still points to the thing to which the card belongs.
 public sealed partial class LivelyCard
 {
     private const float Gap = 0.2f;                         // metres between the card and the hero
     private const float MostAside = 6;                      // metres; the card of a store may have to go from one side of its pad to the other
     private const float Beside = 1.3f;                      // metres from the middle of a pad to its side
     private const float Faith = 0.6f;                       // metres that a sign goes farther than it must before it changes sides
-    private const float AsideShare = 0.18f;                 // share of the way that is left, in each tick
+    private const float AsideShare = 0.18f;                 // share of the remaining way that the card goes in each tick
 
-    [Authored] private Image? _tail;                        // on the side of the thing to which the card belongs
+    [Authored] private Image? _tail;                        // points to the thing to which the card belongs
 
-    private float _aside;                                   // metres east of its place
+    private float _aside;                                   // metres by which the card stands east of its place
     private float _tailHeight;                              // units from the edge of the card to the middle of its tail: up, down, or 0 for a tail on a side
 
     /// <summary>Metres east that the card has to go to leave the hero free. It takes the shorter way, or the one that it has taken already.</summary>
@@ -32,7 +32,7 @@ public sealed partial class LivelyCard
         // A sign stands over its thing. Farther away it would seem to belong to something else, so it takes the shorter way.
         var isWest = _isSign ? -toWest < toEast - (isAside ? MathF.Sign(_aside) * Faith : 0)
             : MathF.Abs(east) > Beside ? east > 0 : isAside ? _aside < 0 : -toWest < toEast;
-        // A price that went over to the next thing for sale would seem to be the price of that.
+        // A sign that went over to the next thing for sale would seem to belong to that.
         var leeway = _isSign ? Airspace.Current.FindLeeway(_air) : (West: float.PositiveInfinity, East: float.PositiveInfinity);
         var (fitsWest, fitsEast) = (-toWest <= MathF.Min(leeway.West / metre, MostAside), toEast <= MathF.Min(leeway.East / metre, MostAside));
         if (!fitsWest && !fitsEast)
@@ -54,7 +54,7 @@ public sealed partial class LivelyCard
     private void StandAside(float aside)
     {
         var step = (aside - _aside) * AsideShare;
-        // In the very plane of the camera nothing has a place on the screen.
+        // A card in the very plane of the camera has no place on the screen, so there is no number for its step.
         if (MathF.Abs(step) < AtRest || !float.IsFinite(step))
             return;
         Transform.Position += Vector3.UnitX * step;
@@ -64,7 +64,7 @@ public sealed partial class LivelyCard
             PointHome();
             return;
         }
-        // If the card has gone to the other side of its pad, the tail would point away from that.
+        // Hides the tail if the card has gone to the other side of its pad: it would point away from that.
         var east = Transform.Position.X - (Transform.Parent ?? Transform).Position.X;
         var usual = east - _aside;
         _tail?.Enabled = MathF.Abs(usual) < Gap || MathF.Sign(east) == MathF.Sign(usual);

@@ -18,7 +18,7 @@ public sealed partial class LivelyCard : Component
     private const float ReturnPause = 0.4f;                 // seconds
 
     [Authored] private float _farSize = 0.72f;
-    [Authored] private float _reach = 3.4f;                 // metres from the hero to the pad or thing of the card
+    [Authored] private float _reach = 3.4f;                 // metres from the hero to the pad or thing of the card within which he has come to it
     [Authored] private bool _isSign = true;                 // seen from afar
 
     private LimitedResourceReceiverBase? _site;
@@ -107,7 +107,7 @@ public sealed partial class LivelyCard : Component
     private bool HasRoom(Airspace air, bool isNear, bool isPaying, float metre)
     {
         var room = _air.Room;
-        // The camera comes back to the hero and brings his price in from the side.
+        // While the camera comes back to the hero, a price that is still cut by the edge of the window waits.
         if (IsCut(room) && Eye.IsOn(Attention.Camera) || !air.HasRoom(_air, besideHero: isPaying))
             return false;
         if (_isSign)
@@ -115,7 +115,7 @@ public sealed partial class LivelyCard : Component
             return !air.HasButton(new Rect(room.Min, room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale))
                 && (isNear || !HudPatch.AnyCovers(Widen(room, HudGap * metre)) && !IsCut(room));
         }
-        // The player has read what is sold here, but not yet seen the chest that has just fallen for him.
+        // An offer gives way to a chest that has just fallen: the player has read the offer, but not yet seen the chest.
         return _site is not null || !Airspace.HasChest(room);
     }
 

@@ -7,8 +7,8 @@ public sealed class ResourceButtonModule : PriceButtonModule
 {
     [Authored] private Text _priceText = null!;
     [Authored] private Image _priceIcon = null!;
-    [Authored] private SceneObject? _delta;                         // what belongs to the price and goes with it
-    [Authored] private bool _useNotEnoughPriceColor;                // the colour follows the backpack
+    [Authored] private SceneObject? _delta;                         // shown only together with the price
+    [Authored] private bool _useNotEnoughPriceColor;                // updates the colour whenever the goods in the backpack change
     [Authored] private Color _defaultPriceColor = Color.White;
     [Authored] private Color _notEnoughPriceColor = Color.White;
 

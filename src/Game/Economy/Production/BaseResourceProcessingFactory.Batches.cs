@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// How a batch runs.
+// Works off the batches.
 public abstract partial class BaseResourceProcessingFactory
 {
     private const float PollTime = 0.1f;            // seconds
@@ -130,7 +130,7 @@ public abstract partial class BaseResourceProcessingFactory
     {
         foreach (var input in Inputs)
             _bufferStorage.RemoveResource(input.ResourceType, FromCount);
-        // There was room when the batch began; nothing of it is lost.
+        // Forced: there was room when the batch began, and no product may be lost.
         Output.Storage.AddResource(Output.ResourceType, ToCount, force: true);
     }
 

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Produces goods into its storage, also while the game is closed, and hands them to the player who comes.</summary>
 public sealed partial class ResourceMine : ResourceSender
 {
-    private const float HastyStep = 12;                                 // seconds, so that ten gems take two minutes
+    private const float HastyStep = 12;                                 // seconds of a step for gems that the mission asks for, so that ten take two minutes
 
     [Authored] private ResourceType _resourceType;
     [Authored] private ClipPlayer? _animation;                          // plays while it produces
@@ -78,7 +78,7 @@ public sealed partial class ResourceMine : ResourceSender
             while (IsIdle || !HasRoom)
             {
                 ShowWork(false);
-                // Time without room does not count, also not later.
+                // Time without room does not count: the step begins once there is room again.
                 _container.UpdateLastIterationTime(0);
                 yield return Wait.Frame;
             }

@@ -50,7 +50,7 @@ public sealed class SpecialResourceMine : Component
     {
         if (id != Id)
             return;
-        // Time without a worker does not count, also not later.
+        // Time without a worker does not count: the mine's clock begins anew with the next one.
         Save.GetResourceMineContainer(Id).ResetLastIterationTime();
         SetActive(isActive);
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sells one thing at a time on a pad that then closes for a while. The pause is not saved: a new visit finds it open.</summary>
+/// <summary>Sells one thing at a time on a pad that then closes for a while. The pause is not saved: on a new visit the pad is open.</summary>
 public sealed class SettlementLighthouseHandler : Component
 {
     private const string Placement = "settlement_lighthouse";

@@ -113,7 +113,7 @@ public abstract partial class LimitedResourceReceiverBase
     }
 
     /// <summary>
-    /// Whether the hero may not mean this site: he has just paid off another one here, or touches only the edge of a piece of land. Then nothing
+    /// Whether the hero may have come for something else: he has just paid off another site here, or touches only the edge of this land. Then nothing
     /// is taken until he has stayed for a while. If his mission leads him here, he means it at once.
     /// </summary>
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !Guide.IsGoal(this)

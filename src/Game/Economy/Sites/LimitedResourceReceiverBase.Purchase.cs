@@ -33,7 +33,7 @@ public abstract partial class LimitedResourceReceiverBase
 
         if (!IsLand)
             FeedbacksLibrary.Instance?.BuildBuilding.Play();
-        // The two names look swapped; the publisher knows them this way round.
+        // The names of these two adverts look swapped, but the publisher knows them this way round.
         AdsService.ShowInterstitial(IsLand ? "ad_interstitial_build_building" : "ad_interstitial_buy_land", () => Full?.Invoke());
         if (!IsLand)
             AnalyticsHelper.Build(Id, _productId);

@@ -52,7 +52,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Whether the player has paid the site off since the level was loaded.</summary>
     public bool JustPurchased { get; private set; }
 
-    /// <summary>Whether a mission asks for this site, so that its experience goes to that mission.</summary>
+    /// <summary>Whether a mission asks for this site. The player then gets the site's experience only when the mission is done.</summary>
     public bool IsLockedByTutorial { get; set; }
 
     public bool IsLockedByParrent { get; private set; }

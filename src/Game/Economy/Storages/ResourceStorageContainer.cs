@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Tidemark.Game;
 
 /// <summary>
-/// What one storage holds. The player's own is special: money goes through it into the wallet, and a few keepsakes take no
+/// What one storage holds. The player's own is special: money goes through it into the wallet, and fossils, maps and portal stones take no
 /// room in it. HUD counters of money follow <see cref="ResourceUpdated"/> of that storage.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
@@ -30,7 +30,7 @@ public sealed class ResourceStorageContainer
 
     public event Action<int>? StorageLimitUpdated;
 
-    /// <summary>The record that owns this storage sets itself here; only the player's storage needs it.</summary>
+    /// <summary>Holds the player's money, and is the save itself. Only the player's storage uses it.</summary>
     public IWallet? Wallet { get; set; }
 
     public int ResourcesLimit

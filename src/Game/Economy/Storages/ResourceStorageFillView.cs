@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Shows by a figure how full a storage is, such as a bag that swells on its bearer's back.</summary>
 public sealed class ResourceStorageFillView : Component
 {
-    /// <summary>The figure's pose for a full storage lies just before its end.</summary>
+    /// <summary>Shows a full storage: that pose lies just before the end of the clip.</summary>
     private const float MostValue = 0.999f;
 
     private static readonly int Value = Animator.Id("Value");

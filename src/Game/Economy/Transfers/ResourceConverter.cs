@@ -1,32 +1,32 @@
 namespace Tidemark.Game;
 
-/// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything. What a mission needs it takes only if he stays.</summary>
+/// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything. It never buys what the player's mission needs, unless the mission is to sell that.</summary>
 public sealed class ResourceConverter : MessageInfoHandler
 {
     private const string Placement = "resource_converter";
-    private const int MostViews = 3;                                    // pairs that fly in one step; more would only be a blur
+    private const int MostViews = 3;                                    // sales in one step whose goods and coins are seen to fly; more would only be a blur
 
     [Authored] private ResourceType _from = ResourceType.Wood;
-    [Authored] private int _fromCount = 1;                              // the settings' rate takes its place
+    [Authored] private int _fromCount = 1;                              // used only if the settings have no rate for these goods
     [Authored] private ResourceIndicator? _fromIndicator;
     [Authored] private ResourceType _to = ResourceType.Money;
     [Authored] private int _toCount = 1;
     [Authored] private ResourceIndicator? _toIndicator;
     [Authored] private float _interval = 0.1f;                          // seconds between two steps
     [Authored] private Sprite? _icon;
-    [Authored] private SceneObject? _multyConverterView;                // what takes the place of the rate later
+    [Authored] private SceneObject? _multyConverterView;                // shown in place of the rate once the market trades in everything
 
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
     private Routine? _exchangeRoutine;
-    private int _uncounted;                                             // sold while nobody listened
+    private int _uncounted;                                             // units that were sold while no mission counted them
 
     /// <summary>Raised with the goods that were sold and their amount, also on the market's own screen.</summary>
     public event Action<ResourceType, int>? ResourceSold;
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "storehouse_need_more_wood_key", Icon = _icon };
 
-    /// <summary>Hands over what was sold before anything counted it: the hero who builds the market stands in it when it opens.</summary>
+    /// <summary>How much was sold before the mission began to count, told only once: the hero who builds the market already stands in it when it opens.</summary>
     public int TakeUncounted(ResourceType type)
     {
         if (type != _from)
@@ -132,7 +132,7 @@ public sealed class ResourceConverter : MessageInfoHandler
         Report(_from, _fromCount);
     }
 
-    /// <summary>Counts what is sold on the market's screen, which takes over after a single piece of gold. Otherwise a mission might wait for ever.</summary>
+    /// <summary>Also counts what is sold on the market's own screen, which takes over once the player has got anything but wood, shells and coins. Otherwise a mission might wait for ever.</summary>
     private void OnBackpackUpdated(ResourceType type, int amount, int previousAmount, string placement)
     {
         if (placement == ShopElement.Placement && amount < previousAmount)

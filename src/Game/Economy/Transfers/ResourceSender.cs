@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public class ResourceSender : ResourceExchangeTrigger
 {
     private int _sent;                      // units handed out since the last stay began, to all together
-    private bool _hasComplained;            // since the last stay began
+    private bool _hasComplained;            // whether the player was told since the last stay began that his backpack is full
     private double _helpedAt = double.NegativeInfinity;
 
     public event Action? OnSendingStarted;
@@ -57,7 +57,7 @@ public class ResourceSender : ResourceExchangeTrigger
 
     private static int CountLacking(ResourceCollector collector, ResourceType type) => collector.IsPlayer ? Needs.Of(type).ToFetch : 0;
 
-    /// <summary>The goods for which the hero has no room, if he would wait in vain; first those that he needs.</summary>
+    /// <summary>Goods for which the hero has no room, preferably some that he needs. Null if he can still get anything here.</summary>
     private ResourceType? FindRefused(ResourceCollector collector, List<ResourceType> types)
     {
         var refused = default(ResourceType?);

@@ -15,13 +15,13 @@ public sealed class BuildingFanfare : Component
     private const float LeapHeight = 0.95f;         // metres
     private const float Swings = 2;
     private const float ShakePower = 0.5f;
-    private const float FlightTime = 1;             // of the camera
+    private const float FlightTime = 1;             // in which the camera flies to the building
     private const float LookTime = 3.4f;
 
     [Authored] private LimitedResourceReceiverBase _resourceReceiver = null!;
     [Authored] private Transform _body = null!;
     [Authored] private ParticleSystem _effect = null!;
-    [Authored] private Transform? _view;            // the camera goes there first, where the pad is far away
+    [Authored] private Transform? _view;            // set if the building is far from its pad: the camera goes there first
 
     private Vector3 _size;
     private Vector3 _place;
@@ -30,7 +30,7 @@ public sealed class BuildingFanfare : Component
 
     protected override void OnEnabled()
     {
-        // A building that comes with the save just stands there.
+        // A building that was paid before the level was loaded does not leap.
         if (_resourceReceiver.JustPurchased)
             StartRoutine(Leap());
     }

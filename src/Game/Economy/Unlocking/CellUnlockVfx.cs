@@ -25,10 +25,10 @@ public sealed class CellUnlockVfx : Component
     private static readonly string[] Keys = ["LandThing1", "LandThing2", "LandThing3", "LandThing4", "LandThing5", "LandThing6"];
 
     [Authored] private LimitedResourceReceiver? _resourceReceiver;
-    [Authored(Names = typeof(EffectNames))] private List<CustomVfxType> _vfxs = [];      // one as it begins, the others when it is there
-    [Authored] private Transform? _middle;                  // of the land; lands themselves rest at the origin
-    [Authored] private ParticleSystem? _spray;              // along the shore that runs
-    [Authored] private float _lean = 0.3f;                  // of the camera's way there
+    [Authored(Names = typeof(EffectNames))] private List<CustomVfxType> _vfxs = [];      // the first plays as the land begins to rise, the others when it is there
+    [Authored] private Transform? _middle;                  // the middle of the land, as the object of a land itself lies at the origin
+    [Authored] private ParticleSystem? _spray;              // drops along the growing shore
+    [Authored] private float _lean = 0.3f;                  // share of the way to the new land by which the camera moves there
 
     private readonly List<RisingThing> _things = [];
     private bool _hasJustAppeared;
@@ -46,7 +46,7 @@ public sealed class CellUnlockVfx : Component
     protected override void OnCreated()
     {
         _resourceReceiver?.Full += OnFull;
-        // If the purchase itself has switched this land on, it comes too late to hear of that.
+        // If the purchase itself has switched this land on, its event is over by now.
         _hasJustAppeared = _resourceReceiver is { JustPurchased: true };
     }
 
@@ -75,7 +75,7 @@ public sealed class CellUnlockVfx : Component
         FeedbacksLibrary.PlaySound(World.Content.Find<AudioClip>("LandRise"));
         Boil();
         MoveWave(0);
-        // Settlers move in with the land.
+        // Settlers appear with the land, and shall rise with it.
         yield return Wait.EndOfFrame;
         FindThings();
         var (sprayed, hasArrived) = (0f, false);
@@ -144,7 +144,7 @@ public sealed class CellUnlockVfx : Component
         var (begun, run, after) = (Numbers.Share(0, StartTime, time), Numbers.Share(StartTime, ArrivalTime, time), Numbers.Share(ArrivalTime, Time, time));
         var shore = float.Lerp(-NarrowWave, FirstShore, begun) + (_farthest - FirstShore) * run;
         var width = float.Lerp(NarrowWave, WideWave, Math.Clamp(2 * run, 0, 1));
-        // Behind the shore the crest has to settle too.
+        // The wave runs on after the shore has arrived, so that its crest settles too.
         var front = shore + width * float.Lerp(0.68f, 2.4f, after);
         World.Graphics.Wave = new GroundWave(_start, front, width, time > 0 ? front - _front : 0);
         _front = front;

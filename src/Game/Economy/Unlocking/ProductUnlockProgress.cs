@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class ProductUnlockProgress : BaseProductUnlockProgress
 {
     [Authored] private Image _icon = null!;
-    [Authored] private Image _shade = null!;                // over the icon, with a fill
+    [Authored] private Image _shade = null!;                // lies over the part of the icon that is not paid yet
     [Authored] private KeepAspect? _fitter;
 
     public static ProductUnlockProgress Create(LimitedResourceReceiverBase receiver)

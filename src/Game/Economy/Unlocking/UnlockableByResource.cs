@@ -2,19 +2,19 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Puts the real thing in place of its placeholder once the site is paid, and hands out what comes with it.</summary>
+/// <summary>Puts a building or a piece of land in place of its placeholder once the site is paid, and gives the player what comes with it.</summary>
 public sealed class UnlockableByResource : Component, ILockedBuilding
 {
     /// <summary>Counts the pieces of land that were ever bought on this computer.</summary>
     private const string LandPreference = "jiesuotudi";
 
-    [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // without one it is always there
+    [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // if null, the thing is always there
     [Authored] private SceneObject _object = null!;
     [Authored] private SceneObject? _placeholder;
     [Authored] private List<UpgradeType> _upgradesToUnlock = [];
     [Authored(Names = typeof(ProductNames))] private string _blueprintToUnlock = "";
-    [Authored] private Transform? _purchaseMessageAnchor;                       // above the site's pad without one
-    [Authored] private MessageHandler? _messageHandler;                         // that of the site without one; land has none
+    [Authored] private Transform? _purchaseMessageAnchor;                       // where the message stands; if null, above the site's pad
+    [Authored] private MessageHandler? _messageHandler;                         // if null, that of the site; land has none
 
     private bool _initialized;
 
@@ -30,7 +30,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>Shows the real thing and gives what belongs to it. Doing so again changes nothing.</summary>
+    /// <summary>Shows the thing that was bought, and gives the player what comes with it. Doing so again changes nothing.</summary>
     public void Purchase()
     {
         if (_resourceReceiver is not null)
@@ -94,7 +94,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
 
     private void OnFull()
     {
-        // The joy begins before the words, which wait for its end.
+        // The celebration begins first: the message below waits for its end.
         Purchase();
         if (_messageHandler is null)
         {

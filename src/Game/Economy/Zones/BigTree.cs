@@ -29,7 +29,7 @@ public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
 
     private static IslandZoneUpdateContainer Record => GameSaveData.Current.BigTreeUpdate;
 
-    /// <summary>Whether this tree was the last one of its zone, and no other has grown yet.</summary>
+    /// <summary>Whether this tree was the last to be felled in its zone, and no other has grown there yet.</summary>
     private bool IsAwaited => Zone is { } zone && Record.GetClearedElement(zone.Id) == Id;
 
     protected override void OnUpdate()

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Keeps one place of a kind open in each zone, and opens another some time after it was used up. The save knows which, so that
-/// leaving the island changes nothing.
+/// Keeps one place of a kind, such as a hole to dig, open in each zone, and opens another some time after it was used up. The save knows which,
+/// so that leaving the island changes nothing.
 /// </summary>
 public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> where T : ZoneElement<T>
 {

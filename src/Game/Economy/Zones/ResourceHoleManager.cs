@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Opens holes.</summary>
+/// <summary>Lets places to dig appear.</summary>
 public sealed class ResourceHoleManager : IslandDropManager<ResourceHole>
 {
     protected override IslandZoneUpdateContainer GetZoneUpdateContainer() => GameSaveData.Current.HoleUpdate;

@@ -28,7 +28,7 @@ public sealed class ResourceSpawnPoint : ZoneElement<ResourceSpawnPoint>
 
     private void Lay()
     {
-        // Without any chances the place stays empty.
+        // If the settings name no shells, the place stays empty.
         if (Helpers.RandomElementByWeight(GameSettings.Instance.ShellSpawnChances, chance => chance.Chance) is not { } shell)
             return;
         _resource = Resource.Create(shell.Type, Transform.Position, 1, ResourceBehaviourType.Static | ResourceBehaviourType.DontDestroy, Placement);

@@ -5,10 +5,10 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
-    private const float LongWay = 6;                        // seconds: a player who has walked so long follows the arrow by then, or has plans of his own
+    private const float LongWay = 6;                        // seconds of walking after which the camera need not show the place: the player follows the arrow, or has other plans
 
     [Authored] private bool _showArrow = true;
-    [Authored] private Vector3? _arrowOffset;               // from the place of the mission's link to the tip; without one the arrow hangs right over what stands there
+    [Authored] private Vector3? _arrowOffset;               // from the place of the mission's link to the tip of the arrow; without it the arrow hangs right over what stands there
     [Authored] private float _additionalDelayTime;          // seconds
     [Authored] private float _additionalFocusTime;          // seconds
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;
@@ -18,7 +18,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private Func<Transform?, Transform?>? _target;
     private bool _leadsNowhere;
     private float _walked;                                  // seconds that the player has walked since the mission led to its place
-    private Transform? _farShore;                           // the place of the mission, when the arrow last led to it and a bridge was missing
+    private Transform? _farShore;                           // the place of the mission, if a bridge was missing there when the arrow last led to it
 
     /// <summary>Whether the camera shows the place, or waits until it can.</summary>
     public bool IsActive { get; private set; }
@@ -32,7 +32,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>Where the arrow leads first, while the player has something else to do before the mission.</summary>
     public Transform? Detour { get; private set; }
 
-    /// <summary>What must be built before the player gets to the mission's place. Another bridge than the one he was shown may bring him there, too.</summary>
+    /// <summary>The bridge that the player must build to get to the mission's place. It may be another one by now than that under the arrow.</summary>
     /// <param name="present">The bridge to which the hero is led now; without one, the bridge under the arrow.</param>
     public LimitedResourceReceiverBase? FindBridge(LimitedResourceReceiverBase? present) =>
         _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, present ?? _mark.Bridge) : null;
@@ -55,7 +55,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     }
 
     /// <summary>Leads the arrow to another place as long as the player has something else to do first.</summary>
-    /// <param name="place">None when the way is free.</param>
+    /// <param name="place">The other place. None when the arrow shall lead to the mission's own place again.</param>
     /// <param name="isNowhere">Whether no place helps the player, so that no arrow is shown meanwhile.</param>
     public void LeadFirstTo(Transform? place, bool isNowhere)
     {
@@ -79,7 +79,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
             focusCallback?.Invoke();
             return;
         }
-        // The player may stand elsewhere by now, and the nearest tree be another one.
+        // The player may have walked on since the arrow appeared, so that another tree is the nearest now.
         if (_mark.HasArrow && target != _mark.Target)
             RemoveHints();
         if (_showArrow && !_leadsNowhere && !_mark.HasArrow)
@@ -87,7 +87,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         Show(target, focusCallback, finishCallback, useDelay);
     }
 
-    /// <summary>Ends everything here: the level is left, and the next one has a camera of its own.</summary>
+    /// <summary>Removes the arrow and stops waiting for the camera. Called when the player leaves the level, as the next one has a camera of its own.</summary>
     public void Cancel()
     {
         StopAllRoutines();
@@ -149,7 +149,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         while (Joystick.IsBusy || Eye.IsOn(Attention.Concerns | Attention.Danger) || Doings.Current.Business != Business.Roam);
         if (WasSeen || IsActive || !_mark.HasArrow || condition?.CurrentValue != value)
             yield break;
-        // The player may have got in a window what he was to fetch at that place.
+        // The player may have got the goods on a page meanwhile, such as the store, so that the arrow belongs elsewhere now.
         if (FindPlace() is { } place && place != _mark.Target)
         {
             RemoveHints();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Makes sure that the next chance to offer the player a better tool is taken.</summary>
+/// <summary>Lets a chest that offers a better tool jump out at the next opportunity, and not only by chance.</summary>
 public sealed class ForceCreateToolOfferMissionAction : IslandAdditionalMissionAction
 {
     public override void Execute() => OfferResource.ForceCreateTool = true;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Hops over the place where the player shall go, and makes room once he is there, or fights.</summary>
+/// <summary>The arrow that hops over the place where the player shall go. It hides when he is there, and while he fights.</summary>
 public sealed class HintArrow : FactoryProduct
 {
     private const float Speed = 5;                          // sizes or metres a second
@@ -10,16 +10,16 @@ public sealed class HintArrow : FactoryProduct
     private const float OverFlat = 1;                       // metres from a pad, a mat or a small thing on the ground to the tip
     private const float LookTime = 0.5f;                    // seconds between two looks at how high the thing is
     private const float Small = 0.5f;                       // the smallest size, for an arrow between the hero and a goal right below him in the picture
-    private const float Middle = 1.1f;                      // metres from its tip to its middle
-    private const float Around = 0.45f;                     // metres around its middle that must be free
+    private const float Middle = 1.1f;                      // metres from the tip of the arrow to its middle
+    private const float Around = 0.45f;                     // metres around the middle of the arrow that must be free
     private const float Arrival = 0.75f;                    // metres from the goal within which the hero has arrived
-    private const float Far = 3.5f;                         // metres from the goal beyond which the hero is far off
-    private const float Beside = 6;                         // metres from its goal within which the camera shows the same place
-    private const float MostForward = 5;                    // metres towards the player
+    private const float Far = 3.5f;                         // metres from the goal; if the hero stands about farther off, the arrow may cover more, as the player looks for his way
+    private const float Beside = 6;                         // metres between the goal and what the camera shows, within which both are the same place
+    private const float MostForward = 5;                    // metres that the arrow comes towards the player, at most
     private const int Steps = 9;                            // steps of a search, each of which halves the way, down to a centimetre
-    private const float Height = 2.2f;                      // metres on the screen, with its hop
-    private const float Side = 0.75f;                       // metres on the screen from its middle to each side
-    private const float Edge = 0.8f;                        // metres that its tip may lie before the middle of a low goal
+    private const float Height = 2.2f;                      // metres that the arrow is high on the screen, with its hop
+    private const float Side = 0.75f;                       // metres on the screen from the middle of the arrow to each side
+    private const float Edge = 0.8f;                        // metres that the tip of the arrow may lie before the middle of a low goal
     private const float Low = 2;                            // metres: the tip may lie before a goal so low, such as a pad; before the trunk of a tree it would point at the grass
     private const float Closer = 0.5f;                      // share of the way to the camera by which the arrow is drawn nearer, so that no roof, sign or tree covers it
 
@@ -32,17 +32,17 @@ public sealed class HintArrow : FactoryProduct
     private float _height;                                  // metres from the thing to the tip
     private float _wantedHeight;                            // the height as last measured, to which the arrow glides
     private double _nextLook;                               // the second at which the thing is measured again
-    private float _forward;                                 // metres from its place towards the player
+    private float _forward;                                 // metres by which the arrow has come towards the player
     private float _size;                                    // of the arrow while it has room
 
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
 
-    /// <summary>Whether the thing at which it points is not there yet. The arrow stays hidden then, as it would hop over grass.</summary>
+    /// <summary>Whether the thing at which the arrow points is not there yet. The arrow stays hidden then, as it would hop over bare grass.</summary>
     public bool IsEarly { get; set; }
 
-    /// <param name="position">The point under its tip.</param>
-    /// <param name="goal">Where the player has to stand, if not there.</param>
+    /// <param name="position">The point under the tip of the arrow.</param>
+    /// <param name="goal">Where the player has to stand; without it, at that point.</param>
     public static HintArrow Create(Vector3 position, Vector3? goal = null)
     {
         var arrow = HintArrowFactory.Instance.Create();
@@ -84,7 +84,7 @@ public sealed class HintArrow : FactoryProduct
         Transform.LocalScale = new Vector3(size);
     }
 
-    // The arrow leans back, into the house at whose door it points. Nearer to the camera and as much smaller it looks the same, but nothing covers it.
+    // Draws the arrow nearer to the camera, and as much smaller. So it looks the same, but is not hidden by the house at whose door it points.
     protected override void OnLateUpdate()
     {
         if (World.Find<IGameplayCamera>() is not { } view)
@@ -121,13 +121,13 @@ public sealed class HintArrow : FactoryProduct
         // While the camera shows another place, the arrow would seem to belong to that.
         if (GameplayCamera.Instance is { IsShowing: true, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Goal) > Beside)
             return false;
-        // The pointing hand shows the player what to press there.
+        // A pointing hand already shows the player which button over the island to press.
         if (TutorialController.Instance is { ClickTutorial.CurrentParams.Button: { } button } && button.GetComponentInParent<IHoveringButton>() is not null)
             return false;
         var (air, business) = (Airspace.Current, Doings.Current.Business);
         if (air.Hero is null)
             return true;
-        // A fight needs the whole picture, unless the camera shows the goal just now. And when the card of the goal is open, it says it all.
+        // A fight needs the whole picture, unless the camera shows the goal just now. And when the price of the goal is shown, no arrow is needed there.
         if (Eye.IsOn(Attention.Fight) && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
@@ -152,7 +152,7 @@ public sealed class HintArrow : FactoryProduct
 
     /// <summary>
     /// How far the arrow comes forward to be seen whole; none where it cannot. The top of a high tree leaves the picture when the hero stands before
-    /// it, so the arrow hangs before its leaves as long as he does not work there: the compass is silent so near.
+    /// it. The compass is not shown so near, so the arrow hangs before the leaves until he works there.
     /// </summary>
     private float? FindForward(Camera camera, Airspace air)
     {
@@ -193,7 +193,7 @@ public sealed class HintArrow : FactoryProduct
         return (down / (tip.Y - camera.WorldToScreen(place - Vector3.UnitZ).Y), size);
     }
 
-    /// <param name="tip">Where its tip is seen, in pixels.</param>
+    /// <param name="tip">Where the tip of the arrow is seen, in pixels.</param>
     /// <param name="metre">Pixels of a metre there.</param>
     private static Rect FindShape(Vector2 tip, float metre) => new(tip - Vector2.UnitX * Side * metre, tip + new Vector2(Side, Height) * metre);
 

@@ -5,15 +5,15 @@ namespace Tidemark.Game;
 /// <summary>Points from near the middle of the screen to the <see cref="HintArrow"/> while that is out of the picture or under the HUD.</summary>
 public sealed class HintCompass : Component
 {
-    private const float LeavePace = 3;                      // fades so many times as fast, to be gone before the arrow has grown
+    private const float LeavePace = 3;                      // the compass vanishes so many times as fast as it appears, to be gone before the arrow has grown
     private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
     private const float ArrowAside = 1;                     // metres from the arrow's tip to each side
     private const float ArrowHeight = 2.5f;                 // metres above the tip, for the arrow and its hop
     private const float ArrowFoot = 0.5f;                   // metres below the tip, for what the arrow points at
-    private const float Ahead = 0.65f;                      // widths of the window over its middle: higher up a tall window shows what is behind cliffs
+    private const float Ahead = 0.65f;                      // widths of the window, upwards from its middle: what a tall window shows higher up may be hidden by cliffs
     private const float Near = 3.5f;                        // metres from the goal, where the arrow alone leads the hero
-    private const float Ashore = 1.5f;                      // metres from a goal on land to ground for the hero, at most
-    private const float Within = 1;                         // metres from a goal that is no building to free ground, at most
+    private const float Ashore = 1.5f;                      // metres: a goal lies on land if the hero can walk so near to it
+    private const float Within = 1;                         // metres: a goal is a building if there is no free ground so near to its middle
     private const float Walls = 3.2f;                       // metres from the middle of a building to the ground before it
     private const float LookTime = 0.5f;                    // seconds between two looks for a beach
     private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
@@ -21,7 +21,7 @@ public sealed class HintCompass : Component
     private const float DetourAside = 2.5f;                 // metres that the hero steps aside by himself when the player sees the goal
     private const float ShortWay = 15;                      // metres that the compass looks ahead instead, when the player sees the goal
     private const float LongWay = 1.75f;                    // times the straight line: a longer way needs guidance, even in sight of the goal
-    private const float OnStone = 1;                        // metres from the middle of a tide stone, whose own card tells the player the rest
+    private const float OnStone = 1;                        // metres from the middle of a tide stone; so near its own sign tells the player where it leads
 
     private const float Gap = 110;                          // units from the middle of the compass to a goal in the picture
     private const float Closest = 130;                      // units from the middle of the screen, at least
@@ -46,7 +46,7 @@ public sealed class HintCompass : Component
     /// <summary>Where the compass points on the screen; zero while it is not needed.</summary>
     public Vector2 Direction { get; private set; }
 
-    /// <summary>Whether an arrow over this place is seen; else the compass speaks for it.</summary>
+    /// <summary>Whether an arrow over this place is seen. If not, the compass shows the way.</summary>
     public static bool IsSeen(Camera camera, Vector3 place)
     {
         var seen = camera.WorldToScreen(place);
@@ -101,7 +101,7 @@ public sealed class HintCompass : Component
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
-    // The compass covers what a workshop holds rather than the HUD, and the HUD rather than a price.
+    // If there is no free place, the compass covers the card of a workshop, or else a part of the HUD, but never a price.
     private bool FindRoom() => FindRoom(AirRank.ReadCard, besideHud: true) || FindRoom(AirRank.Card, besideHud: true) || FindRoom(AirRank.Card, besideHud: false);
 
     /// <summary>The compass stays where it is as long as it can, or it would jump to and fro while the hero walks.</summary>
@@ -164,14 +164,14 @@ public sealed class HintCompass : Component
         return best;
     }
 
-    /// <summary>The side of a building from which the hero comes, as he strikes it there. The free ground nearest to its middle may lie behind it.</summary>
+    /// <summary>The ground before a building on the side from which the hero comes. The free ground nearest to its middle may lie behind the building.</summary>
     private Vector3 FindSide(Vector3 here, Vector3 goal)
     {
         var side = goal + Walls * Vectors.Direction(here - goal);
         return !World.Navigation.TrySample(goal, Within, NavMeshLayerMask.Walkable, out _) && World.Navigation.TrySample(side, Within, NavMeshLayerMask.Walkable, out _) ? side : goal;
     }
 
-    /// <summary>The next corner of the way. In sight of the goal the hero finds around a tree by himself, but not out of a corner that leads back.</summary>
+    /// <summary>The next corner of the way. In sight of the goal the player finds a way around a tree by himself, but not one that first leads back.</summary>
     private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
     {
         var next = guide.FindNext(goal, Lookahead);
@@ -199,7 +199,7 @@ public sealed class HintCompass : Component
         if (!Helpers.WorldToScreenPoint(stone ?? arrow.Goal, _screen, out var point) || !Helpers.WorldToScreenPoint(next, _screen, out var ahead))
             return Vector2.Zero;
         _reach = Math.Clamp(Vector2.Distance(point, _screen.Rect.Center) - Gap, Closest, _radius);
-        // The next corner may be so near that it matters where the hero himself is in the picture.
+        // The next corner may be so near to the hero that its direction from the middle of the screen would be wrong.
         var from = next != arrow.Goal && Helpers.WorldToScreenPoint(here, _screen, out var feet) ? feet : _screen.Rect.Center;
         return Vectors.Direction(ahead - from);
     }

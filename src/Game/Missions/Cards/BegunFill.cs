@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A second fill behind the bar of the task card. It runs ahead with a payment, which counts only when it is whole, and with the foes of a camp,
-/// whose number the bar shows meanwhile. In a cave a sign says that these are foes, as the card has counted something else before.
+/// A second fill behind the bar of the task card, for a step that is only begun: a price that is paid in part, or a camp of which some foes have
+/// fallen. In a cave a sign says that the numbers are foes, as the card has counted something else before.
 /// </summary>
 public sealed class BegunFill : Component
 {

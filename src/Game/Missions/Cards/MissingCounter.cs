@@ -12,7 +12,7 @@ public sealed class MissingCounter : Component
     /// <summary>Whether the price is a single piece, so that there is nothing to count.</summary>
     public bool IsSingle => _shown.Price == 1;
 
-    /// <summary>How much of the price the player has, as long as a number tells that.</summary>
+    /// <summary>The share of the price that the player has; 0 as soon as a check mark has taken the place of the number.</summary>
     public float Share => _shown.Owned < _shown.Price ? (float)_shown.Owned / _shown.Price : 0;
 
     public void Show(ResourceType type, int owned, int price)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Fits the task card to what it says.
 public sealed partial class MissingGoods
 {
-    private const float HintHeight = 32;                    // units of the line that says what it is time for, between the name and the missing goods
+    private const float HintHeight = 32;                    // units of the line that says what the player shall do now, between the name and the missing goods
     private const float HintPlace = 41;                     // units from the middle of the bar up to that line
     private const float NameHeight = 40;                    // units of the name above that line
     private const float NameLetters = 26;                   // least size of the name's letters, in one line
@@ -56,7 +56,7 @@ public sealed partial class MissingGoods
         var wider = _wideBar - _bar.Size.X;
         _progress.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
-        // The fill can agree with one number only. At the mission's own site it leaves the bar to the payment, if the mission tells of that.
+        // With several numbers the bar would fit only one of them, so it stays empty. At the mission's own site it shows how much is paid.
         var showsPayment = Guide.Current is { IsAtSite: true, PricedBridge: null } && _task is { BegunShare: > 0 };
         _fill.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;
@@ -85,7 +85,7 @@ public sealed partial class MissingGoods
         _ => "bring_it_there_key",
     };
 
-    /// <summary>Leaves the bar to its own numbers.</summary>
+    /// <summary>Removes all that this class has added, so that the bar shows the progress of the mission.</summary>
     private void Clear()
     {
         FitCard(0);

@@ -1,24 +1,24 @@
 namespace Tidemark.Game;
 
-// Counts what a mill still lacks for the goods that the mission asks for. Else the player would wonder why he is led to more and more of it.
+// Counts the raw goods that a mill still needs for a mission. Else the player would wonder why the arrow leads him to more and more of them.
 public sealed partial class MissingGoods
 {
-    private const float SourceRoom = 140;                   // units by which the card grows for the sources
-    private const float SourceWidth = 190;                  // units that the bar leaves to the sources
+    private const float SourceRoom = 140;                   // units by which the card grows for the number of raw goods
+    private const float SourceWidth = 190;                  // units that the bar leaves to the number of raw goods
 
     [Authored] private MissingCounter _source = null!;
 
-    private bool _isMade;                                   // the goods are made from sources that the hero brings; the card keeps its size when the mill has them all
+    private bool _isMade;                                   // the hero brings raw goods to a mill; the card keeps its size when the mill has them all
 
     private float BarWidth => _source.SceneObject.IsActive ? _usualBar - SourceWidth : _usualBar;
 
-    /// <summary>Counts all sources that the hero has brought, also those that have become goods already: so the number only grows while he works.</summary>
+    /// <summary>Counts all raw goods that the hero has brought, also those from which the mill has made something: so the number only grows while he works.</summary>
     private void CountSource(Guide guide)
     {
         var goods = guide.Price.Count == 0 ? _task as CollectResourceMissionCondition : null;
         var mill = goods is null ? null : Mills.Find(goods.ResourceType);
         var source = mill?.SourceResourceTypes[0] ?? ResourceType.None;
-        // Sources that another mill makes can't simply be gathered.
+        // Raw goods that another mill makes can't simply be gathered.
         _isMade = mill is { TakesGoods: true } && Mills.Find(source) is null;
         var lacking = _isMade ? mill!.CountLacking(source, goods!.CountMissing(goods.ResourceType)) : 0;
         _source.SceneObject.SetActive(lacking > 0);

@@ -2,11 +2,11 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Tells on the task card what the player still lacks: for each kind of goods how much he has of it, like the site's own sign, or the coins.
-/// When it is time for something else it says that. What it is time for the <see cref="Guide"/> decides.
+/// If the <see cref="Guide"/> advises him to do something else first, the card says that.
 /// </summary>
 public sealed partial class MissingGoods : Component
 {
-    private const int ManyKinds = 3;                        // so many kinds take the place of the prize
+    private const int ManyKinds = 3;                        // the numbers of so many kinds take the place of the prize
 
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];
@@ -17,7 +17,7 @@ public sealed partial class MissingGoods : Component
     private MissionCondition? _task;                        // the condition that the card shows
     private bool _isPaying;                                 // the player pays somewhere, and wants to read nothing else
 
-    // The card has turned back, perhaps to no mission at all.
+    // The card shows its front again, perhaps without a mission.
     protected override void OnEnabled()
     {
         Guide.Current.Decided += Tell;
@@ -42,7 +42,7 @@ public sealed partial class MissingGoods : Component
     private void Tell()
     {
         var guide = Guide.Current;
-        // The check marks of a site that was paid just now stay under the fill until the card turns, and so does the size of the card.
+        // The check marks of a site that was paid just now stay until the card turns over to the reward, and so does the size of the card.
         if (guide.Task is null && _task is { WasPerformed: true } && !_go.SceneObject.IsActive && (_isMade || _rows.IsActive && _task.WantedGoods.Count > 0))
             return;
         _task = guide.Task;

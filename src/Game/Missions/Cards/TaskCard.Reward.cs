@@ -17,7 +17,7 @@ public sealed partial class TaskCard
     /// <summary>The mission is done, and its reward comes as soon as there is time for it.</summary>
     public void AwaitReward() => _isAwaited = true;
 
-    /// <summary>The card turns over.</summary>
+    /// <summary>Turns the card over to the reward, as soon as no celebration keeps the player's eye.</summary>
     /// <param name="delay">Seconds, in which the player sees the bar fill.</param>
     public void MakePerformed(float delay)
     {
@@ -25,7 +25,7 @@ public sealed partial class TaskCard
         Eye.WhenFree(this, MomentRank.Claim, Attention.None, TurnOver, delay);
     }
 
-    /// <summary>Points at the first reward of a run.</summary>
+    /// <summary>Lets a hand point at the card, but only for the first reward since the game was started.</summary>
     public void ShowCardTutorial()
     {
         if (IsPerformed)
@@ -58,7 +58,7 @@ public sealed partial class TaskCard
 
     private bool ComesByItself => _task.IsAutoGetReward || _isWanted;
 
-    // The card asks for no click if the reward is gone before the player can come.
+    // The card asks for no click if the player gets the reward without one.
     private void SayHowToClaim() => _done.Key = ComesByItself ? "mission_done_itself_key" : FocusFrame.AreKeysInUse
         ? _isAnother ? "mission_done_too_keys_key" : "mission_done_keys_key"
         : _isAnother ? "mission_done_too_key" : "mission_done_key";
@@ -97,7 +97,7 @@ public sealed partial class TaskCard
 
     private void GetReward()
     {
-        // The reward of a card that leaps away was paid already.
+        // A card that is still leaping away has already paid its reward.
         if (!IsTurned || _isClaimed)
             return;
         _isClaimed = true;

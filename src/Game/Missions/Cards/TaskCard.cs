@@ -42,7 +42,7 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizeSize;
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
-    private bool _isAnother;                                // this task was done before it came, so its reward follows the last one at once, and looks much the same
+    private bool _isAnother;                                // this task was done before it came. Its reward follows the last one at once, so the card says that it is another
     private LimitedResourceReceiverBase? _firstSite;        // the site that the card names in place of the mission
 
     /// <summary>Raised when the player takes the reward.</summary>
@@ -61,11 +61,11 @@ public sealed partial class TaskCard : Component
     /// <summary>Whether a touch helps the player on.</summary>
     public bool HasWay => Guide.Current.AsksForRoom || _task.TipAction is { HasPlace: true };
 
-    /// <summary>Takes over another mission, still unseen. What was under way for the last one ends.</summary>
+    /// <summary>Fills the card with another mission, but does not show it yet. All animations for the last mission end.</summary>
     public void Initialize(TaskCardData data)
     {
         World.Tweens.Kill(this);
-        // The reward of the last task still leaps.
+        // If the card of the last task is still leaping away, it keeps its looks until the next one slides in.
         if (!_isNext)
         {
             TaskCardMotion.HideAtOnce(_canvas);
@@ -81,7 +81,7 @@ public sealed partial class TaskCard : Component
         _icon.Sprite = data.TargetIcon;
         _star ??= _prizeIcon.Sprite;
         _prizeIcon.Sprite = data.PrizeIcon ?? _star;
-        // A single thing has the room of the number too.
+        // The picture of a single prize is larger, as no number stands beside it.
         var amount = data.PrizeIcon is null ? data.Experience : data.PrizeAmount;
         (_prizeBox.Size, _prizeBox.Position) = amount == 0
             ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f))
@@ -151,7 +151,7 @@ public sealed partial class TaskCard : Component
 
     private void ShowTarget()
     {
-        // The mission is done: its arrow would never go away again, and a player who clicks now means the reward.
+        // The mission is done, so a player who clicks now means the reward. An arrow to its place would never go away again.
         if (_isAwaited)
         {
             _isWanted = true;

@@ -42,7 +42,7 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
         IsPerformed = value >= TargetValue;
     }
 
-    /// <summary>Points at the card, once it is done.</summary>
+    /// <summary>Lets a hand point at the card, if its task is done.</summary>
     public void ShowCardTutorial()
     {
         if (IsPerformed)

@@ -16,7 +16,7 @@ internal static class TaskCardMotion
     /// <param name="delay">Seconds.</param>
     public static void Show(Group card, float delay) => card.ShowCanvasGroup(maxScale: 1.15f, minScale: 0.95f, delay, time: 0.1f, animated: true);
 
-    /// <summary>The finished task leaps for joy and is gone before the next one comes.</summary>
+    /// <summary>The card of a finished task grows for a moment, and is gone before the next one comes.</summary>
     public static void Leap(Group card)
     {
         Stop(card);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps the focus frame from beginning on the task card while the card has no way to show.</summary>
+/// <summary>Marks the task card as idle while it has no way to show, so that a player with keys instead of the mouse does not start there.</summary>
 public sealed class TaskTip : Component, IFocusHint
 {
     private TaskCard _card = null!;

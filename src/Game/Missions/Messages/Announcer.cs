@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes great news across the middle of the screen.</summary>
+/// <summary>Writes headlines across the middle of the screen.</summary>
 public sealed class Announcer : Component
 {
-    /// <summary>Seconds for which the text comes and goes.</summary>
+    /// <summary>Seconds that a text takes to appear and to vanish, both together.</summary>
     public const float MotionTime = ShowTime + HideTime;
 
     private const float ShowTime = 0.4f;
@@ -14,7 +14,7 @@ public sealed class Announcer : Component
     private const float OutlineStep = 3;                // units by which the outline widens; each width needs pictures of all letters
     private const float ShortTime = 0.8f;
     private const float Margin = 70;                    // units around the text that stay free, both sides together
-    private const float Growth = 1.1f;                  // the text grows so many times as it goes
+    private const float Growth = 1.1f;                  // the text grows so many times while it vanishes
 
     [Authored] private Text _text = null!;
     [Authored] private Outline? _outline;

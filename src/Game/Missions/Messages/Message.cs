@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A speech bubble on the HUD over somebody or something in the level. Its text writes itself.</summary>
+/// <summary>A speech bubble on the HUD over somebody or something in the level. Its text appears letter by letter.</summary>
 public sealed class Message : FactoryProduct
 {
     private const float ShowTime = 0.15f;
     private const float LetterTime = 0.012f;            // seconds for each letter, of real time
-    private const int FirstLetters = 4;                 // the bubble comes with so many, as nobody speaks an empty one
+    private const int FirstLetters = 4;                 // the bubble appears with so many letters, as an empty one would look odd
 
     private const float WidestLine = 480;
     private const float TipRoom = 62;                   // units between the tip of the bubble and its ends
@@ -33,7 +33,7 @@ public sealed class Message : FactoryProduct
     private string _messageText = "";
     private Routine? _writing;
 
-    /// <summary>Whether the bubble is still coming or being written.</summary>
+    /// <summary>Whether the bubble is still appearing, or its text is not complete yet.</summary>
     public bool AnimationInProgress { get; private set; }
 
     /// <summary>Seconds for which the whole text has stood where the player sees it.</summary>
@@ -153,7 +153,7 @@ public sealed class Message : FactoryProduct
         point.X += FindWayPastHud(point, bubble, parent);
         var reach = Math.Max(0, bubble.Width / 2 - TipRoom);
         _tip.Position = _tip.Position with { X = Math.Clamp(speaker - point.X, -reach, reach) };
-        // A headline or window is read alone, and a place that the camera shows is seen without the bubble: it waits outside the picture.
+        // The bubble waits outside the picture while a headline or a window lies there, or while the camera shows a place without the speaker.
         _isElsewhere = GameplayCamera.Instance is { IsAway: true } camera && !camera.IsInPicture(_anchor.Position);
         if (_isCovered || _isElsewhere)
             point.X += 2 * parent.Rect.Width;

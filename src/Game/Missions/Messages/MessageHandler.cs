@@ -27,7 +27,7 @@ public sealed class MessageHandler : Component
 
     public Transform? Anchor { get => _anchor; set => _anchor = value; }
 
-    /// <summary>Whether only its mission lets this handler speak.</summary>
+    /// <summary>Whether only the mission to which the text belongs may let this handler speak.</summary>
     public bool IsTaskOwner { get => _isTaskOwner; set => _isTaskOwner = value; }
 
     /// <summary>What is said next, if the hero has not walked away from the speaker.</summary>
@@ -36,9 +36,9 @@ public sealed class MessageHandler : Component
     /// <summary>
     /// Says the text until the player moves on or has read it. Begins when he sees the island and the speaker, and has nothing else to read.
     /// </summary>
-    /// <param name="callback">Called when all is said; never without a text.</param>
+    /// <param name="callback">Called when the text and its answers have been read; never if there is no text.</param>
     /// <param name="isThere">Whether the player is still with what the text is about.</param>
-    /// <param name="begun">Called when the words come.</param>
+    /// <param name="begun">Called when the text appears.</param>
     public void ShowMassage(Action? callback = null, Func<bool>? isThere = null, Action? begun = null) =>
         Speak(static () => Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Words), callback, isThere, begun);
 
@@ -72,7 +72,7 @@ public sealed class MessageHandler : Component
         }
         World.Tweens.Sequence().AppendInterval(LookTime).AppendCallback(() =>
         {
-            // The player may have sailed away meanwhile: what was to be said here is not said there.
+            // If the player has left the level meanwhile, the text is not shown in the next one.
             if (this.IsAlive())
                 WhenSeen(isFree, speak, patience);
         }).SetUnscaled();

@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>A word on what the hero has just come to, such as why the sand hurts him or a room stays locked.</summary>
+/// <summary>Something that is said when the hero comes to a place, such as why the sand there hurts him or a room stays locked.</summary>
 public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
 {
     [Authored] private MessageHandler _message = null!;
-    [Authored] private bool _isOnce;                        // on each visit of the level
+    [Authored] private bool _isOnce;                        // said only once on each visit of the level
 
     [Authored] private SceneObject? _while;                 // nothing is said once this object is gone
     [Authored] private bool _orWhenFull;                    // also said when nothing more fits into the backpack

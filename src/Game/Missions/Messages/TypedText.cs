@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A text that is written letter by letter. What is still to come is there already, in the colour of the ground, so that no word
+/// A text that appears letter by letter. The letters still to come are there already, in the colour of the speech bubble, so that no word
 /// jumps into another line while it is written.
 /// </summary>
 internal sealed partial class TypedText
@@ -23,7 +23,7 @@ internal sealed partial class TypedText
     public TypedText(string text)
     {
         _text = text;
-        // A letter may be several characters, as emoji are, and tags are none.
+        // A letter may consist of several characters, as emoji do. Tags do not count as letters.
         for (var at = 0; at < text.Length;)
         {
             if (Tag().Match(text, at) is { Success: true } tag)
@@ -48,7 +48,7 @@ internal sealed partial class TypedText
         if (letters >= Length)
             return _text;
         var cut = letters == 0 ? 0 : _steps[letters - 1];
-        // The text's own colours would betray what is still to come.
+        // The hidden part loses its own colours, in which it would be seen.
         return new StringBuilder(_text, 0, cut, _text.Length + Unrevealed.Length + End.Length)
             .Append(Unrevealed).Append(ColorTag().Replace(_text[cut..], "")).Append(End)
             .Append(CloseColors(_text[..cut])).ToString();

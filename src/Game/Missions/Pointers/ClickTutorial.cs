@@ -28,7 +28,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 
     protected override void ShowImpl()
     {
-        // The keys go to the button at which the hand points.
+        // With keys instead of the mouse, the player starts at the button at which the hand points.
         World.Ui.Focus.Goal = CurrentParams!.Button;
         ShowHand(isPressed: false);
         Transform.LocalScale = Vector3.One;
@@ -82,7 +82,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
         /// <summary>The button that the hand would press; none for a thing of the level.</summary>
         public virtual Button? Button => null;
 
-        /// <summary>Where the hand is, on the surface of the pointers.</summary>
+        /// <summary>Where the hand is, on <see cref="TutorialController.Surface"/>.</summary>
         public abstract Vector2 GetPosition();
     }
 

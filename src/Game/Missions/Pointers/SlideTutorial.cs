@@ -29,7 +29,7 @@ public sealed class SlideTutorial : Tutorial<SlideTutorial.Params>
 
     public abstract class Params : Tutorial<Params>.BaseParams
     {
-        /// <summary>Where it begins, on the surface of the pointers.</summary>
+        /// <summary>Where the hand starts, on <see cref="TutorialController.Surface"/>.</summary>
         public abstract Vector2 GetFromPoint();
 
         public abstract Vector2 GetToPoint();

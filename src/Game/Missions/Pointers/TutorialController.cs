@@ -12,7 +12,7 @@ public sealed class TutorialController : Singleton<TutorialController>
 
     public Canvas Canvas => _canvas;
 
-    /// <summary>The surface on which all places of the pointers count.</summary>
+    /// <summary>The surface on which the pointers move. Their places are measured on it.</summary>
     public Box Surface => _canvas.GetComponent<Box>()!;
 
     public TutorialShade Shade => _shade;

@@ -24,7 +24,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private bool _isLeaving;
     private Vector2 _place;
 
-    /// <summary>Whether the popup has not had its turn yet.</summary>
+    /// <summary>Whether the popup is hidden for now, as it has no room or the player looks at something else.</summary>
     public bool IsWaiting { get; private set; }
 
     /// <param name="anchor">The place; the head of the hero without one.</param>
@@ -129,7 +129,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         Transform.LocalPosition = new Vector3(IsWaiting ? new Vector2(World.Platform.Window.Size.X * 2, 0) : _place, 0);
     }
 
-    /// <summary>The nearest place at which all of the popup is seen, and none of the HUD lies below.</summary>
+    /// <summary>The nearest place at which the whole popup is in the picture and covers nothing of the HUD.</summary>
     private Vector2 FindPlace(Vector2 wanted, Box screen)
     {
         var (own, canvas) = (_group.GetComponent<Box>()!.Rect, screen.GetComponentInParent<Canvas>()!);
@@ -147,8 +147,8 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     }
 
     /// <summary>
-    /// Whether the popup must wait outside of the picture: while the hero fights, the camera shows another place, others speak, a house still leaps, or
-    /// a headline, a button or another tip lies there. Nor does it begin behind a window, or while something that was won bursts out.
+    /// Whether the popup must wait outside the picture: while the hero fights, the camera shows another place, somebody speaks, a new house is
+    /// celebrated, or a button or another tip lies there. Nor does it appear while the game is paused, a headline is read, or a win flies to the HUD.
     /// </summary>
     private bool MustWait() =>
         !Eye.IsFree(MomentRank.Built, Attention.Fight | Attention.Camera | Attention.Talk) || IsWaiting && (World.Clock.IsPaused || Eye.IsOn(Attention.Headline | Attention.Flight))

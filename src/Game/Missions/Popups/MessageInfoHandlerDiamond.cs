@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells where diamonds lie. Its own area is silent; it speaks when the player comes near a place that it is given, until he has read it or found one.</summary>
+/// <summary>
+/// Tells where diamonds lie when the player comes near a place that content names, until he has read that or found a diamond. The area of this
+/// object itself shows nothing.
+/// </summary>
 public sealed class MessageInfoHandlerDiamond : MessageInfoHandler
 {
     [Authored] private PlayerTrigger? _place;

@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandler
 {
     private const int IntroducedBlueprints = 2;
-    private const float Memory = 4;                     // seconds, enough to read first what was found with it
+    private const float Memory = 4;                     // seconds for which a find waits for its popup, enough to read about another one first
 
     private readonly List<(ResourceType Type, double Time)> _finds = [];
 
@@ -82,7 +82,7 @@ public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandle
         _told = GetFamily(type);
         ShowMessage(MessageInfoType.Base, new MessageInfoData
         {
-            NameKey = settings.GetResourceNameKey(_told == ResourceType.Shell ? type : _told),          // a coral is no shell
+            NameKey = settings.GetResourceNameKey(_told == ResourceType.Shell ? type : _told),          // corals count as shells here, but have names of their own
             DescriptionKey = settings.GetResourceFirstTimeFoundInfoKey(_told),
             Icon = settings.GetResourceIcon(_told == ResourceType.FossilCommon ? _told : type),
         });

@@ -3,7 +3,10 @@ namespace Tidemark.Game;
 /// <summary>Shows over the hero's head what he lacks for the thing before him.</summary>
 public sealed class MessageInfoHandlerResource : MessageInfoHandler
 {
-    /// <param name="level">The level that the tool needs. From 2 on it is shown, below that the name of the tool: the hero may well hold another bow.</param>
+    /// <param name="level">
+    /// The level that the tool needs. From 2 on the popup shows it, else the name of the tool: the picture alone could mean another bow, which the
+    /// hero has already.
+    /// </param>
     public void ShowMessage(UpgradeType type, int level)
     {
         if (!MessageInfoFactory.Instance.IsMessageInfoResourceTypeAvailable(type))

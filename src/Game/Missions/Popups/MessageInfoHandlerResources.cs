@@ -8,7 +8,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
     [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
     [Authored] private EndlessResourceReceiver? _endlessResourceReceiver;
     [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
-    [Authored] private ResourceType _resourceType = ResourceType.None;          // asked for where there is no site
+    [Authored] private ResourceType _resourceType = ResourceType.None;          // the goods that the tip is about, where there is no site
     [Authored] private List<ResourceType> _fishResources = [ResourceType.Fish, ResourceType.Fish2, ResourceType.Fish3];
 
     private Routine? _waiting;

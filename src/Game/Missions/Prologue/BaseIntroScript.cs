@@ -7,7 +7,7 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
 
     [Authored] private TaskCardIntroData _taskCardIntroData = new();
     [Authored] private float _taskCardIntroShowDelay;       // seconds
-    [Authored] private NavObstacle? _taskObstacle;          // with it out of the way, the task is done
+    [Authored] private NavObstacle? _taskObstacle;          // the task is done as soon as this obstacle is gone
     [Authored] private Transform? _tutorialTarget;          // what the card shows when it is pressed
 
     private bool _cameraInTransition;
@@ -15,7 +15,7 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
     /// <summary>Shows where the task lies.</summary>
     public void FocusTutorialTarget() => StartRoutine(FocusTargetCoroutine(_tutorialTarget, TipTime, isAsked: true));
 
-    /// <summary>Lets the camera fly somewhere and back. While it is away, another wish is dropped.</summary>
+    /// <summary>Lets the camera fly somewhere and back. Another call does nothing meanwhile.</summary>
     /// <param name="focused">Called when the camera has arrived.</param>
     /// <param name="isAsked">The player may end it by walking on.</param>
     public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float focusTime, Action? focused = null, bool isAsked = false)
@@ -37,7 +37,7 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
 
     protected override void OnStarted() => StartRoutine(Direct());
 
-    /// <summary>Takes the card away; what is done need not be read any more.</summary>
+    /// <summary>Removes the card of the task that is done.</summary>
     protected static void FinishTask() => TaskCardIntro.Instance?.Finish();
 
     /// <summary>What happens once the player has made his first move.</summary>

@@ -15,7 +15,7 @@ public static class AdsService
             then();
     }
 
-    /// <summary>Registers the usual service. False when there is one already.</summary>
+    /// <summary>Registers the game's own service. False when another module has registered one.</summary>
     public static bool TryConfigureDefaultService(IAppHost host, AdsServiceConfig? config)
     {
         if (host.ServiceContainer.ContainsAbstraction<IAdsService>())
@@ -25,7 +25,7 @@ public static class AdsService
         return true;
     }
 
-    /// <summary>Lets the usual service find the modules that show the adverts.</summary>
+    /// <summary>Lets the game's own service, if that is the one in use, find the modules that show the adverts.</summary>
     public static void TryRunDefaultService(IAppHost host)
     {
         if (host.ServiceContainer.GetService<IAdsService>() is CommonAdsService service)

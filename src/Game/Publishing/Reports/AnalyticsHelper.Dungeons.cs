@@ -47,7 +47,7 @@ public static partial class AnalyticsHelper
         EditorDebug.Log($"Pickup lost items in [{dungeon}]! Enemies killed: {killed}/{total}. Time inside: {seconds}s.");
     }
 
-    /// <summary>Counts a visit, which a started dungeon does by itself.</summary>
+    /// <summary>Counts a visit to a dungeon; <see cref="DungeonStarted"/> calls this.</summary>
     public static void SetEnterDungeonTimes()
     {
         var preferences = World.Current.Preferences;

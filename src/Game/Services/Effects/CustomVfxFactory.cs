@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the effects of the game. Content lists only effects that need more than their own file.</summary>
+/// <summary>Hands out the effects of the game. Most effects need only a file of their own; content lists the others.</summary>
 public sealed class CustomVfxFactory : TypedFactory<CustomVfxFactory, CustomVfx, CustomVfxType>
 {
     protected override CustomVfx? MakeTemplate(CustomVfxType type)

@@ -10,7 +10,7 @@ public sealed class Feedback
     [Authored] private float _baseDelay;                    // seconds between sound and shake
     [Authored] private bool _delayCollectionFeedback;
 
-    /// <summary>The shake on devices that can do more than the fixed kinds.</summary>
+    /// <summary>The shake that content wishes, with a strength and a frequency of its own. <see cref="Play"/> gives all devices the fixed kind instead.</summary>
     public HapticEmphasisOptions CustomImpact => _customImpact;
 
     /// <param name="source">Plays the sound at a place in the level; without it, the sound manager plays it.</param>

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>One shake with a strength and a fineness of its own.</summary>
+/// <summary>One shake with a strength and a frequency of its own.</summary>
 public readonly record struct HapticEmphasisOptions([field: Authored] float Amplitude, [field: Authored] float Frequency);

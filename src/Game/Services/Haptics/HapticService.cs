@@ -5,7 +5,7 @@ public static class HapticService
 {
     public static IHapticService Instance => ServiceSingleton<IHapticService>.Instance;
 
-    /// <summary>Registers the usual service unless there is another one.</summary>
+    /// <summary>Registers the game's own service, unless another module has registered one.</summary>
     public static bool TryConfigureDefaultService(IAppHost host)
     {
         if (host.ServiceContainer.ContainsAbstraction<IHapticService>())
@@ -14,6 +14,6 @@ public static class HapticService
         return true;
     }
 
-    /// <summary>Starts the service if it is the usual one.</summary>
+    /// <summary>Starts the game's own service, if that is the one in use.</summary>
     public static void TryRunDefaultService(IAppHost host) => (host.ServiceContainer.GetService<IHapticService>() as CommonHapticService)?.Run();
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A device that can do more than the fixed kinds of shaking.</summary>
+/// <summary>A device that can shake with any strength and frequency, and not only in the kinds of <see cref="HapticFeedbackType"/>.</summary>
 public interface IHapticServiceEmphasisModule
 {
     bool IsEmphasisSupported { get; }

@@ -21,7 +21,7 @@ public sealed class CommonUserInputService : IUserInputService
     /// <summary>Switches touches; null before <see cref="Run"/>.</summary>
     public ITouchesController? TouchesController { get; private set; }
 
-    /// <inheritdoc cref="TouchesController"/>
+    /// <summary>Knows what the back button closes; null before <see cref="Run"/>.</summary>
     public IBackButtonController? BackButtonController { get; private set; }
 
     public void Run(UserInputServiceConfig config)

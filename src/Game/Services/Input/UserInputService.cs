@@ -5,7 +5,7 @@ public static class UserInputService
 {
     public static IUserInputService? Instance => ServiceNullableSingleton<IUserInputService>.Instance;
 
-    /// <summary>Registers the usual service unless there is another one.</summary>
+    /// <summary>Registers the game's own service, unless another module has registered one.</summary>
     public static bool TryConfigureDefaultService(IAppHost host)
     {
         if (host.ServiceContainer.ContainsAbstraction<IUserInputService>())
@@ -14,7 +14,7 @@ public static class UserInputService
         return true;
     }
 
-    /// <summary>Starts the service if it is the usual one.</summary>
+    /// <summary>Starts the game's own service, if that is the one in use.</summary>
     public static void TryRunDefaultService(IAppHost host, UserInputServiceConfig config) =>
         (host.ServiceContainer.GetService<IUserInputService>() as CommonUserInputService)?.Run(config);
 }

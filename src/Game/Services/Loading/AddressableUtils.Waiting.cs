@@ -24,7 +24,7 @@ public static partial class AddressableUtils
             await World.Current.Tasks.Delay(ConnectionGlance, token);
     }
 
-    /// <summary>Shows a download until it has ended, well or not.</summary>
+    /// <summary>Shows a download until it has ended or failed.</summary>
     public static async Task WaitForDownloadCompleteAsync(ContentOperation operation, IProgressView? view, ProgressViewControl controls, CancellationToken token = default)
     {
         ShowDownload(view, controls);

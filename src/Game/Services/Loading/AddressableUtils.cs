@@ -25,11 +25,10 @@ public static partial class AddressableUtils
         return query.Result;
     }
 
-    /// <inheritdoc cref="GetDownloadSize"/>
+    /// <summary>Whether nothing is left to be downloaded. The game stands still until that is known.</summary>
     public static bool IsDownloaded(ContentTarget target) => GetDownloadSize(target) <= 0;
 
-    /// <summary>Whether the content is on the device or can be downloaded.</summary>
-    /// <inheritdoc cref="GetDownloadSize"/>
+    /// <summary>Whether the content is on the device or can be downloaded. The game stands still until that is known.</summary>
     public static bool IsReachable(ContentTarget target) => IsDownloaded(target) || IsInternetReachable();
 
     /// <summary>How many bytes are still to be downloaded.</summary>
@@ -76,7 +75,7 @@ public static partial class AddressableUtils
         return load.Error is null ? load.Value as T : throw load.Error;
     }
 
-    /// <summary>Releases an operation that has ended, well or not.</summary>
+    /// <summary>Releases an operation that has ended or failed.</summary>
     public static void ReleaseOperationHandle(ContentOperation operation, bool throwIfHasException)
     {
         var error = operation.Error;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells the reminders when the player leaves the game and when he comes back.</summary>
+/// <summary>Tells the service for reminders when the player leaves the game and when he comes back.</summary>
 public sealed class LocalNotificationsEventsHandler : Component
 {
     protected override void OnApplicationPause(bool paused)

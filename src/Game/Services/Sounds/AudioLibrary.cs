@@ -7,7 +7,7 @@ public sealed class AudioLibrary : SettingsAsset
     [field: Authored] public AudioClip? DefaultToggleClick { get; init; }
     [field: Authored] public AudioClip? DefaultScreenOpening { get; init; }
 
-    /// <summary>Played when the player cannot pay.</summary>
+    /// <summary>Played when something that the player tries does not work, such as when he cannot pay.</summary>
     [field: Authored] public AudioClip? Refusal { get; init; }
 
     /// <summary>The sounds from the settings. Without a settings file there are none.</summary>

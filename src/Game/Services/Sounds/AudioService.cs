@@ -5,7 +5,7 @@ public static class AudioService
 {
     public static IAudioService Instance => ServiceSingleton<IAudioService>.Instance;
 
-    /// <summary>Registers the usual service unless there is another one.</summary>
+    /// <summary>Registers the game's own service, unless another module has registered one.</summary>
     public static bool TryConfigureDefaultService(IAppHost host)
     {
         if (host.ServiceContainer.ContainsAbstraction<IAudioService>())

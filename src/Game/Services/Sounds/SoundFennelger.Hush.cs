@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Silences the music for a great moment.
+// Silences the music for a while, such as when a boss falls.
 public sealed partial class SoundFennelger
 {
     private const float HushTime = 0.2f;            // seconds

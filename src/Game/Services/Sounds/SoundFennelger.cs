@@ -65,7 +65,7 @@ public sealed partial class SoundFennelger : Singleton<SoundFennelger>
             World.Keep(SceneObject);
     }
 
-    /// <summary>Whether the sound may be started once more. In real time, so that buttons click while the game is paused.</summary>
+    /// <summary>Whether the sound may be started once more. Real time decides, so that buttons also click while the game is paused.</summary>
     private bool IsAllowed(AudioClip clip)
     {
         if (!_starts.TryGetValue(clip.Name, out var starts))

@@ -17,7 +17,7 @@ public class DefaultAppSplash : LoomAppSplash
     private void UpdateView()
     {
         (_image.Sprite, _image.IsTarget, _image.KeepsAspect) = (_sprite, true, false);
-        // Without a picture from the settings, the view's own is seen.
+        // Without a picture only the rest of the view is seen.
         _image.Enabled = _sprite is not null;
         // Sprites are square.
         if (_sprite is not null)

@@ -54,7 +54,7 @@ public sealed partial class SplashTransition : Component, IProgressView
             .AppendCallback(BringLoadMessageBack));
     }
 
-    /// <summary>Covers the game from its first picture on, as the world before has ended behind the same cover.</summary>
+    /// <summary>Covers the game from its first picture on. Needed when another save is loaded: the last thing that the player saw was this cover, too.</summary>
     public void StayClosed()
     {
         Apply(ViewStyle.Normal);

@@ -12,7 +12,7 @@ public sealed class CanvasViewTrigger : ResourceCollectorTrigger
     [Authored] private ILockable? _reciever;
     [Authored] private Canvas _canvas = null!;
     [Authored] private float _offset;                   // metres that the canvas is at least away
-    [Authored] private float _offset2 = 0.5f;           // less for each further row on it
+    [Authored] private float _offset2 = 0.5f;           // metres by which the canvas comes nearer for each further row on it
     [Authored] private float _offsetX;
     [Authored] private float _offsetZ;
     [Authored] private Vector3 _canvasOffset;
@@ -58,7 +58,7 @@ public sealed class CanvasViewTrigger : ResourceCollectorTrigger
         _canvas.Transform.ScaleTo(0, PopTime).SetTarget(this).SetEase(Ease.InQuint).OnCompleted(() => _canvas.Enabled = false);
     }
 
-    /// <summary>A player who stands there already sees the price at once.</summary>
+    /// <summary>Shows the price at once to a player who stands here already when the site opens.</summary>
     private void OnAllParentsFull()
     {
         for (var i = Targets.Count - 1; i >= 0; i--)

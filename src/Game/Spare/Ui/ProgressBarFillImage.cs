@@ -17,7 +17,7 @@ public sealed class ProgressBarFillImage : BaseSpriteImage
 
     private static ReadOnlySpan<byte> Triangles => [0, 1, 3, 2, 3, 1, 1, 4, 7, 7, 2, 1, 4, 5, 6, 6, 7, 4];
 
-    /// <summary>The tween ends with the element; kill it by that.</summary>
+    /// <summary>Fills the bar over time. The tween ends with this component, which is also its target for killing it.</summary>
     public Tween DOFillAmount(float endValue, float duration) =>
         World.Tweens.To(() => FillAmount, amount => FillAmount = amount, Math.Clamp(endValue, 0, 1), duration).SetTarget(this);
 
@@ -39,7 +39,7 @@ public sealed class ProgressBarFillImage : BaseSpriteImage
             AddPart(ref shape, 16, last, end, 0.5f, end < right ? 0.5f * (1 + (end - last) / (right - last)) : 1);
     }
 
-    /// <summary>An upright piece of the bar with a piece of the sprite's round.</summary>
+    /// <summary>Adds a round end of the bar, or the part of it that is filled.</summary>
     private void AddPart(ref SpriteShape shape, int first, float from, float to, float u, float untilU)
     {
         var (bottom, top, round) = (Box.Rect.Min.Y, Box.Rect.Max.Y, Round);
@@ -54,7 +54,7 @@ public sealed class ProgressBarFillImage : BaseSpriteImage
         shape.AddTriangles(Triangles, first);
     }
 
-    /// <summary>All of it in the colour of the sprite's middle.</summary>
+    /// <summary>Adds the part between the round ends, in the colour of the sprite's middle.</summary>
     private void AddMiddle(ref SpriteShape shape, float from, float to)
     {
         var (bottom, top, round) = (Box.Rect.Min.Y, Box.Rect.Max.Y, Round);

@@ -60,16 +60,16 @@ public sealed partial class Airspace
         _places.Remove(place);
     }
 
-    /// <summary>Notes that a headline is written there in this frame.</summary>
+    /// <summary>Notes that a headline takes this room in this frame.</summary>
     public void NoteHeadline(in Rect room) => _headline = (_tick, room);
 
-    /// <summary>Whether a headline is written there.</summary>
+    /// <summary>Whether a headline overlaps the room.</summary>
     public bool HasHeadline(in Rect room) => _headline.Tick >= _tick - 1 && room.Overlaps(_headline.Room);
 
-    /// <summary>Whether the player has opened a small window there.</summary>
+    /// <summary>Whether a small window that the player has opened overlaps the room.</summary>
     public bool HasWindow(in Rect room) => Has(AirRank.Window, room);
 
-    /// <summary>Whether a chest lies there that the player has not opened.</summary>
+    /// <summary>Whether a chest that the player has not opened is seen in the room.</summary>
     public static bool HasChest(in Rect room)
     {
         if (World.Current.Find<OfferResourceFactory>() is not { ActiveProducts: var chests } || World.Current.Find<IGameplayCamera>() is not { Camera: var camera })
@@ -83,7 +83,7 @@ public sealed partial class Airspace
         return false;
     }
 
-    /// <summary>Whether somebody's words stand there.</summary>
+    /// <summary>Whether somebody's words overlap the room.</summary>
     public bool HasSpeech(in Rect room) => Has(AirRank.Speech, room);
 
     private bool Has(AirRank rank, in Rect room)
@@ -103,7 +103,7 @@ public sealed partial class Airspace
         var room = place.Room;
         if (!besideHero && Hero is not null && room.Overlaps(_heroRoom))
             return false;
-        // Gains never hide each other, as they stand in rows.
+        // The numbers that count gathered goods never hide each other, as they stand in rows.
         var isEarlier = place.Rank != AirRank.Gain;
         foreach (var other in _places)
         {

@@ -43,7 +43,7 @@ public abstract class Alert : Component, INeedsBox, IAlert, IBackButtonHandler, 
             return;
         }
         Close();
-        // Only a shade keeps the player from the page behind the alert. Without one he means that page.
+        // An alert without a shade leaves the page behind it free, so the press also goes to that page.
         if (!Context.Options.ShowShade)
             args.PassThrough();
     }

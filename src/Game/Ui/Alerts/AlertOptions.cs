@@ -5,7 +5,7 @@ public sealed class AlertOptions
 {
     public const float DefaultDuration = 1;
 
-    /// <summary>Shown as it stands when there is no key, or no translation yet.</summary>
+    /// <summary>The text as it stands, for an alert without a key and for a game without translations.</summary>
     public string? Message { get; set; }
 
     public string? LocalizationKey { get; set; }
@@ -13,7 +13,7 @@ public sealed class AlertOptions
     /// <summary>A name by which the alert can be closed.</summary>
     public string? Tag { get; set; }
 
-    /// <summary>Seconds that it stays; 0 or less waits until it is closed.</summary>
+    /// <summary>Seconds for which the alert stays; with 0 or less it stays until it is closed.</summary>
     public float Duration { get; set; } = DefaultDuration;
 
     public bool ShowShade { get; set; } = true;

@@ -4,7 +4,7 @@ public static class AlertsService
 {
     public static IAlertsService Instance => ServiceSingleton<IAlertsService>.Instance;
 
-    /// <summary>Registers the usual service unless there is another one.</summary>
+    /// <summary>Registers the game's own service, unless another module has registered one.</summary>
     public static bool TryConfigureDefaultService(IAppHost host)
     {
         if (host.ServiceContainer.ContainsAbstraction<IAlertsService>())

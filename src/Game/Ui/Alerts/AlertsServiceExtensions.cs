@@ -36,7 +36,7 @@ public static class AlertsServiceExtensions
     public static IAlert ShowHintWithTag(this IAlertsService service, string? message, string? localizationKey, string? tag, float duration = AlertOptions.DefaultDuration) =>
         service.ShowHint(message, localizationKey, tag, duration);
 
-    /// <summary>Stays until its owner closes it.</summary>
+    /// <summary>Shows a waiting sign, which stays until the caller closes it.</summary>
     public static IAlert ShowLoadingIndicator(this IAlertsService service, string? message = null, string? localizationKey = null, string? tag = null) => service.ShowAlert(new AlertOptions
     {
         Message = message,

@@ -8,7 +8,7 @@ public sealed class CommonAlert : Alert
     private const float ShadeTime = 0.2f;
     private const float MoveTime = 0.3f;
     private const float FadeOutTime = 0.35f;
-    private const float HintEdge = 110;                     // from the edge of the screen to the middle of a hint
+    private const float HintEdge = 110;                     // units from the edge of the screen to the middle of a hint
     private static readonly Vector3 Below = new(0, -200, 0);
 
     [Authored] private Transform _content = null!;

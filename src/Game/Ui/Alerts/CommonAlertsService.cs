@@ -8,7 +8,7 @@ public sealed class CommonAlertsService : IAlertsService
     private readonly List<IAlert> _activeAlerts = [];           // the oldest first
     private AlertsController? _alertsController;
 
-    /// <exception cref="InvalidOperationException">There is nothing to show alerts with.</exception>
+    /// <exception cref="InvalidOperationException">No scene has an alerts controller, and there is no template for one.</exception>
     public IAlert ShowAlert(AlertOptions options)
     {
         if (!_alertsController.IsAlive())

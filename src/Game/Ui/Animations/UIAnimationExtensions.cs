@@ -10,7 +10,7 @@ public static class UIAnimationExtensions
 {
     private const float GrowTime = 0.2f;
 
-    /// <summary>Pops up.</summary>
+    /// <summary>Lets a part fade in and grow to its size.</summary>
     /// <param name="time">Seconds of the fading; the growing always takes 0.2 seconds.</param>
     public static Sequence ShowCanvasGroup(this Group group, float delay = 0, float time = GrowTime, bool animated = true, bool onlyAlpha = false)
     {
@@ -23,7 +23,7 @@ public static class UIAnimationExtensions
         return onlyAlpha ? sequence : sequence.Join(group.Transform.ScaleTo(1, GrowTime).SetEase(Ease.OutBack));
     }
 
-    /// <summary>Comes with a little bounce, on the time of the game.</summary>
+    /// <summary>Lets a part fade in with a little bounce. It does not begin, nor bounce, while the game is paused.</summary>
     public static Sequence ShowCanvasGroup(this Group group, float maxScale, float minScale, float delay, float time, bool animated)
     {
         var sequence = Begin(group).AppendInterval(delay);
@@ -39,7 +39,7 @@ public static class UIAnimationExtensions
         });
     }
 
-    /// <summary>Shrinks away. The delay counts the time of the game, so it waits while the game is paused.</summary>
+    /// <summary>Lets a part shrink and fade out. The delay counts the time of the game, so it waits while the game is paused.</summary>
     public static Sequence HideCanvasGroup(this Group group, float delay = 0, float time = GrowTime, bool animated = true, bool onlyAlpha = false)
     {
         var sequence = Begin(group).AppendInterval(delay);

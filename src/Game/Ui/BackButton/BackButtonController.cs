@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 public class BackButtonController : IBackButtonController
 {
     /// <summary>
-    /// Seconds. A press that finds nothing to close so soon after something has closed by itself was meant for that, and does not offer to
-    /// leave the game. What closes so soon after a press was closed by the press.
+    /// Seconds in which a press and a closing belong together. If something has just closed by itself, the press was meant for that, and does
+    /// not offer to leave the game. What closes right after a press was closed by the press, and not by itself.
     /// </summary>
     private const float Late = 1;
 

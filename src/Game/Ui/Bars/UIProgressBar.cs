@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A bar on the way to a target, with a counter such as "12 / 40". It bounces when it grows.</summary>
+/// <summary>A bar that shows how near a target is, with a counter such as "12 / 40". It bounces when it grows.</summary>
 public sealed class UIProgressBar : Component
 {
     private const float FillTime = 0.3f;
@@ -19,7 +19,7 @@ public sealed class UIProgressBar : Component
 
     public Group? Canvas => _canvas;
 
-    /// <summary>What the fill shows now.</summary>
+    /// <summary>The part of the bar that is filled now, from 0 to 1.</summary>
     public float Progress { get => _progressImage.Amount; set => _progressImage.Amount = value; }
 
     /// <summary>The number that the counter has come to.</summary>
@@ -61,7 +61,7 @@ public sealed class UIProgressBar : Component
 
     private Transform ProgressRoot => _progressRoot ??= Transform;
 
-    /// <param name="targetValue">More than 0.</param>
+    /// <param name="targetValue">The value at which the bar is full; more than 0.</param>
     public void Initialize(int currentValue, int targetValue)
     {
         _xpCounter?.SceneObject.SetActive(_showCounter);

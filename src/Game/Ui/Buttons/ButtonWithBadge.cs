@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A button of the HUD that can tell of news.</summary>
+/// <summary>A button of the HUD with a badge that shows when there is news behind it.</summary>
 public abstract class ButtonWithBadge : Component, IFocusHint
 {
     private const float PopTime = 0.2f;

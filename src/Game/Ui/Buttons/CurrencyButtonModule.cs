@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>A price in coins or another currency of the wallet.</summary>
 public sealed class CurrencyButtonModule : PriceButtonModule
 {
-    [Authored] private bool _isAutoCharge = true;               // else the listener of SuccessPurchase takes the money
-    [Authored] private bool _isOneTimePurchase = true;          // one success for each Init
+    [Authored] private bool _isAutoCharge = true;               // whether a click takes the money; otherwise the listener of SuccessPurchase does
+    [Authored] private bool _isOneTimePurchase = true;          // whether the player can buy only once until Init is called again
     [Authored] private Image? _icon;
     [Authored] private UIIntTextValue? _costFormattedValue;
     [Authored] private Text? _costText;

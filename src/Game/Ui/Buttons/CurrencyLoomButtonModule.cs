@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Marks a button that takes something from the wallet, but has no price of its own, such as one that takes a ticket.</summary>
+/// <summary>Marks a button that takes something from the player, but has no price of its own: a ticket, or goods that he sells.</summary>
 public sealed class CurrencyLoomButtonModule : LoomButtonModule, IPrice
 {
     public bool IsFree => false;

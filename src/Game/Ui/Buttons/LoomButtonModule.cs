@@ -5,7 +5,7 @@ public abstract class LoomButtonModule : Component
 {
     private LoomButton? _button;
 
-    /// <summary>None, and an error in the log, where content has put no button beside the module.</summary>
+    /// <summary>The button beside the module. If content has put none there, this is null, and an error is logged.</summary>
     public LoomButton? Button
     {
         get

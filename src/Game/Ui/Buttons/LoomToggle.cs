@@ -37,7 +37,7 @@ public sealed class LoomToggle : Toggle, ILoomUi
 
     private Group? Group => _group ??= GetComponent<Group>();
 
-    /// <summary>Takes a value without a motion, for what is shown first. Listeners hear it if it is a new one.</summary>
+    /// <summary>Sets the value that is shown first, without a motion. Listeners are told if it differs from the present one.</summary>
     public void InitWith(bool value)
     {
         IsOn = value;

@@ -23,7 +23,7 @@ public abstract class PriceButtonModule : LoomButtonModule, IPrice
     /// <returns>The missing amount.</returns>
     protected abstract int Pay();
 
-    /// <summary>To be called with each price. After a purchase the next one may stand under the finger, and the second half of a double click does not mean that.</summary>
+    /// <summary>To be called whenever the button gets a price. A new price cannot be paid for a moment: after a purchase, the second half of a double click does not mean the next thing.</summary>
     /// <param name="isNew">Whether another price stood there before.</param>
     protected void NotePrice(bool isNew) => _newUntil = isNew ? World.Clock.UnscaledTime + IPrice.DoublePress : _newUntil;
 

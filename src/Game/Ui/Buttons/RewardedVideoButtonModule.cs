@@ -9,7 +9,7 @@ public class RewardedVideoButtonModule : ComponentModule<LoomButton>
     private const float StatusUpdaterInterval = 0.5f;           // seconds of real time
     private static readonly Vector3 FarAway = new(-20_000, 0, 0);
 
-    [Authored] private SceneObject _parentGo = null!;           // what comes and goes with the video
+    [Authored] private SceneObject _parentGo = null!;           // the part that is seen only while there is a video
     [Authored] private SceneObject _adImage = null!;
     [Authored] private SceneObject? _lockImage;                 // seen in place of the video sign
     [Authored] private bool _isPos;                             // whether the part moves out of sight instead of shrinking

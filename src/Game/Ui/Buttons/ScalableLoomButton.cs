@@ -14,7 +14,7 @@ public sealed class ScalableLoomButton : LoomButton, IPointerEnter, IPointerLeav
     private Tween? _tween;
     private bool _isHovered;
 
-    /// <summary>What shrinks; the whole button unless content names a part.</summary>
+    /// <summary>The part that grows and shrinks; the whole button unless content names one.</summary>
     public Transform ContentTransform => _contentTransform ??= Transform;
 
     public void OnPointerEnter(PointerEvent pointer)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets the plate of a button light up under the mouse and sink under the finger, with everything that stands on it.</summary>
 public sealed class SinkingPlate : LoomButtonModule, IPointerEnter, IPointerLeave
 {
-    private const float Share = 0.75f;                  // of the edge that is seen below the face
+    private const float Share = 0.75f;                  // share of the edge below the face by which a pressed plate sinks
     private const float Light = 0.22f;
 
     private readonly List<(Transform Item, Vector3 From, Vector3 To)> _moved = [];
@@ -54,7 +54,7 @@ public sealed class SinkingPlate : LoomButtonModule, IPointerEnter, IPointerLeav
         _plate?.Sunk = 0;
         foreach (var (item, from, to) in _moved)
         {
-            // What a layout has placed anew meanwhile stays there.
+            // An item that a layout has moved meanwhile stays where it is.
             if (item.IsAlive() && item.LocalPosition == to)
                 item.LocalPosition = from;
         }

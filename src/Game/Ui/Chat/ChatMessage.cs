@@ -31,7 +31,7 @@ public sealed class ChatMessage : Component
 
     public Box RectTransform => field ??= GetComponent<Box>()!;
 
-    /// <summary>None for a line without a face.</summary>
+    /// <summary>The face; null for a line without one.</summary>
     public Sprite? Icon
     {
         get => _icon.Sprite;

@@ -8,7 +8,7 @@ public abstract class BreathingRays : Component
     private static readonly MinMax BreathTime = new(0.1f, 0.3f);        // seconds
 
     [Authored] private float _raysRotationSpeed = 30;                   // degrees a second
-    [Authored] private bool _raysOnTop;                                 // the rays cover everything that lies beside them
+    [Authored] private bool _raysOnTop;                                 // the rays are drawn over the other objects of their parent, not behind them
 
     private Routine? _breathing;
 

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Closes over the whole screen and opens again, also while the game is paused.</summary>
+/// <summary>A shadow that closes over the whole screen and opens again, also while the game is paused.</summary>
 public class UIShadow : Component, IPointerFilter
 {
     private const float HideTime = 0.55f;
-    private const float HalfOpen = 0.5f;                    // from then on the screen behind it is seen, and can be used
+    private const float HalfOpen = 0.5f;                    // how far an opening shadow is still closed when the screen behind it can be used again
 
     private static readonly PropertyId Closed = "_Fade";
 

@@ -10,7 +10,7 @@ public sealed partial class FocusFrame
     private const float Sliver = 30;                    // units; a widget at the edge of its list of which less is seen gets no frame
     private const float Pull = 0.4f;                    // share of the way to the next widget that the frame covers in a tick
     private const float UsualCorners = 30;
-    private const float LineStep = 3;                   // from one line to the next
+    private const float LineStep = 3;                   // units from one line to the next
     private const float Breath = 4;                     // units that the frame grows and shrinks
 
     [Authored] private List<BoxOutline> _lines = [];    // the outer one first

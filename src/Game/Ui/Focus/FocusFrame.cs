@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The frame by which screens are used without a mouse. It is seen only while keys are in use. What the keys do is up to the
-/// <see cref="FocusMode"/>. Every widget that takes a finger takes the frame too; <see cref="KeyTap"/> and <see cref="BackTap"/> mark
-/// where it begins and which button leads back.
+/// The frame around the widget that keys would use, so that screens work without a mouse. It is seen only while keys are in use. What the
+/// keys do is up to the <see cref="FocusMode"/>. The frame goes to every widget that can be touched; <see cref="KeyTap"/> and
+/// <see cref="BackTap"/> mark where it begins and which button leads back.
 /// </summary>
 public sealed partial class FocusFrame : Component
 {
@@ -29,7 +29,7 @@ public sealed partial class FocusFrame : Component
     /// <inheritdoc cref="FocusMode.News"/>
     public static Component? News => NamingMode?.News;
 
-    /// <summary>Whether the player has pressed Space in this tick while there was no button for it: he wants to go on.</summary>
+    /// <summary>Whether the player has pressed Space in this tick while there was no button for it. Whatever keeps him waiting, such as speech, then goes on.</summary>
     public static bool IsWavingOn => Current is { _hero.IsWavingOn: true };
 
     private static FocusFrame? Current => World.Current.State<Holder>().Frame;
@@ -95,7 +95,7 @@ public sealed partial class FocusFrame : Component
 
     protected override void OnDestroyed() => _mode.End();
 
-    /// <param name="mode">Null for the mode that belongs to what is in front.</param>
+    /// <param name="mode">The next mode; null for the one that belongs to what is in front.</param>
     private void GoOn(FocusMode? mode)
     {
         _mode.End();
@@ -114,7 +114,7 @@ public sealed partial class FocusFrame : Component
     {
         public FocusFrame? Frame { get; set; }
 
-        /// <summary>The keys outlast the frame, which goes with its scene: in the next scene the player still has the same thing in his hands.</summary>
+        /// <summary>Kept when the frame goes with its scene: in the next scene the player still has the same keyboard, gamepad or mouse in his hands.</summary>
         public FocusKeys? Keys { get; set; }
     }
 }

@@ -9,6 +9,8 @@ internal sealed class FocusKeys
     private const float NextPause = 0.11f;
     private const float Tilt = 0.55f;                   // how far the stick must lean to count as a direction
     private const float Nudge = 12;                     // pixels that the mouse must move to count as used
+    private const float Rhythm = 0.6f;                  // most seconds from one press to the next of a player who presses again and again
+    private const int FewestBeats = 3;                  // presses; two are a double press, or open a page and use it
 
     private static readonly Key[] Presses = [Key.Space, Key.Enter, Key.NumpadEnter, Key.PadSouth];
     private static readonly (FocusWish Wish, Key[] Keys)[] Wishes =
@@ -26,6 +28,7 @@ internal sealed class FocusKeys
     private readonly Queue<FocusWish> _wishes = [];     // what pressed keys ask for; one wish is answered in each tick
     private double _wayTime = double.NegativeInfinity;  // when a direction was last held
     private double _pressTime = double.NegativeInfinity;
+    private int _beats;                                 // presses in quick succession
     private Vector2 _way;
     private Vector2 _mouse = new(float.NaN);
     private float _pause;
@@ -49,6 +52,9 @@ internal sealed class FocusKeys
 
     /// <summary>Seconds before this tick in which no button was pressed.</summary>
     public double PressPause { get; private set; }
+
+    /// <summary>Whether the player presses again and again, as at a foe or for several rewards.</summary>
+    public bool IsHammering => _beats >= FewestBeats;
 
     /// <summary>Whether no key holds a button down.</summary>
     public bool IsReleased
@@ -81,7 +87,7 @@ internal sealed class FocusKeys
         if (isLeading)
             _wayTime = now;
         if (Wish == FocusWish.Press)
-            _pressTime = now;
+            (_beats, _pressTime) = (PressPause <= Rhythm ? _beats + 1 : 1, now);
         NoticeDevice(isLeading || Wish != FocusWish.None);
         AreNew = AreInUse && !wereInUse;
     }

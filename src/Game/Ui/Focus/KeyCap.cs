@@ -22,7 +22,7 @@ public sealed class KeyCap : Component
     private Component? _button;
     private Component? _news;
     private float _rest;
-    private Vector2 _side;                              // on which each of the two signs hangs
+    private Vector2 _side;                              // the side of its button on which the sign hangs
     private Vector2 _newsSide;
 
     /// <summary>The button that Space is named on now.</summary>
@@ -55,7 +55,7 @@ public sealed class KeyCap : Component
         // No button can be pressed while the wave between two levels covers the picture.
         var place = button.IsAlive() && button.IsActiveAndEnabled && !GameHudManager.IsCovered ? UiFocus.PlaceOf(button) : default;
         var size = cap.Size * World.Ui.Scale;
-        // The button of a reward that was taken shrinks away before the next look around.
+        // A button that shrinks away loses its sign at once, such as that of a reward that was just taken.
         var isSeen = place.Size.Y > size.Y;
         if (isSeen)
         {

@@ -24,7 +24,7 @@ public sealed class KeyTap : Component, IFocusHint
         {
             if (_keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || LastPress.Current.IsBeside(_button, _start)))
                 return FocusRole.None;
-            // A player who cannot pay would only land in the store.
+            // The frame begins at a price that the player cannot pay only if there is no other main button: a press would just lead to the store.
             return _price is { IsActive: false } ? FocusRole.Later : FocusRole.Main;
         }
     }

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class FailScreen : UIScreen<FailScreen, FailScreen.Input, FailScreen.Output>
 {
     private const float PartTime = 0.4f;
-    private const float PartDelay = 0.1f;               // from one part to the next
+    private const float PartDelay = 0.1f;               // seconds from one part of the screen to the next
 
     [Authored] private Group _shade = null!;
     [Authored] private Group _textHolder = null!;

@@ -7,9 +7,9 @@ public sealed class StartLogoScreen : UIScreen<StartLogoScreen>
     private const float OpeningDelay = 0.3f;
 
     [Authored] private Group _background = null!;               // with the name of the game
-    [Authored] private Graphic _logo = null!;                   // a sign of its own that is never seen
+    [Authored] private Graphic _logo = null!;                   // a sign that stays invisible
 
-    // Without the base: the curtain comes in silence and takes no input.
+    // Does not call the base: the curtain comes in silence and takes no input.
     protected override void OnLoaded(object? parameters)
     {
         HudManager.Instance.EnableTransitShadow(false);

@@ -25,7 +25,7 @@ public sealed class CurrencyControl : Component
     public int Amount => _amount;
     public Box RectTransform => GetComponent<Box>()!;
 
-    /// <summary>What bounces when something arrives.</summary>
+    /// <summary>The part that bounces when money arrives.</summary>
     public Box Root => _root ??= RectTransform;
 
     private bool IsAwake => _isOnTop || World.Clock.UnscaledTime < _awakeUntil;
@@ -36,7 +36,7 @@ public sealed class CurrencyControl : Component
         Begin(value);
     }
 
-    /// <summary>Shows a value that is no news, and does not wake the counter for it.</summary>
+    /// <summary>Shows a value that is no news to the player, so a hidden counter stays hidden.</summary>
     public void Begin(int value)
     {
         _amount = value;

@@ -7,7 +7,7 @@ public static partial class FlyingCurrencyFx
 {
     private const int FewParticles = 15;
     private const int MostParticles = 30;
-    private const float Interval = 0.03f;               // between two pieces
+    private const float Interval = 0.03f;               // seconds between two pieces
     private const float BurstTime = 0.2f;
     private const float FlyTime = 0.7f;
     private const float FadeTime = 0.1f;

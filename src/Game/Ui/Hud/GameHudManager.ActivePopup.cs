@@ -10,7 +10,7 @@ public sealed partial class GameHudManager
 
     private const string KnownTypesKey = "myZhuDongType";
 
-    /// <summary>Whether such a gift is on the screen.</summary>
+    /// <summary>Whether a small gift is on the screen.</summary>
     public static bool ShowingZhuDongScene { get => Gifts.IsShown; set => Gifts.IsShown = value; }
 
     /// <summary>Whether the publisher's other games were advertised in this run.</summary>

@@ -17,7 +17,7 @@ public sealed partial class GameHudManager
     /// <param name="delay">Seconds before it begins.</param>
     public new void HideTransitShadow(Action? callback = null, float delay = 0) => _loadingSplash.Hide(callback, delay);
 
-    /// <summary>Ends when nothing of the game is seen any more.</summary>
+    /// <summary>Covers the game. The task ends when nothing of the game is seen any more.</summary>
     public Task ShowTransitShadowAsync(float delay, CancellationToken token) => WaitFor(callback => ShowTransitShadow(callback, delay), token);
 
     /// <inheritdoc cref="ShowTransitShadowAsync(float, CancellationToken)"/>
@@ -27,7 +27,7 @@ public sealed partial class GameHudManager
     public Task ShowLastTideAsync(CancellationToken token) =>
         WaitFor(callback => _loadingSplash.Show(SplashTransition.ViewStyle.Normal, callback, 0, CoverTime), token);
 
-    /// <summary>Ends when the game is seen again.</summary>
+    /// <summary>Uncovers the game. The task ends when the game is seen again.</summary>
     public Task HideTransitShadowAsync(float delay, CancellationToken token) => WaitFor(callback => HideTransitShadow(callback, delay), token);
 
     /// <inheritdoc cref="HideTransitShadowAsync(float, CancellationToken)"/>

@@ -36,9 +36,9 @@ public sealed partial class GameHudManager
     public void SetCurrency(Currency currency, int value, float duration) => GetCurrencyControl((int)currency).SetValueTo(value, duration);
 
     /// <summary>Lets money that is already in the wallet fly to its counter, which then catches up.</summary>
-    /// <param name="increaseAmount">How much flies.</param>
+    /// <param name="increaseAmount">How much money flies.</param>
     /// <param name="valueGetter">The new value, asked when the first piece arrives.</param>
-    /// <param name="sourcePosition">Where it comes from, on the HUD.</param>
+    /// <param name="sourcePosition">Where the money comes from, on the HUD.</param>
     public void SetCurrencyWithFx(Currency currency, int increaseAmount, Func<int> valueGetter, Vector3 sourcePosition, float counterIncreaseDuration = CurrencyFxDuration)
     {
         if (increaseAmount <= 0)

@@ -6,21 +6,21 @@ public sealed partial class GameHudManager : HudManager
     [Authored] private LoomButton _settingButton = null!;
     [Authored] private LoomButton _pauseButton = null!;
     [Authored] private Group _gameGroup = null!;                // what belongs to the play, not to the program
-    [Authored] private Group _purse = null!;                    // what the player owns
+    [Authored] private Group _purse = null!;                    // the counters of what the player owns
     [Authored] private SceneObject _levelProgressBar = null!;
     [Authored] private Announcer _announcer = null!;
 
     private bool _isSettingsButtonVisible = true;
     private SettingsScreen.Mode _settingsButtonMode;
 
-    /// <summary>None when the loaded HUD is another one.</summary>
+    /// <summary>The HUD of the game; null when the loaded HUD is of another class.</summary>
     /// <inheritdoc cref="HudManager.Instance"/>
     public static new GameHudManager Instance => (HudManager.Instance as GameHudManager)!;
 
     /// <summary>Writes great news across the screen.</summary>
     public Announcer Announcer => _announcer;
 
-    /// <summary>None where the scene has given the HUD no such bar.</summary>
+    /// <summary>The progress of the island; null where the scene has given the HUD no such bar.</summary>
     public LevelProgressBar? LevelProgressBar => _levelProgressBar.GetComponentInChildren<LevelProgressBar>(includeInactive: true);
 
     public CurrencyControl TicketsCounter => GetCurrencyControl((int)Currency.Ticket);
@@ -35,7 +35,7 @@ public sealed partial class GameHudManager : HudManager
         }
     }
 
-    /// <summary>Whether the button offers the settings or, in a running level, the pause.</summary>
+    /// <summary>Whether the settings button opens the settings or, in a running level, the pause.</summary>
     public SettingsScreen.Mode SettingsButtonMode
     {
         get => _settingsButtonMode;

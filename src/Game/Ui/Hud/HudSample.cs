@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 internal sealed class HudSample : IScreenSample
 {
-    // The whole HUD instead of the wallet alone.
+    // Samples have only the wallet; this one loads a scene with the whole HUD instead.
     public async void Open()
     {
         var world = World.Current;

@@ -6,7 +6,7 @@ public static class NotEnough
     private const string Source = "not_enough";
     private const float MessageTime = 0.8f;
 
-    /// <summary>Where the player gets rid of goods, if there is such a place on this island.</summary>
+    /// <summary>The market, where the player sells goods; null if this island has none.</summary>
     public static Transform? Market => Nearest.Of(World.Current.FindAll<ResourceConverter>())?.Transform;
 
     private static bool IsStoreOpen =>
@@ -24,7 +24,7 @@ public static class NotEnough
 
     public static void Resources() => Refuse("not_enough_resources_key");
 
-    /// <summary>Shows the market, which takes what fills the backpack. Without a market the player can only throw some of it away.</summary>
+    /// <summary>Helps a player whose backpack is full: shows the market, where he can sell goods. Without a market he can only throw some away.</summary>
     public static void Room()
     {
         if (Market is { } market)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Folds a part of the HUD away while its text rests. It is back the moment that the text changes. Its object stays active, so
+/// Hides a part of the HUD whose text has not changed for a while, and shows it as soon as the text changes. Its object stays active, so
 /// whatever listens there goes on.
 /// </summary>
 public sealed class RestingWidget : Component
@@ -11,22 +11,22 @@ public sealed class RestingWidget : Component
     private const float StayTime = 3;                       // seconds
 
     [Authored(IsMain = true)] private Text _text = null!;
-    [Authored] private Vector2 _slide;                      // from its place to where the widget hides
-    [Authored] private Group? _standIn;                     // shown instead while the widget is folded away
+    [Authored] private Vector2 _slide;                      // the way from the widget's place to where it hides
+    [Authored] private Group? _standIn;                     // shown instead while the widget is hidden
     [Authored] private bool _isHeadline;                    // gives way to speech and to greater headlines, which stand at the same place
 
-    private readonly AirPlace _air = new(AirRank.Tip);      // of a headline
+    private readonly AirPlace _air = new(AirRank.Tip);      // the room that a headline takes
 
     private Group _group = null!;
     private Box _box = null!;
     private Vector2 _place;
     private string? _seen;
-    private Vector2 _size;                                  // of a headline's text
+    private Vector2 _size;                                  // the size of a headline's text
     private double _awakeUntil;
     private float _share;
 
     /// <summary>Shows the widget for at least the given time. It also wakes by itself when its text changes.</summary>
-    /// <param name="seconds">From now on.</param>
+    /// <param name="seconds">How long the widget stays at least, from now on.</param>
     public void Wake(float seconds = StayTime) => _awakeUntil = Math.Max(_awakeUntil, World.Clock.UnscaledTime + seconds);
 
     protected override void OnCreated()

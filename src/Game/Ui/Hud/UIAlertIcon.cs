@@ -5,16 +5,16 @@ namespace Tidemark.Game;
 /// <summary>Shows at the edge of its frame which way the nearest enemy is, while that enemy is out of the picture. The arrow keeps off the HUD, and hides while a headline lies at its place.</summary>
 public sealed class UIAlertIcon : Component, INeedsBox
 {
-    private const float Speed = 5;                      // parts of the way a second
+    private const float Speed = 5;                      // shares of the remaining way that the arrow goes in a second
     private const float Pace = 3;                       // times as fast as usual: the arrow warns of an enemy
     private const float Retreat = 0.1f;                 // share of the way to the middle by which it retreats each time that the HUD lies below it
     private const float Rim = 0.03f;                    // share of the picture, so that the arrow does not flicker over an enemy who is half seen
     private static readonly Vector3 AboveHead = new(0, 3, 0);
     private static readonly Vector3 Breast = new(0, 1, 0);
 
-    [Authored] private Box _rect = null!;               // the frame
+    [Authored] private Box _rect = null!;               // the frame at whose edge the arrow moves
     [Authored] private Transform _arrow = null!;
-    [Authored] private Box? _tip;                       // of the arrow, outside of the sign
+    [Authored] private Box? _tip;                       // the tip of the arrow, which sticks out of the sign
     [Authored] private Group _arrowCanvasGroup = null!;
 
     private Box Box => field ??= GetComponent<Box>()!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Brings out a resting widget when the player taps here to see it. Keys have nothing to do with it, so it is no stop on their way.</summary>
+/// <summary>Brings out a resting widget when the player taps here to see it. Keys cannot use it, so their frame never stops here.</summary>
 public sealed class WakingTap : Component, IPointerDown
 {
     [Authored(IsMain = true)] private RestingWidget _resting = null!;

@@ -13,7 +13,7 @@ public sealed class WalletInSight : Component
 
     protected override void OnEnabled() => _counter = HudManager.HasInstance ? HudManager.Instance.GetCurrencyControl((int)_currency) : null;
 
-    // Again and again, since coins that have flown to the counter put it back.
+    // Lifts the counter in every tick, since it sinks back whenever coins have flown to it.
     protected override void OnLateUpdate()
     {
         var isInFront = IsInFront;

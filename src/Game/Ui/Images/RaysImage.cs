@@ -8,8 +8,8 @@ public sealed class RaysImage : BaseSpriteImage
     private const int FewestRays = 2;
 
     [Authored] private int _raysCount = 6;
-    [Authored] private float _rayWidth = 10;            // at the tips
-    [Authored] private float _innerRadius = 20;         // where they meet
+    [Authored] private float _rayWidth = 10;            // units at the tips
+    [Authored] private float _innerRadius = 20;         // units from the middle to where the rays meet
     [Authored] private RaysImageMode _mode;
     [Authored] private bool _fillCenter;                // the inner circle takes the colour of the sprite's middle
 
@@ -41,7 +41,7 @@ public sealed class RaysImage : BaseSpriteImage
             shape.AddCorner(x * outer + y * _rayWidth / 2, y * outer - x * _rayWidth / 2, rim.X, rim.Y);
             shape.AddCorner(x * outer - y * _rayWidth / 2, y * outer + x * _rayWidth / 2, rim.X, rim.Y);
             count += 2;
-            // The last ray closes the round.
+            // The last ray ends at the corner where the first one began.
             var after = 1;
             if (i < _raysCount - 1)
             {

@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>How the sprite lies on the rays.</summary>
 public enum RaysImageMode
 {
-    /// <summary>As it is, with its middle in the middle.</summary>
+    /// <summary>The sprite lies over the whole star, with its middle in the middle.</summary>
     Default = 0,
 
-    /// <summary>All of its rim, so that only the middle is of another colour.</summary>
+    /// <summary>The rays show only the rim of the sprite, so that only the middle of the star has another colour.</summary>
     Muddy = 1,
 }

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
-    private const float Grown = 0.2f;                           // share of its size from which on the camera draws: the stage shrinks with the preview, and in a smaller one it stands amid the island
+    private const float Grown = 0.2f;                           // share of its size that the preview must have before the camera draws: in a smaller one the models shrink too, and the island would be seen around them
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;               // the models stand here
@@ -76,7 +76,7 @@ public sealed partial class UI3DScene : Picture
         {
             pen.Set("_Color", outline.Color);
             pen.Set("_Size", outline.BlurSize / 2);
-            // Twice in both directions makes the line round.
+            // Drawn twice in both directions, the line becomes round.
             for (var round = 0; round < 2; round++)
             {
                 pen.Set("_Direction", new System.Numerics.Vector4(0, 1, 0, 0));

@@ -11,7 +11,7 @@ public sealed class UIOverlaidImage : Image
 
     private readonly Material _ownMaterial = new() { Name = "Overlay", Paint = Paint.Overlay };
 
-    /// <summary>From 0, its own colours, to 1.</summary>
+    /// <summary>How far the colours are replaced: 0 shows the image's own, 1 only the two others.</summary>
     public float OverlayIntensity
     {
         get => _overlayIntensity;

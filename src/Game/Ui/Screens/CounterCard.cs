@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The card beside a counter. It looks like a button, so a click on it opens the counter's screen if the hero stands there.</summary>
+/// <summary>The card at a place where a screen opens, such as the market. It looks like a button, so a click on it opens the screen if the hero stands there.</summary>
 public sealed class CounterCard : Component
 {
     private Box _box = null!;

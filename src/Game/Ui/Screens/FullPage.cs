@@ -11,7 +11,7 @@ public sealed class FullPage : Component
     protected override void OnUpdate()
     {
         var covers = _group.Alpha >= 1;
-        // Another page may have uncovered the game when it went.
+        // Told in every tick, as another page may have uncovered the game when it closed.
         if (covers || _isCovering)
             GameSession.Instance?.OptimizeRenderingForFullscreenPopup(covers);
         _isCovering = covers;

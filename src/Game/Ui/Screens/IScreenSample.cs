@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Opens a screen with made-up data, for the sheet on which all screens are seen. Its class needs no registration; it is named
-/// after what it shows and stands beside it.
+/// Opens a screen with made-up data, for the sheet on which all screens are seen. Its class needs no registration. The class is named
+/// after what it shows, and its file lies beside that.
 /// </summary>
 public interface IScreenSample
 {

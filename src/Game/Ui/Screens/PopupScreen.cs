@@ -8,7 +8,7 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
     where TScreen : PopupScreen<TScreen, TParameters, TResult>
 {
     private const float PopTime = 0.3f;
-    private const float Faint = 0.001f;                 // nobody sees it, but a screen without any colour would let touches through to the buttons behind it
+    private const float Faint = 0.001f;                 // opacity at the start: nobody sees it, but with none at all the screen would let touches through to the buttons behind it
 
     [Authored] private Graphic? _shade;
     [Authored] private Transform _panel = null!;

@@ -11,7 +11,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     /// <summary>Whether the screen has anything for a hero who stands here for something else.</summary>
     protected virtual bool HasOffer => true;
 
-    /// <summary>What the screen is opened with.</summary>
+    /// <summary>The parameters with which the screen is opened.</summary>
     protected abstract TParameters Parameters { get; }
 
     bool IPlace.HasOffer => HasOffer;

@@ -23,7 +23,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult>
         Show(sceneName, default!, callback, showTransitShadow, transitCallback, shownCallback);
 
     /// <inheritdoc cref="Show(TParameters, Action{TResult}, bool, Action, Action{TScreen})"/>
-    /// <param name="sceneName">The scene that holds it; the one named after the class when empty.</param>
+    /// <param name="sceneName">The scene that holds the screen; if empty, the one that is named after the class.</param>
     public static void Show(
         string sceneName, TParameters parameters, Action<TResult?>? callback = null, bool showTransitShadow = false, Action? transitCallback = null, Action<TScreen>? shownCallback = null)
     {

@@ -10,6 +10,6 @@ public sealed class UIScreenConfig
     public int Order { get; set; } = DefaultOrder;
     public float PlaneDistance { get; set; } = DefaultPlaneDistance;
 
-    /// <summary>How much nearer each further screen stands.</summary>
+    /// <summary>How much farther from the camera each further screen stands; below 0 it stands nearer, and so in front.</summary>
     public float PlaneDistanceStep { get; set; } = DefaultPlaneDistanceStep;
 }

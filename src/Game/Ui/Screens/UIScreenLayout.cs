@@ -3,13 +3,13 @@ namespace Tidemark.Game;
 /// <summary>The open screens, each in front of those that were there before it.</summary>
 public static partial class UIScreenLayout
 {
-    /// <summary>From the one that was opened first to the newest.</summary>
+    /// <summary>The open screens, the oldest first.</summary>
     public static IReadOnlyList<IUIScreen> Screens => Stack.Screens;
 
     /// <summary>Raised when a screen has come in front of everything else.</summary>
     public static event Action? ScreenAdded { add => Stack.Added += value; remove => Stack.Added -= value; }
 
-    /// <summary>The first screen stands one above this.</summary>
+    /// <summary>The first screen gets the drawing order that follows this one.</summary>
     public static int Order { get => Stack.Config.Order; set => Stack.Config.Order = value; }
 
     /// <summary>How far from the camera the first screen stands.</summary>
@@ -36,7 +36,7 @@ public static partial class UIScreenLayout
     /// <summary>Whether a screen is on its way.</summary>
     public static bool IsLoading => Stack.Loading.Count > 0;
 
-    /// <summary>Whether nothing hides the level, nor will in a moment.</summary>
+    /// <summary>Whether no screen is open or loading, so that the player sees the level.</summary>
     public static bool IsClear => !IsLoading && Stack.Screens.Count == 0;
 
     /// <summary>Whether a page is open or on its way. One that is closing does not count.</summary>

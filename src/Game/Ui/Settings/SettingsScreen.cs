@@ -42,7 +42,7 @@ public sealed partial class SettingsScreen : SystemScreen<SettingsScreen, Settin
     private void InitSwitches()
     {
         var (audio, haptics) = (AudioService.Instance, HapticService.Instance);
-        // What is saved comes first, so that only the player's own changes are heard.
+        // The saved values are shown before anybody listens, so that only the player's own changes are passed on.
         _bgmToggle.InitWith(!audio.MuteMusic);
         _sfxToggle.InitWith(!audio.MuteSfx);
         _hapticToggle.InitWith(haptics.IsEnabled);

@@ -8,6 +8,6 @@ public static class SocialUtilities
 
     public static string TrimSocialID(string id) => id.StartsWith(Mark, StringComparison.Ordinal) ? id[Mark.Length..] : id;
 
-    /// <summary>The id, no longer than a player would read out.</summary>
+    /// <summary>The beginning of the id, no longer than a player can read out.</summary>
     public static string TrimShortSocialID(string id) => TrimSocialID(id) is { Length: > ShortLength } own ? own[..ShortLength] : TrimSocialID(id);
 }

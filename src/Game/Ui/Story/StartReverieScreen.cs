@@ -36,7 +36,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     /// <summary>Goes on to the next bubble.</summary>
     public void Next() => GoNext = true;
 
-    // Without the base, since a story opens in silence; so the input is switched on here.
+    // Does not call the base, since a story opens in silence; so the input is switched on here.
     protected override void OnLoaded(Parameters parameters)
     {
         _button.OnClick += Next;

@@ -36,7 +36,7 @@ public sealed class TimerButton : TimerIcon
     {
         if (!result.IsWatched)
             return;
-        // The button can still be touched while it shrinks away.
+        // Gives the reward only once: the button can still be touched while it shrinks away.
         var earned = _callback;
         _callback = null;
         earned?.Invoke();

@@ -15,8 +15,8 @@ public class TimerIcon : TypedFactoryProduct<TimerIconType>
     /// <summary>Whether the time stands still.</summary>
     public bool IsHeld { set => _timerRing.IsHeld = value; }
 
-    /// <param name="iconSprite">None keeps the template's.</param>
-    /// <param name="time">Seconds of the whole.</param>
+    /// <param name="iconSprite">The picture; null for that of the template.</param>
+    /// <param name="time">Seconds from full to empty.</param>
     /// <param name="currentTime">Seconds that are left.</param>
     public static TimerIcon Create(TimerIconType type, Sprite? iconSprite, float time, float currentTime)
     {

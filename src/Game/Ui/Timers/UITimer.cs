@@ -11,7 +11,7 @@ public sealed class UITimer : Component
     /// <summary>Called when the time is over.</summary>
     public event Action? FinishAction;
 
-    /// <param name="finishAction">Takes the place of all earlier ones. Without time left it runs at once.</param>
+    /// <param name="finishAction">Called when the time is over, instead of all earlier actions. Without time left it is called at once.</param>
     public void Initialize(float secondsLeft, Action? finishAction)
     {
         FinishAction = finishAction;
@@ -29,7 +29,7 @@ public sealed class UITimer : Component
         _secondsLeft -= World.Clock.DeltaTime;
         if (_secondsLeft <= 0)
         {
-            // Off first: the action may start the timer again.
+            // The timer is switched off first, as the action may start it again.
             SceneObject.SetActive(false);
             FinishAction?.Invoke();
         }

@@ -13,7 +13,7 @@ public sealed class HealingFountainButton : HoveringButton
     protected override float Lift => 2;
 
     /// <param name="anchor">The fountain.</param>
-    /// <param name="purchased">What heals the hero.</param>
+    /// <param name="purchased">Called when the player has paid, to heal the hero.</param>
     public static HealingFountainButton Create(Transform anchor, Action purchased)
     {
         var button = HealingFountainButtonFactory.Instance.Create();

@@ -26,7 +26,7 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
     public void Hide(Action? callback = null) => Face.Hide(callback);
     public virtual void HideAndDestroy() => Hide(Destroy);
 
-    /// <summary>Comes up over another place.</summary>
+    /// <summary>Shows the button over a place, instead of where it was before.</summary>
     protected void Hover(Transform? anchor) => Face.Hover(anchor);
 
     protected override void OnLateUpdate() => Face.Follow();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The face of a button or sign that hovers over a place of the level, off the hero and off words. It waits while something greater is seen.</summary>
+/// <summary>The face of a button or sign that hovers over a place of the level. It keeps off the hero and off speech, and hides while the player looks at something more important.</summary>
 /// <param name="owner">The component to which all tweens belong.</param>
 /// <param name="lift">Metres over the place.</param>
 /// <param name="givesWay">Whether it also waits while the hero fights or works.</param>
@@ -25,7 +25,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
     /// <summary>Whether this is the nearest to the hero of all that hover.</summary>
     public bool IsNearest => Airspace.Current.IsNearest(_air);
 
-    /// <summary>Comes up over another place.</summary>
+    /// <inheritdoc cref="HoveringButton.Hover"/>
     public void Hover(Transform? anchor)
     {
         _anchor = anchor;

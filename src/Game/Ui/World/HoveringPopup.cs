@@ -47,7 +47,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     {
         _isHiding = false;
         World.Tweens.Kill(this);
-        // Keys choose in it from the first moment. A second touch may still have been meant for the button that opened it.
+        // Keys can use the popup at once, touches only when it has grown: a second touch may still be meant for the button that opened it.
         _canvasGroup.IsInteractable = FocusFrame.AreKeysInUse;
         (_canvasGroup.Alpha, _canvasGroup.Transform.LocalScale) = (0, Vector3.Zero);
         _canvasGroup.FadeTo(1, ShowTime).SetId(this).SetUnscaled();
@@ -77,7 +77,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     {
         _air.Follow(Face);
         _air.IsTaken = !_isHiding;
-        // No offer comes up by itself over what the player is just buying.
+        // Counts as a button, so that no offer comes up by itself while the player chooses here.
         if (!_isHiding)
             Airspace.Current.NoteButton(_air.Room);
     }

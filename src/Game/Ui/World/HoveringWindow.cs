@@ -13,9 +13,9 @@ public abstract class HoveringWindow : HoveringPopup
 
     private Headroom _headroom;
     private Transform? _anchor;
-    private Vector2 _tailPlace;                             // of the tail below the popup, where it hangs unless the popup has gone aside
+    private Vector2 _tailPlace;                             // where the tail hangs below the popup, unless the popup has gone aside
 
-    /// <summary>Comes up over a place, with all its contents.</summary>
+    /// <summary>Opens the popup over a place.</summary>
     protected void ShowOver(Transform? anchor)
     {
         _anchor = anchor;

@@ -16,7 +16,7 @@ public abstract class TypedHoveringButton<T> : TypedFactoryProduct<T>, IHovering
     public void Hide(Action? callback = null) => Face.Hide(callback);
     public void HideAndDestroy() => Hide(Destroy);
 
-    /// <summary>Comes up over another place.</summary>
+    /// <inheritdoc cref="HoveringButton.Hover"/>
     protected void Hover(Transform? anchor) => Face.Hover(anchor);
 
     protected override void OnLateUpdate() => Face.Follow();

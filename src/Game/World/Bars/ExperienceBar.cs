@@ -4,8 +4,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Shows a level and the way to the next one. What is gained flies in from where it was earned. When the bar is full, the badge leaps up
-/// with the new level.
+/// Shows a level and the experience on the way to the next one. Stars bring new experience from the place where it was earned. When the bar
+/// is full, the badge leaps up with the new level.
 /// </summary>
 public abstract class ExperienceBar : DeferredBehaviour
 {
@@ -34,8 +34,8 @@ public abstract class ExperienceBar : DeferredBehaviour
     [Authored] private RestingWidget? _resting;             // folds the bar away while no experience comes
 
     private int _xp;
-    private int _shownLevel;                                // lower than that of the experience until the bar is full
-    private int _toldLevel;                                 // lower than the shown one until the joy over that has come
+    private int _shownLevel;                                // stays the old level until the bar is full
+    private int _toldLevel;                                 // stays the old level until the joy over the new one has come
     private int _firstXP;                                   // with which the shown level begins
     private int _nextXP;                                    // with which the shown level ends
     private int _shownXP;
@@ -55,11 +55,11 @@ public abstract class ExperienceBar : DeferredBehaviour
         if (animated && value == _xp && after == _shownLevel)
             return;
         _xp = value;
-        // Nothing holds up a new level whose stars are on their way: the full bar goes on from the latest gain.
+        // More experience on the way to a new level does not start the stars again: once the bar is full, it shows all that was gained meanwhile.
         if (animated && _xpProgressTemp.Enabled && before > _shownLevel && after >= before)
             return;
         Settle();
-        // New land or a house has the player's eye first.
+        // If the experience comes from new land or a house, the player sees their celebration first.
         if (animated && after >= _shownLevel)
             Eye.WhenFree(this, MomentRank.Find, Attention.None, () => Grow(sourcePosition ?? Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero));
         else
@@ -83,7 +83,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     /// <summary>Starts or stops to listen to changes of the experience in the save.</summary>
     protected abstract void Listen(bool isOn);
 
-    /// <summary>Called when the bar is full and the player sees the hero: neither a window nor the camera may hide the joy, and nobody speaks.</summary>
+    /// <summary>Called when the bar is full and the player can see the hero celebrate: no screen is open, the camera is with the hero, and nobody speaks.</summary>
     protected virtual void Celebrate(int level) { }
 
     protected virtual string Format(int level) => level.ToString(CultureInfo.CurrentCulture);
@@ -94,7 +94,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     {
         Save = GameSaveData.Current;
         Listen(true);
-        // A level that was reached while the bar was away, as at home, is still news.
+        // A level that the player reached while the bar was hidden, as in his house, is celebrated when the bar comes back.
         UpdateXP(SavedXP, animated: _shownLevel > 0 && LevelFor(SavedXP) > _shownLevel);
     }
 
@@ -117,7 +117,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     {
         var isLevelUp = LevelFor(_xp) > _shownLevel;
         var end = isLevelUp ? 1 : FillAmountByXP(_xp);
-        // The joy begins with the first star, or the camera would leave for the next task before the bar is full.
+        // The celebration counts from the first star on, or the camera would leave for the next task before the bar is full.
         if (isLevelUp)
             Moments.Current.Begin(MomentRank.Built, ArrivalTime);
         Moments.Current.Fly(ArrivalTime);
@@ -159,7 +159,7 @@ public abstract class ExperienceBar : DeferredBehaviour
         Celebrate(level);
     }
 
-    /// <summary>Ends what is being shown, so that the next gain begins from what the player sees.</summary>
+    /// <summary>Stops all animations of the bar. It stays as full as it is, so that the next gain goes on from there.</summary>
     private void Settle()
     {
         World.Tweens.Kill(this);
@@ -182,7 +182,7 @@ public abstract class ExperienceBar : DeferredBehaviour
         _counting = World.Tweens.To(() => _shownXP, ShowCounter, _xp, FillTime);
     }
 
-    /// <summary>Counts within the level, as the bar does: an empty bar beside "125 / 300" looks broken.</summary>
+    /// <summary>Shows the experience since the level began, as the bar does: an empty bar beside "125 / 300" would look broken.</summary>
     private void ShowCounter(int xp)
     {
         _shownXP = xp;
@@ -195,7 +195,7 @@ public abstract class ExperienceBar : DeferredBehaviour
         _levelCounter.Value = Format(level);
     }
 
-    /// <summary>The middle of the stretch that is gained, in the world of the interface.</summary>
+    /// <summary>The middle of the newly gained part of the bar, in the world of the interface.</summary>
     private Vector3 MiddleOf(float from, float to)
     {
         var bar = _xpProgress.GetComponent<Box>()!;

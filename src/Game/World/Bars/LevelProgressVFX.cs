@@ -15,8 +15,8 @@ public sealed class LevelProgressVFX : Component
 
     private readonly Stack<SceneObject> _particles = [];
 
-    /// <param name="spawnPosition">In the level.</param>
-    /// <param name="targetPosition">In the world of the interface.</param>
+    /// <param name="spawnPosition">Where the stars burst, in the level.</param>
+    /// <param name="targetPosition">Where the stars fly, in the world of the interface.</param>
     /// <returns>A sequence that ends after a short pause, while the stars still fly.</returns>
     public Sequence Spawn(int count, Vector3 spawnPosition, Vector3 targetPosition, Transform parent, object tweenOwner)
     {
@@ -53,7 +53,7 @@ public sealed class LevelProgressVFX : Component
         World.Tweens.Sequence()
             .Append(particle.LocalMoveTo(burst, BurstTime).SetEase(Ease.OutExpo))
             .AppendInterval(delay)
-            // Where it flies from is known only when the burst is over.
+            // The flight to the bar is made only now, as it begins where the burst has carried the star.
             .AppendCallback(() => particle.DOFlyTo(target, FlyTime, sin > 0 ? -1 : 1).SetEase(Ease.InOutQuad).SetId(particle).OnCompleted(() => Land(particle)))
             .SetId(particle);
         particle.TurnTo(new Vector3(0, 360, 0), 1, full: true).SetEase(Ease.Linear).SetLoops(-1).SetId(particle);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The level of the hero. On the HUD it comes when he has learned to fight; copies on screens only show it.</summary>
+/// <summary>Shows the level of the hero. The bar on the HUD appears when he has learned to fight, and follows his experience. Bars on screens do neither.</summary>
 public sealed class PlayerLevelProgressBar : ExperienceBar
 {
     [Authored] private bool _isLevelHUD;

@@ -3,7 +3,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Starts the services in their order, and hands over to the <see cref="GameManager"/>. Then it is gone.</summary>
+/// <summary>Starts the services in their order, hands over to the <see cref="GameManager"/>, and removes itself.</summary>
 public sealed class Bootstrap : Component
 {
     private const float SplashTime = 1.2f;                  // seconds at least
@@ -18,7 +18,7 @@ public sealed class Bootstrap : Component
     {
         if (World.State<GameStart>().IsBehindTide)
         {
-            // The tide hides the start, so the splash is gone before the first picture.
+            // The tide, which covers the picture between two levels, hides this start. So no splash may be seen.
             _splash.SceneObject.SetActive(false);
             World.Destroy(_splash.SceneObject);
             _gameManager.HudManager.LoadingSplash.StayClosed();
@@ -49,7 +49,7 @@ public sealed class Bootstrap : Component
             .AddLocalNotifications(LocalNotificationsHelper.Configure)
             .AddEngineInAppPurchase(IapServiceHelper.Configure)
             .AddEngineSocial(static () => GameSaveData.Instance is { IsCloudSaveActivated: true } || GameSettings.Instance.CloudSaveSettings.AutoLoginOnStart);
-        // Without a server nobody shall notice that there could be one.
+        // Without a game server the player finds no login and no saves in the cloud.
         if (GameServerSettings.Current.IsSet)
             builder.AddNakamaService(CloudSavesHelper.Configure);
         builder
@@ -77,7 +77,7 @@ public sealed class Bootstrap : Component
         var provider = ZephkitCsvLocalizationProvider.CreateFromFile(new StringReader(table));
         config.LocalizationProvider = provider;
         var preferences = World.Current.Preferences;
-        // Only the first start asks the system, so that the language stays as the player knows it.
+        // The first start takes the language of the system. Later starts keep it, even if the system changes.
         if (!preferences.Has(GameStart.LanguageKey))
             preferences.Set(GameStart.LanguageKey, provider.FindCulture(World.Current.Platform.Language)?.Name ?? UsualLanguage);
         config.CurrentCulture = provider.FindCulture(preferences.GetString(GameStart.LanguageKey)) ?? CultureInfo.GetCultureInfo(UsualLanguage);
@@ -102,7 +102,7 @@ public sealed class Bootstrap : Component
         log?.Stop();
     }
 
-    // The player can always go on with what is on his own device.
+    // If the cloud cannot be reached, the player goes on with the save on his own device.
     private static async Task UpdateFromCloud(CancellationToken token)
     {
         try

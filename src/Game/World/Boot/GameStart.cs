@@ -17,7 +17,7 @@ public sealed class GameStart
     /// <summary>What the player is to be told when no level can be opened; the program ends then. None as long as all is well.</summary>
     public string? Failure { get; internal set; }
 
-    /// <summary>Whether the player comes from an earlier world of this run, behind the tide that has covered it.</summary>
+    /// <summary>Whether this world replaces an earlier one of the same run, and the tide still covers the picture instead of a splash.</summary>
     public bool IsBehindTide { get; private set; }
 
     /// <summary>
@@ -29,13 +29,13 @@ public sealed class GameStart
     /// <summary>Seconds for which the player has seen the splash before the rest of the game was there.</summary>
     public float SplashAge => _splashShown is { } shown ? (float)(World.Current.Clock.UtcNow - shown).Duration().TotalSeconds : 0;
 
-    /// <summary>Whether the hero is there and can walk, be it behind the last of the splash.</summary>
+    /// <summary>Whether the start is over: the hero can walk, even if the splash is still fading away.</summary>
     public static bool IsOver => Location.WasPlayerSpawned && World.Current.Find<LoomAppSplash>() is null or { IsHiding: true };
 
-    /// <summary>Whether a scene needs the game around it.</summary>
+    /// <summary>Whether the scene of this name is a level, which needs the HUD and the missions of the boot scene.</summary>
     public static bool IsLevel(string scene) => scene == GameSaveData.LevelName || World.Current.Content.FindScene(scene) is { } root && IsLevel(root);
 
-    /// <summary>A level is a <see cref="Location"/>. A sample is one too, but brings its own little game.</summary>
+    /// <summary>Whether a scene is a level: it has a <see cref="Location"/>. A sample has one too, but also brings its own <see cref="SampleGame"/>.</summary>
     internal static bool IsLevel(SceneObject scene) =>
         scene.GetComponentInChildren<Location>(includeInactive: true) is not null && scene.GetComponentInChildren<SampleGame>(includeInactive: true) is null;
 
@@ -44,10 +44,10 @@ public sealed class GameStart
     public static void ReadAhead(ContentLibrary content, string saves, string? level = null)
     {
         content.FindPrefab(SplashPicture);
-        // Code is slow when it runs first, and the player shall not wait for that.
+        // Code is slow when it runs for the first time. So the splash is shown once in a world that nobody sees.
         Task.Run(() => RehearseSplash(content));
         var settings = content.FindSettings<GameSettings>()!;
-        // The first copy takes long, and the world makes one before anything else.
+        // The first copy of the settings takes long, and each new world begins with one.
         Task.Run(content.CopySettings<GameSettings>);
         content.ReadAhead(BootScene);
         content.ReadAhead(level ?? (GameSaveData.IsIn(saves) ? GameSaveData.LevelName : settings.FirstScene));

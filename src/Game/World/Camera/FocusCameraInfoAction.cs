@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the camera show a place that is only known when it is asked for.</summary>
+/// <summary>Lets the camera show a place that is looked up only when the camera leaves.</summary>
 public sealed class FocusCameraInfoAction : Component
 {
     [Authored] private float _additionalDelayTime;          // seconds
@@ -20,7 +20,7 @@ public sealed class FocusCameraInfoAction : Component
     public void Execute(Action? focusCallback, Action? finishCallback, float delay = 0, bool useDelay = false)
     {
         var target = _target?.Invoke();
-        // The site that asked may be built by now.
+        // The place may be gone by now, such as a site that was built meanwhile.
         if (!IsActiveAndEnabled || !target.IsAlive() || GameplayCamera.Instance is not { } camera)
         {
             IsActive = false;
@@ -38,6 +38,6 @@ public sealed class FocusCameraInfoAction : Component
             isAsked: !useDelay);
     }
 
-    // The camera forgets the wish of an object that is switched off, and does not call back.
+    // When this object is switched off, the camera turns back without a call, so nothing else would end this state.
     protected override void OnDisabled() => IsActive = false;
 }

@@ -10,7 +10,7 @@ public sealed partial class GameplayCamera
 
     private const float MoveTime = 1;                       // seconds from one place to another
     private const float HurryTime = 0.5f;                   // seconds back to a hero who has set out, or has a foe upon him
-    private const float Breath = 0.3f;                      // seconds between a joy and the news
+    private const float Breath = 0.3f;                      // seconds between a celebration and the news
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private bool _hasLeft;                                  // the camera has left the hero to show something, and is not back yet
@@ -36,8 +36,8 @@ public sealed partial class GameplayCamera
             finished?.Invoke();
             return;
         }
-        // A delay marks news, for which the camera may stay: the player does not like to lose control for what he sees anyway. Without a delay
-        // he has asked, and the camera always leaves.
+        // A call with a delay brings news: the camera stays with the hero if the player is walking or sees the place anyway. A call without
+        // a delay answers the player, so the camera always leaves.
         _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isAsked, isWelcome));
     }
 
@@ -45,7 +45,7 @@ public sealed partial class GameplayCamera
     public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, bool isAsked = false) =>
         Show(target, delayTime, focusTime, focused, finished, isAsked: isAsked);
 
-    /// <summary>Ends what is being shown, without the callbacks.</summary>
+    /// <summary>Lets the camera follow the hero again at once, without the callbacks of <see cref="FocusTarget"/>.</summary>
     public void StopFocusCoroutine()
     {
         _focusCoroutine?.Stop();
@@ -53,7 +53,7 @@ public sealed partial class GameplayCamera
         ComeBack();
     }
 
-    /// <summary>Lets the camera follow nobody, so that a story can move it. What is being shown counts as seen.</summary>
+    /// <summary>Lets the camera follow nobody, so that a story can move it. If it was showing a place, the callbacks for that still come.</summary>
     public void Release()
     {
         _isReleased = _hasLeft;
@@ -61,7 +61,7 @@ public sealed partial class GameplayCamera
         Target = null;
     }
 
-    /// <summary>Hands over to another target for good.</summary>
+    /// <summary>Moves the camera over to another target, which it follows from then on.</summary>
     public IEnumerator<Wait> ChangeTargetCoroutine(ICameraTarget? target)
     {
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
@@ -95,7 +95,7 @@ public sealed partial class GameplayCamera
             && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
     }
 
-    /// <summary>Whether the player would see the news: no screen hides it, and he is not still reading the headline of a joy.</summary>
+    /// <summary>Whether the player would notice news: no screen hides the level, and he neither watches a celebration nor reads a headline.</summary>
     private bool HasPlayersEye => Eye.IsFree(MomentRank.Find, Attention.Elsewhere | Attention.Headline);
 
     /// <summary>Whether the player wants the camera back. A short pull at the stick is enough: even if he lets go again, he has seen enough.</summary>
@@ -115,7 +115,7 @@ public sealed partial class GameplayCamera
         while (isNews && !HasPlayersEye)
         {
             yield return Wait.Until(() => HasPlayersEye);
-            // Something else may have waited for the same moment to speak, and goes first.
+            // A speaker may have waited for the same moment, and goes first.
             yield return Wait.Seconds(Breath);
         }
         if (isNews && (Joystick.IsBusy || isWelcome?.Invoke() == false || !_glance.IsAlive() && target.IsAlive() && IsInPicture(target.Position, ClearRim)))
@@ -127,7 +127,8 @@ public sealed partial class GameplayCamera
         }
         try
         {
-            // A player who has seen enough walks on, and the camera comes after him. But if he asks while he walks, the hero stops, or he would see nothing.
+            // A player who has seen enough walks on, and the camera comes back. But if he was walking when he asked for the place, the hero stops:
+            // else the camera would turn back before he has seen anything.
             _isFree = isNews || isAsked && !IsSteered;
             EnableJoystick(_isFree);
             (_leftTarget, _hasLeft, _isReleased) = (_target, true, false);
@@ -151,7 +152,7 @@ public sealed partial class GameplayCamera
         }
         finally
         {
-            // Also when the object that wanted to show something has gone before the end.
+            // The camera also comes back when the object that runs this routine is gone before its end.
             _focusCoroutine = null;
             ComeBack();
         }
@@ -171,7 +172,7 @@ public sealed partial class GameplayCamera
 
     private IEnumerator<Wait> MoveTo(object target, float time)
     {
-        // The camera may still have been drawing back from a hero who has just arrived. It finishes that on the way.
+        // If the camera was still changing its distance, as after an arrival, it goes on with that during the flight.
         var (start, startDistance) = (Transform.Position, _distance);
         for (var progress = 0f; progress < 1 && Exists(target) && !_isReleased && !IsCalledBack;)
         {

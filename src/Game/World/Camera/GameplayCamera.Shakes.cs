@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // What moves the picture around its place: blows, and the sea below a ship.
 public sealed partial class GameplayCamera
 {
-    [Authored] private Transform? _anchor;                  // both lie between this object and the camera
+    [Authored] private Transform? _anchor;                  // this and the next one lie between this object and the camera
     [Authored] private Transform? _shakeAnchor;
     [Authored] private List<Shake> _shakes = [];
 
@@ -20,8 +20,8 @@ public sealed partial class GameplayCamera
         FatmanAway = 3,
     }
 
-    /// <param name="type">A kind that content does not know changes nothing.</param>
-    /// <param name="shakePower">1 for as much as content says.</param>
+    /// <param name="type">The kind of event. Nothing happens if content has no <see cref="Shake"/> for it.</param>
+    /// <param name="shakePower">How many times as far the picture moves as content says.</param>
     public void DoShake(ShakeType type, float shakePower = 1)
     {
         if (type != ShakeType.None && _shakeAnchor is not null && _shakes.Find(shake => shake.Type == type) is { } found)

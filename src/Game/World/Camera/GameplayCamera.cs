@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Follows the hero, or whatever else is its target, within the box that the level gives it. It only ever moves: its direction
-/// is that of the scene.
+/// Follows the hero, or whatever else is its target, within the box that the level gives it. It moves but never turns: the scene sets its
+/// direction.
 /// </summary>
 public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGameplayCamera
 {
     private const float EasingTime = 0.5f;                  // seconds to a new distance
-    private const float BoundsReturn = 2;                   // how much firmer the box gets in a second
+    private const float BoundsReturn = 2;                   // share of its hold that the box regains in a second, after the camera has looked outside
     private const float SideRoom = 2.5f;                    // metres between the target and the side of a narrow picture
 
     [Authored] private float _distance = 10;
@@ -81,7 +81,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
         }
     }
 
-    /// <summary>Lets the stick on the screen listen or not, if there is one.</summary>
+    /// <summary>Decides whether the player can steer the hero.</summary>
     public void EnableJoystick(bool enabled) => Joystick.Instance?.Enabled = enabled;
 
     protected override void OnStarted()

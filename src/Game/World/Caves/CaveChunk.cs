@@ -14,7 +14,7 @@ public sealed class CaveChunk : TypedFactoryProduct<CaveChunkType>
     /// <param name="random">The same numbers give the same piece with the same foes.</param>
     /// <param name="index">Tells the foes of equal pieces apart in the save.</param>
     /// <param name="root">Where the piece begins.</param>
-    /// <param name="isMirrored">What stands in the west comes to the east, so that a piece that returns is no copy of the first.</param>
+    /// <param name="isMirrored">Whether west and east change places, so that a piece looks different when the cave uses it again.</param>
     public static CaveChunk Create(Random random, int index, IReadOnlyList<CaveChunk> templates, Transform root, Transform parent, bool isMirrored = false)
     {
         var piece = parent.SceneObject.World.Instantiate(templates[random.Next(templates.Count)], root.Position, root.Rotation, parent);

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Puts a cave together as it loads, one piece in each frame, behind the transition. It looks the same until the hero
-/// next gets through a cave, so that the save finds its foes again.
+/// Puts a cave together as it loads, one piece in each frame, behind the transition. The cave looks the same at each visit until the hero
+/// has got through a cave, so that the health in the save fits its foes.
 /// </summary>
 public sealed class CaveGenerator : Component
 {

@@ -13,7 +13,7 @@ public sealed class IslandCaveStateContainer
     [JsonProperty("dr"), SavedAlsoAs("_dropedResources")] public ResourceStorageContainer DroppedResources { get; private set; } = new();
     [JsonProperty("drp"), SavedAlsoAs("_dropedResourcesPoint")] public Vector3 DroppedResourcesPoint { get; set; }
 
-    /// <summary>What a boss had left here in earlier versions; by now it is among the debts.</summary>
+    /// <summary>What a boss left here in the saves of earlier versions. Loading such a save turns it into a <see cref="Debt"/> to the player.</summary>
     [JsonProperty("bt")] public ResourceStorageContainer Treasure { get; private set; } = new();
 
     /// <summary>What was gathered here since the counter was last reset.</summary>

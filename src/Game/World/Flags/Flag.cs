@@ -13,7 +13,7 @@ public sealed class Flag : DeferredBehaviour
 
     public void Initialize(FlagDataContainer? flagData) => UpdateFlag(flagData);
 
-    /// <param name="flagData">Nothing changes without one.</param>
+    /// <param name="flagData">The new design. Without one the flag stays as it is.</param>
     public void UpdateFlag(FlagDataContainer? flagData)
     {
         if (flagData is null)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets the flag climb its pole, pull by pull, and unroll over the name of the island: when it has just been built, and after each
-/// change.
+/// Lets the flag climb its pole, pull by pull, and unroll over the name of the island: when the pole has just been built, and after each
+/// change of flag or name.
 /// </summary>
 public sealed class FlagRaising : Component
 {
@@ -16,7 +16,7 @@ public sealed class FlagRaising : Component
     private const float LowHeight = 0.6f;           // metres
     private const float RolledWidth = 0.06f;        // share of the cloth's width that is seen while it is rolled up
     private const float Draw = 0.1f;
-    private const float FlightDelay = 0.1f;         // a delay makes it news, so that a player who walks on has the camera back
+    private const float FlightDelay = 0.1f;         // seconds; with a delay the camera comes back to a player who walks on, see GameplayCamera.FocusTarget
 
     private static readonly string[] Keys = ["LandThing1", "LandThing3", "LandThing4", "LandThing6"];
 
@@ -47,7 +47,7 @@ public sealed class FlagRaising : Component
         Show(1, 1);
     }
 
-    // A player who only looked at his flag has nothing to celebrate.
+    // The event also comes when the player has closed the editor without a change.
     private void OnFlagUpdated()
     {
         if (HasChanged())
@@ -106,11 +106,11 @@ public sealed class FlagRaising : Component
             yield break;
         if (camera.IsInPicture(Transform.Position, GameplayCamera.ClearRim))
         {
-            // All the way: else the flag would be under the headline.
+            // The camera moves all the way to the pole, or the headline would cover the flag.
             camera.Lean(Transform.Position, share: 1, Draw, inTime: 0.5f, StayTime, outTime: 0.8f);
             yield break;
         }
-        // The camera drops a second wish while it still has one.
+        // While the camera still shows another place, it would not fly here.
         yield return Wait.Until(() => !camera.IsWanted);
         var isThere = false;
         camera.FocusTarget(this, _cloth, FlightDelay, StayTime, () => isThere = true);

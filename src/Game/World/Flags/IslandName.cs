@@ -9,7 +9,7 @@ public sealed class IslandName : DeferredBehaviour
 
     private GameSaveData _save = null!;
 
-    /// <summary>What players write is shown as it is: tags in it mean nothing.</summary>
+    /// <summary>Shows the name of an island just as the player wrote it, even if a part looks like a tag for colours or sizes.</summary>
     public void UpdateIslandName(string islandId)
     {
         if (string.IsNullOrWhiteSpace(islandId) || (_name ??= GetComponent<Text>()) is not { } label)

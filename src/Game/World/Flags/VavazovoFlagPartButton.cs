@@ -5,7 +5,7 @@ public sealed class VavazovoFlagPartButton : Component
 {
     [Authored] private VavazovoFlagPartType _type;
     [Authored] private LoomButton? _button;                 // the one on this object unless content names another
-    [Authored] private SceneObject _chosen = null!;         // seen while it is the chosen one
+    [Authored] private SceneObject _chosen = null!;         // seen while the player changes this part
 
     public event Action<VavazovoFlagPartType>? TabWasPressed;
 

@@ -16,7 +16,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
 
     private Input _parameters = null!;
     private FlagDataContainer? _flagData;
-    private FlagDataContainer? _paidFlag;                   // the flag that flies, with what the player has paid for since the screen opened
+    private FlagDataContainer? _paidFlag;                   // the saved flag and only those new choices that the player has paid for; none before he pays
     private List<VavazovoFlagPartButton> _tabButtons = [];
     private List<VavazovoScrollRect> _scrolls = [];
     private List<VavazovoPartPrice> _prices = [];
@@ -47,7 +47,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         var settings = GameSettings.Instance;
         if (part.HasFlag(VavazovoFlagPartType.Color))
             return settings.VavazovoColors.Select(color => new VavazovoButtonData(part, ColorType: color.Type));
-        // The star is the mark of a flag that nobody has designed yet.
+        // Emblem_0, the star, cannot be chosen: it marks a flag that nobody has designed yet.
         if (part.HasFlag(VavazovoFlagPartType.Emblem))
             return settings.VavazovoEmblems.Where(emblem => emblem.Type != VavazovoEmblemType.Emblem_0).Select(emblem => new VavazovoButtonData(part, EmblemType: emblem.Type));
         return part.HasFlag(VavazovoFlagPartType.Pattern) ? settings.VavazovoPatterns.Select(pattern => new VavazovoButtonData(part, PatternType: pattern.Type)) : [];
@@ -115,7 +115,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
             }
         }
         TabButton(VavazovoFlagPartType.Color);
-        // Not when the screen is destroyed: a player who quits has not finished his flag.
+        // This event does not come when the screen is destroyed with the game: a player who quits has not finished his flag.
         ScreenClosed += static _ => GameSaveData.Instance?.VavazovoScreenWasShownEvent();
         base.OnLoaded(parameters);
     }
@@ -124,7 +124,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     {
         if (_flagData is not null)
             TakePaid(_flagData);
-        // A player who goes back drops what he has picked, but a ticket is never spent for nothing.
+        // The back button drops the new choices, except for those that the player has paid for.
         if ((_isDropped ? _paidFlag : _flagData) is { } flag)
             GameSaveData.Current.SetIslandFlagData(_parameters.IslandId, flag);
         base.Close(result);
@@ -159,7 +159,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _doneButton.SceneObject.SetActive(unpaid.Count == 0);
     }
 
-    /// <summary>Gives the flag what the player tries on and has paid for, on each part, even if he went on before the price was gone.</summary>
+    /// <summary>Puts the choices that the player has just paid for onto the flag. So he keeps them even if he goes on while their price still fades away.</summary>
     /// <returns>Whether the choice was among what the player has paid for.</returns>
     private bool TakePaid(FlagDataContainer flag, VavazovoButtonData? choice = null)
     {
@@ -175,7 +175,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         return isTaken;
     }
 
-    /// <summary>The other prices move up only once this one is gone, so that a second tap does not pay for them too.</summary>
+    /// <summary>Hides all prices until the paid one is gone: else the next price would move to its place, and a second tap would pay that too.</summary>
     private void OnPaid(VavazovoFlagPartType part)
     {
         _pricesRoot.SceneObject.SetActive(false);
@@ -218,7 +218,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
 
     private void StoreName(string name)
     {
-        // A name that nobody has written goes on following the language.
+        // A name that the player has not changed is not saved, so that it goes on following the language.
         if (name != IslandNames.Find(_parameters.IslandId))
             GameSaveData.Current.SetIslandName(_parameters.IslandId, name);
         _islandNameInputField.IsInteractable = false;

@@ -11,7 +11,7 @@ public sealed partial class FogOfWar
     [Authored] private float _softness = 6;                     // pixels
 
     private RenderTexture? _fogTexture;
-    private RenderTexture? _materialTexture;                    // softer, for the eye
+    private RenderTexture? _materialTexture;                    // the same with soft edges, as it is drawn
 
     private Task _writing = Task.CompletedTask;
     private Vector3 _writtenPlace = new(float.NaN);             // where the hero stood when the mask was written last
@@ -74,7 +74,7 @@ public sealed partial class FogOfWar
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // The player loses no more than what one walk has shown.
+            // Not worth stopping the game: the player only finds clouds again over what he saw on this visit.
             Log.Warning($"The map of what was seen in '{Filename}' cannot be kept: {error.Message}");
         }
     }

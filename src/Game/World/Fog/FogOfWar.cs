@@ -106,7 +106,7 @@ public sealed partial class FogOfWar : Component
             _renderer.Material?.Set(Drift, (float)World.Clock.Time);
             yield return Wait.Frame;
         }
-        // If the hero falls before the boss, he comes back to an island that he knows.
+        // The clouds go now, so this is the last chance to save what the hero has seen. If the boss defeats him, he finds it free of clouds again.
         SaveToFile();
         DestroyTextures();
         SceneObject.SetActive(false);

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A way from one level into another. Some gates rest for a while after each visit, and open at once for a ticket or a video.</summary>
 public abstract class BaseGate : Component
 {
-    [Authored] private bool _isCaveEntering;                    // the way in, which may have to rest
-    [Authored] private LevelReloadTrigger? _trigger;            // the one below unless content names another
+    [Authored] private bool _isCaveEntering;                    // leads into a cave and may have to rest; else this is the way back
+    [Authored] private LevelReloadTrigger? _trigger;            // the one among the children unless content names another
     [Authored] private CaveTimer? _caveTimer;                   // without one the gate never rests
     [Authored] private SkipButtonHandler? _skipButtonHandler;
 
@@ -22,7 +22,7 @@ public abstract class BaseGate : Component
     /// <summary>The level in which the hero comes out.</summary>
     public abstract string TargetLevel { get; }
 
-    /// <summary>The island to which the gate takes the hero without a question; none for a door, into which nobody stumbles.</summary>
+    /// <summary>The name of the island to which the gate takes the hero, if the player has to read it first. None for doors, which nobody enters by chance.</summary>
     public virtual string? Destination => null;
 
     /// <summary>Whether this is the way back, which never rests.</summary>
@@ -69,7 +69,7 @@ public abstract class BaseGate : Component
         if (_caveTimer is null)
             return;
         var seconds = _isCaveEntering ? GetTimeToUpdate() : 0;
-        // An open gate stays as it is: else a hero who stands in it would enter again whenever the player looks back into the window.
+        // An open gate stays as it is: else a hero who stands in it would enter again whenever the player comes back to the window.
         if (seconds > 0)
             HideTrigger();
         _caveTimer.Initialize(seconds, OnGateTimerEnd);

@@ -9,7 +9,7 @@ public sealed partial class CaveGate : BaseGate
     [Authored(Names = typeof(LevelNames))] private string _targetLevel = "";
     [Authored] private BossChestResourceAction? _chestAction;   // makes this the way out behind a boss
     [Authored] private SceneObject? _lock;                      // seen until the boss has fallen
-    [Authored] private bool _isGateAtLevel;                     // chooses its cave itself
+    [Authored] private bool _isGateAtLevel;                     // stands on an island, and leads into the next cave there
     [Authored] private string _id = "";                         // the key under which the save keeps the chosen cave
 
     private bool _opened;

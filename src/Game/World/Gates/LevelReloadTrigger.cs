@@ -13,13 +13,13 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     private const float Shoulder = 0.3f;                    // metres beside the gate at which the hero runs against its frame, and not past it
     private const float Away = 5;                           // metres at which the hero has left the place where he arrived
 
-    [Authored] private BaseGate? _caveGate;                  // the one above unless content names another
+    [Authored] private BaseGate? _caveGate;                  // the one among the parents unless content names another
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
     [Authored] private bool _isSolid;                       // the hero cannot walk into it, and goes in when he runs against it
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
 
-    private string? _destination;                           // found as the hero comes
-    private bool _wasAway;                                  // the hero has come here, and did not only begin beside the gate
+    private string? _destination;                           // looked up when the hero steps into the gate
+    private bool _wasAway;                                  // the hero has walked here from further off, and did not only arrive in the level beside the gate
 
     public event Action? Entered;
 
@@ -60,7 +60,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     public void OnMeant(ResourceCollector visitor)
     {
-        // Before the level changes, since that saves the game.
+        // Raised before the level changes: that saves the game, with what the listeners note.
         Entered?.Invoke();
         Gate?.EnterToGate(Targets[0], _returnPose.Position, SetEntered);
     }

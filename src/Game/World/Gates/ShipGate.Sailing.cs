@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The voyage: the ship leaves the pier while the next island is made ready. The first voyage to an island is a great moment.
+// The voyage: the ship leaves the pier, and then the next island is loaded. The first voyage to an island is a great moment.
 public sealed partial class ShipGate
 {
     private const float SailingTime = 1.5f;                     // seconds

@@ -10,7 +10,7 @@ public sealed partial class ShipGate : BaseGate
 {
     [Authored] private bool _isExit;
     [Authored] private Transform? _mesh;
-    [Authored] private Vector3 _moveDirection = Vector3.UnitX;  // the ship sails 10 times as far while she is seen
+    [Authored] private Vector3 _moveDirection = Vector3.UnitX;  // metres; in each SailingTime the ship sails 10 times as far
     [Authored(Names = typeof(LevelNames))] private string _targetLevel = GameSaveData.LevelName;
 
     private MessageInfo? _message;
@@ -28,7 +28,7 @@ public sealed partial class ShipGate : BaseGate
             var save = GameSaveData.Current;
             if (IsHomeward)
                 return IslandNames.Find(GameSaveData.LevelName);
-            // Before his first voyage to an island the player is asked.
+            // None before the first voyage to an island: a screen asks the player then.
             return save.CurrentLocation == GameSaveData.LevelName && FindStoryIsland() is { } island && save.LocationWasVisited(island) ? IslandNames.Find(island) : null;
         }
     }
@@ -160,7 +160,7 @@ public sealed partial class ShipGate : BaseGate
             Trigger?.SetEntered(false);
         }, showTransitShadow: true, shownCallback: map =>
         {
-            // The chart covers everything.
+            // The chart covers the whole level, which need not be drawn.
             GameSession.Instance?.OptimizeRenderingForFullscreenPopup(true);
             map.ScreenClosing += GameSession.StopOptimizeRenderingForFullscreenPopup;
         });

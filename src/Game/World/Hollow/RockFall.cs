@@ -15,7 +15,7 @@ public sealed class RockFall : Component
 
     private Model? _rock;
 
-    // The rock itself is switched off, so it has to listen all the time.
+    // Listens from now on and not only while it is enabled: the sunken rock is switched off, and has to come back if the purchase is undone.
     protected override void OnCreated()
     {
         _resourceReceiver.Full += Fall;

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// How the story ends. When the joy over the fallen golem is over, the people of the story come to the throne, and the king speaks.
-/// If the player leaves before that, he hears it on his next visit.
+/// The end of the story. When the celebration of the fallen golem is over, the people of the story come to the throne, and the king speaks.
+/// If the player leaves before that, the king speaks on his next visit.
 /// </summary>
 public sealed class StoryEnd : Component
 {
-    private const float FirstLook = 0.5f;           // seconds; the joy has begun by then
+    private const float FirstLook = 0.5f;           // seconds; the celebration has begun by then
     private const float LookTime = 1.8f;            // seconds
 
     [Authored] private SceneObject _people = null!;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The place where a bridge meets its shore; the shore lies ahead. The bridge is narrow, so a hero who heads for it is led onto the planks,
-/// or the end of a rail would hold him. A hero who steers past the bridge over open ground is left alone.
+/// The place where a bridge meets the shore, with its front to the shore. The bridge is narrow, so a hero who heads for it is led onto the
+/// planks, or the end of a rail would hold him. A hero who steers past the bridge over open ground is left alone.
 /// </summary>
 public sealed class BridgeEnd : Component
 {
@@ -46,7 +46,7 @@ public sealed class BridgeEnd : Component
             return shore;
         if (ahead < Ahead)
             return null;
-        // On the planks the hero keeps to his way, whichever bridge begins beside this one.
+        // On the planks the hero keeps his direction, even if another bridge begins right beside this one.
         if (z < 0)
             return MathF.Abs(x) < Rail ? heading : null;
         var slant = across / ahead;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A place where a bridge fits. It is paid from the shore on which the hero is. While a mission leads over water, its arrow points to the
-/// bridge that is missing.
+/// A place where a bridge can be built. Its price lies on the shore where the hero is. While a mission leads over water, its arrow points to
+/// the missing bridge.
 /// </summary>
 public sealed class Crossing : Component
 {
@@ -13,7 +13,7 @@ public sealed class Crossing : Component
     private const float LookTime = 0.5f;            // seconds
 
     [Authored] private LimitedResourceReceiverBase _site = null!;
-    [Authored] private Transform _otherEnd = null!; // from where the bridge could be paid as well
+    [Authored] private Transform _otherEnd = null!; // the shore on which the price does not lie now
 
     private Vector3 NearShore => _site.Transform.Position;
     private Vector3 FarShore => _otherEnd.Position;

@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 public sealed class IslandDataContainer
 {
     private const string MainIsland = "Level";
-    /// <summary>Kept in the save, whatever language the player reads; see <see cref="IslandNames"/>.</summary>
+    /// <summary>In the save, in all languages, this name means that the player has not named the main island; see <see cref="IslandNames"/>.</summary>
     internal const string MainIslandName = "主岛";
 
 

@@ -10,7 +10,7 @@ public static class IslandNames
     public static string? FindChosen(string islandId) =>
         GameSaveData.Current.GetIslandName(islandId) is { Length: > 0 } name && name != IslandDataContainer.MainIslandName ? name : null;
 
-    /// <summary>The text with the name of a far island.</summary>
+    /// <summary>The key of the text with the name of a far island.</summary>
     public static string GetKey(string islandId) => islandId.ToLowerInvariant() + "_name_key";
 
     /// <summary>The name of an island that the player has not named.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>One island on the chart. What is still to do there lies under water; it rises as missions are done.</summary>
+/// <summary>One island on the chart. It lies partly under water, and rises with each mission that the player completes there.</summary>
 public sealed class IslandMap : Component
 {
     private const float FlashTime = 0.4f;                       // seconds to the brightest, and as many back
@@ -62,7 +62,7 @@ public sealed class IslandMap : Component
             : GameSettings.Instance.GetLastUnlockedIsland() == IslandId ? IslandMapState.Unlocked : IslandMapState.Locked;
     }
 
-    /// <summary>Flashes, and is open from then on.</summary>
+    /// <summary>Opens the island with a flash.</summary>
     public void UnlockIsland()
     {
         if (_state != IslandMapState.Locked)
@@ -117,7 +117,7 @@ public sealed class IslandMap : Component
         _iconBlack.SceneObject.SetActive(!isCompleted);
         _iconOutline.SceneObject.SetActive(isUnlocked);
         _resourcesBase.SetActive(!isLocked);
-        // An island that is just opening can be chosen at once, and the keys begin there.
+        // The player can choose an island before the flash that opens it is over. With keys instead of the mouse he also starts there.
         _button.Enabled = !isLocked || _opensSoon;
         _barrier.SceneObject.SetActive(!_opensSoon);
         _flag.SceneObject.SetActive(isCompleted);
@@ -129,7 +129,7 @@ public sealed class IslandMap : Component
         }
         var progress = isUnlocked ? Math.Clamp(GameSaveData.Current.GetIslandProgressValue(IslandId), 0, 100) : 0;
         _iconBlack.Amount = (100 - progress) / 100f;
-        // Where the player is, the name stands beside the number.
+        // Only the island where the player is shows its name beside its progress.
         if (isUnlocked)
             _name.Value = IslandId == GameSaveData.Current.CurrentLocation ? $"{IslandNames.Find(IslandId)} {progress}%" : $"{progress}%";
     }

@@ -66,7 +66,7 @@ public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMap
         }
         NotEnough.Maps(leadsAway =>
         {
-            // The way to a chart begins on the island, not on the map.
+            // If the player lets himself be shown where to get a sea chart, the map closes, as the way there begins on the island.
             if (leadsAway)
                 UIScreenLayout.FindScreen<IslandsMapScreen>()?.Close();
             if (this.IsAlive())

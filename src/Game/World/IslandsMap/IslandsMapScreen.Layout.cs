@@ -22,12 +22,12 @@ public sealed partial class IslandsMapScreen
     [Authored] private float _startPlaceY = 300;
     [Authored] private float _wideStretch = 1;                                      // stretches all x in a wide window
     [Authored] private Box? _ship;                                                  // lies beside the island where the player is
-    [Authored] private Vector2 _shipOffset;                                         // from an island on the left
+    [Authored] private Vector2 _shipOffset;                                         // from the island to the ship; mirrored for islands on the right
 
     private readonly List<IslandMap> _islandsMap = [];
     private readonly List<(Box Thing, Vector2 Place, Vector2 Beside)> _placed = [];
 
-    /// <summary>In the units of the chart, not in pixels.</summary>
+    /// <summary>The height of the part of the chart that the window shows, in units of the chart.</summary>
     private float VisibleHeight => _content.Transform.Parent!.GetComponent<Box>()!.Rect.Height;
 
     private void Build()
@@ -53,7 +53,7 @@ public sealed partial class IslandsMapScreen
             if (container.LevelName == save.CurrentLocation)
                 Moor(point.X, height);
             island.IsGoal = container.LevelName == start;
-            // The keys begin at this island; else the chart would scroll away to the first one.
+            // With keys instead of the mouse the player starts at this island, or the first key would scroll the chart down to the lowest one.
             if (island.IsGoal)
                 island.SceneObject.AddComponent<KeyTap>();
         }
@@ -112,11 +112,11 @@ public sealed partial class IslandsMapScreen
         var save = GameSaveData.Current;
         if (GameSettings.Instance.GetLastUnlockedIsland() is not { } newest || save.WasIslandCompleted(newest))
             return GameSaveData.LevelName;
-        // From home the road leads down into the hollow first, although the ship sails already.
+        // At home the story leads underground first, although the ship can already sail to the next island.
         return save.CurrentLocation == GameSaveData.LevelName && !save.WasTutorialStarted(VoyageMission) ? GameSaveData.LevelName : newest;
     }
 
-    /// <summary>Puts everything where it belongs in a window of this shape, and shows where the way begins.</summary>
+    /// <summary>Puts everything where it belongs in a window of this shape, and scrolls to the island that the player sees first.</summary>
     private void Arrange()
     {
         var stretch = World.Ui.IsWide ? _wideStretch : 1;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Loads one level at a time. Changes wait for each other.
+// Loads one level at a time. A change to another level waits until an earlier one is over.
 public sealed partial class GameManager
 {
     private AddressableSceneHandle? _levelSceneHandle;
@@ -43,7 +43,8 @@ public sealed partial class GameManager
     public static bool ReapplyGameSaveAndRestartLevel(GameSaveData save)
     {
         SavedPurchases.Carry(GameSaveData.Current, save);
-        // Each start copies this from the publisher's kit into the save. So the kit learns it first, or a crash in between would take it away.
+        // Each start copies from the publisher's kit whether the player has paid for premium. So the kit learns it before the save is written, or
+        // a crash in between would take it away.
         if (save.ZephkitIsPremium)
             Zephkit.Current.Core.GrantPremium();
         if (!GameSaveData.InstallForNextStart(save))
@@ -62,7 +63,7 @@ public sealed partial class GameManager
         _levelSceneHandle ??= new AddressableSceneHandle(CurrentLevelName);
         await AddressableHelper.LoadSceneAsync(_levelSceneHandle, _hudManager.LoadingSplash, token);
         _currentSession = _levelSceneHandle.GetComponentInRoot<GameSession>() ?? throw new InvalidOperationException("Current GameSession is null.");
-        // A level named at the start is there to try something out, without its story first.
+        // A developer who has named the level at the start wants to try something out there, without the story that opens it.
         if (World.State<GameStart>().Level is null)
             StartReverieScreen.ShowIfRequired(CurrentLevelName);
         if (_isAwaited)
@@ -121,7 +122,7 @@ public sealed partial class GameManager
         catch (Exception error) when (error is not OperationCanceledException)
         {
             Log.Error($"The level '{CurrentLevelName}' cannot be loaded: {error.Message}", error);
-            // A part of the level may be there.
+            // A part of the level may have been loaded.
             await UnloadLevelAsync(token);
             _levelSceneHandle = null;
             return false;

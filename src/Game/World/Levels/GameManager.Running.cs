@@ -16,7 +16,7 @@ public sealed partial class GameManager
     /// <summary>The play begins: the HUD comes, and with it the button for a pause.</summary>
     public void RunLevel()
     {
-        // A player who holds the stick on his way into a level moves before the level is there.
+        // If the player already steers while the level loads, the play begins as soon as the level is there.
         _isAwaited = !_currentSession.IsAlive();
         if (IsLevelRunning || _isAwaited)
             return;
@@ -35,7 +35,7 @@ public sealed partial class GameManager
         IEnumerator<Wait> Run()
         {
             yield return Wait.Seconds(ArrivalTime);
-            // The player may be told a story first.
+            // A page with a part of the story may open first.
             yield return Wait.Until(() => _currentSession != arrived || Eye.IsFree(Attention.Screen));
             if (_currentSession == arrived)
                 RunLevel();
@@ -50,7 +50,7 @@ public sealed partial class GameManager
         _currentSession!.StopLevel();
     }
 
-    /// <summary>Offers the settings, unless the play runs and offers a pause.</summary>
+    /// <summary>Lets the button on the HUD open the settings. While the play runs, it goes on opening the pause.</summary>
     public void SetSettingsButtonState()
     {
         if (!IsLevelRunning)

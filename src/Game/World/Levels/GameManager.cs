@@ -79,7 +79,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         if (result.IsSucceeded)
             StartRoutine(SaveTwice());
 
-        // What was bought may only be handed over a little later.
+        // The player may get what he has bought only some seconds after the payment.
         static IEnumerator<Wait> SaveTwice()
         {
             GameSaveData.SaveSafely();

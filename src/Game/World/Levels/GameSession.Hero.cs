@@ -10,7 +10,7 @@ public sealed partial class GameSession
         if (UIScreenLayout.IsOpen<HeroScreen>())
             return;
         var save = GameSaveData.Current;
-        // Nothing comes between the player and his first pieces.
+        // No advert comes before the page on which the player puts on his first equipment.
         if (save.FirstEquippedItemTutorialStep is >= 0 and < GameSaveData.KnowsHowToDress || save.FirstSwordTutorialStep is >= 0 and < GameSaveData.KnowsHowToDress)
             ShowHeroAction();
         else

@@ -28,7 +28,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     /// <summary>Counts down while gems are on sale.</summary>
     [field: Authored] public InternalTimer? GemsOfferTimer { get; private set; }
 
-    /// <summary>What the HUD hides or adds here.</summary>
+    /// <summary>What the HUD hides or adds in this level.</summary>
     public LevelCanvasSettings Settings => field ??= GameSettings.Instance.GetLevelCanvasSettings(GameSaveData.Current.CurrentLocation);
 
     public void RunLevel()
@@ -51,7 +51,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     public void Win() => GameManager.Instance?.CompleteLevel(isWin: true);
     public void Lose() => GameManager.Instance?.CompleteLevel(isWin: false);
 
-    // The missions speak to the card through these.
+    // The missions change the task card through these methods.
     public void InitializeTaskCard(TaskCardData data)
     {
         if (_taskCard is null)

@@ -28,7 +28,7 @@ public sealed partial class Location
         }
         if (HudManager.HasInstance && GameHudManager.Instance is { } hud)
         {
-            // In the prologue there is nothing to count yet.
+            // In the prologue the player has no experience and no money to count yet.
             hud.NewIslandWasLoaded(hideProgressBar: _introScene || _home, hidePurse: _introScene);
             hud.ShowGameGroup(!_introScene);
         }

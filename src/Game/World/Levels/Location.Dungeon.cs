@@ -8,7 +8,7 @@ public sealed partial class Location
     private bool _restoredItemsTracked;
     private double _caveStartTime;
     private bool _isInDungeon;
-    private bool _hasFallen;                                // the hero has fallen, and the visit is reported already; what dies still counts
+    private bool _hasFallen;                                // the hero has fallen, so the visit is reported as lost already; foes are still counted
 
     /// <summary>Raised when the hero has got up again.</summary>
     public event Action? PlayerCharacterRevived;

@@ -29,7 +29,7 @@ public sealed partial class Location : Singleton<Location>
 
     public static bool WasPlayerSpawned => Instance is { PlayerCharacter: not null };
 
-    /// <summary>Ends when the hero is there.</summary>
+    /// <summary>A wait that ends when the hero has arrived in the level.</summary>
     public static Wait WaitForSpawnPlayer => Wait.Until(static () => WasPlayerSpawned);
 
     /// <summary>Whether this is a cave or a dungeon.</summary>

@@ -12,7 +12,7 @@ internal sealed class SightCheck : IContentCheck
     private const float Reach = 10;                 // metres from a place to the tallest thing that could hide it
     private const float SignWidth = 1.2f;           // metres
     private const float SignHeight = 1.4f;          // metres
-    private const int MostHidden = 2;               // of the spots below
+    private const int MostHidden = 2;               // so many of the five spots of a pad may be hidden
 
     /// <summary>Five spots of a pad, from its middle.</summary>
     private static readonly Vector3[] Spots = [Vector3.Zero, new(0.6f, 0, 0), new(-0.6f, 0, 0), new(0, 0, 0.5f), new(0, 0, -0.5f)];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>In which order the missions of a level have its sites paid. By it a check knows what stands there at the same time.</summary>
+/// <summary>The order in which the missions of a level ask for its building sites. So a check knows which things stand there at the same time.</summary>
 internal sealed class SiteOrder
 {
     private readonly Dictionary<LimitedResourceReceiverBase, int> _turns = [];
@@ -19,7 +19,7 @@ internal sealed class SiteOrder
         }
     }
 
-    /// <summary>Whether a thing may stand there while a place is still in use. A pad for a price goes once that is paid.</summary>
+    /// <summary>Whether a thing may stand in the level while a place is still in use. A pad where a price is paid is gone afterwards.</summary>
     public bool Meet(Component thing, SceneObject place) =>
         place.GetComponent<LimitedResourceReceiverBase>() is not { } price || FindTurn(thing) < _turns.GetValueOrDefault(price, int.MaxValue);
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What keeps the player's eye. Whatever shows itself unasked names the values to which it gives way.</summary>
+/// <summary>What the player may be looking at or doing. Whatever comes up by itself names the values for whose end it waits.</summary>
 [Flags]
 public enum Attention
 {
@@ -48,12 +48,12 @@ public enum Attention
     /// <summary>Something is to be read.</summary>
     Words = Headline | Talk,
 
-    /// <summary>The island around the hero is not seen: a joy there would be missed.</summary>
+    /// <summary>The player does not see the island around the hero, and would miss a celebration there.</summary>
     Elsewhere = Screen | Camera,
 
     /// <summary>What the player watches while his hero may walk on: no door, market or trader opens by itself before it is over.</summary>
     Show = Camera | Words | Reward,
 
-    /// <summary>What the player has before him: the camera does not leave for what is merely new.</summary>
+    /// <summary>What the player is about to do or to read: the camera does not leave it to show something new.</summary>
     Concerns = Deed | Offer | Words,
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The end of a boss: silence, a thud, and only then the words.</summary>
+/// <summary>Shows how a boss falls: silence, a thud, and only then the headline.</summary>
 public static class BossFall
 {
     /// <summary>Seconds until the boss lies there, and his treasure pours out.</summary>
@@ -23,7 +23,7 @@ public static class BossFall
         Moments.Current.Begin(MomentRank.Triumph, Time);
         SoundFennelger.Instance?.Hush(TreasureTime);
         GameplayCamera.Instance?.Lean(place, share: 0.3f, Nearer, inTime: 0.4f, stayTime: 1.8f, outTime: 0.8f);
-        // The level waits, as the boss's own object may be gone by then.
+        // The routine belongs to the level, as the boss's own object may be gone before the headline.
         Location.Instance?.StartRoutine(Fall(headline));
     }
 

@@ -8,11 +8,11 @@ namespace Tidemark.Game;
 /// </summary>
 public static class Eye
 {
-    private const float LookTime = 0.1f;                    // seconds from one look to the next
+    private const float LookTime = 0.1f;                    // seconds until WhenFree asks again
     private const float FeastReach = 15;                    // metres within which the hero is among the guests
     private const float MostReadings = 3;                   // a text that stands there for so many times its reading time is only a sign
 
-    /// <summary>Whether any of these claims keeps the player's eye.</summary>
+    /// <summary>Whether the player looks at or does any of this now.</summary>
     public static bool IsOn(Attention claims)
     {
         for (var left = (int)claims; left != 0; left &= left - 1)
@@ -23,14 +23,14 @@ public static class Eye
         return false;
     }
 
-    /// <summary>Whether none of these claims keeps the player's eye.</summary>
+    /// <summary>Whether the player looks at and does none of this now.</summary>
     public static bool IsFree(Attention claims) => !IsOn(claims);
 
-    /// <summary>Whether the eye is free for something that gives way to great moments and to all these claims.</summary>
+    /// <summary>Whether something may show itself now, if it gives way to great moments and to all that the claims name.</summary>
     /// <param name="joys">The lowest rank of the moments to which it gives way.</param>
     public static bool IsFree(MomentRank joys, Attention claims = Attention.None) => Moments.Current.Rest(joys) <= 0 && !IsOn(claims);
 
-    /// <summary>Does something as soon as the eye is free.</summary>
+    /// <summary>Does something as soon as <see cref="IsFree(MomentRank, Attention)"/> allows it.</summary>
     /// <param name="owner">The wait ends when this component goes.</param>
     /// <param name="delay">Seconds until the first look.</param>
     /// <inheritdoc cref="IsFree(MomentRank, Attention)" path="/param"/>
@@ -41,7 +41,7 @@ public static class Eye
             act();
             return;
         }
-        // The end of a joy or a headline is known; for all else it looks again and again.
+        // The end of a celebration or a headline is known in advance. For all else this asks again every LookTime.
         var moments = Moments.Current;
         var wait = MathF.Max(delay, MathF.Max(moments.Rest(joys), claims.HasFlag(Attention.Headline) ? moments.HeadlineRest : 0));
         owner.World.Tweens.Sequence().AppendInterval(wait > 0 ? wait : LookTime).AppendCallback(() => WhenFree(owner, joys, claims, act)).SetTarget(owner);

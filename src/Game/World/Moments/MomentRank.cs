@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How great a moment is. Each rank may use all that the lower ones use, and something more.</summary>
+/// <summary>How great a moment is. A celebration of each rank may use the effects of all lower ranks, and its own.</summary>
 public enum MomentRank
 {
     /// <summary>Goods, coins and golden palms: they neither wait nor make anybody wait.</summary>

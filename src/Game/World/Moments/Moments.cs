@@ -17,7 +17,7 @@ public sealed class Moments
     /// <summary>Seconds until all headlines have been read.</summary>
     public float HeadlineRest => (float)Math.Max(_headlinesEnd - World.Current.Clock.Time, 0);
 
-    /// <summary>Seconds until everything that was won has flown to the HUD. In a pause it hangs in the air.</summary>
+    /// <summary>Seconds until everything that was won has flown to the HUD. They stand still in a pause, like the flight.</summary>
     public float FlightRest => (float)Math.Max(_arrival - World.Current.Clock.Time, 0);
 
     /// <summary>Shows a headline across the screen, after those that are there already. Without a HUD it does nothing.</summary>
@@ -50,7 +50,7 @@ public sealed class Moments
         end = Math.Max(end, World.Current.Clock.Time + seconds);
     }
 
-    /// <summary>Notes that something won flies in from now on.</summary>
+    /// <summary>Notes that something won flies to the HUD, and for how many seconds from now on.</summary>
     public void Fly(float seconds) => _arrival = Math.Max(_arrival, World.Current.Clock.Time + seconds);
 
     /// <summary>Seconds until a moment of that rank has the player's eye for itself.</summary>

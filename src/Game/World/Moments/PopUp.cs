@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A thing that comes to the island while the player looks on: it pops up with a note of its own.</summary>
+/// <summary>A thing that comes to the island while the player looks on: it pops up, with a sound that differs from its neighbours'.</summary>
 public sealed class PopUp : Component
 {
     private const float Time = 0.4f;                // seconds
     private const float Stagger = 0.12f;            // seconds
     private const float HeadlineTime = 1.1f;        // seconds
 
-    [Authored] private bool _isFar;                 // the camera looks there first
-    [Authored(Names = typeof(TextNames))] private string _headline = "";        // tells how many of its kind are there now
+    [Authored] private bool _isFar;                 // the camera shows the place first
+    [Authored(Names = typeof(TextNames))] private string _headline = "";        // names the kind of thing, and how many of them are there now
 
     [Authored] private float _room;                 // metres around the thing from which the hero has to go first, or he would be stuck in it
 

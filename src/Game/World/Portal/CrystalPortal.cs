@@ -41,7 +41,7 @@ public sealed class CrystalPortal : Component
         {
             _receiver.Full += OnReceiverFull;
         }
-        // A portal that was opened keeps its stones, also when nobody counts them any more.
+        // An open portal shows all its stones, even if its storage no longer holds them.
         _star?.SetActive(_receiver.IsFull);
         foreach (var stone in _portalStones)
             stone.SetActive(_receiver.IsFull || _receiver.ResourceStorage.GetResource(stone.ResourceType) > 0);

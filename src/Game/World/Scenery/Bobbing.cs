@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Rides on the waves where it lies.</summary>
+/// <summary>Lets a thing bob and roll as if waves moved it.</summary>
 public sealed class Bobbing : Component
 {
     [Authored] private float _height = 0.05f;   // metres

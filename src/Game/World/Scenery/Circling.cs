@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Goes round and round its place, as gulls do over the shore and fish below it.</summary>
+/// <summary>An animal that circles around its place, such as a gull over the shore or a fish below it.</summary>
 public sealed class Circling : Component
 {
     private const float Dodge = 4;              // metres a second
@@ -11,7 +11,7 @@ public sealed class Circling : Component
     [Authored] private float _roundTime = 14;   // seconds; below 0 the other way round
     [Authored] private float _lift = 0.6f;      // metres up and down
     [Authored] private float _lean = 18;        // degrees into the turn
-    [Authored] private float _berth;            // metres to the side of the hero, as the player sees him, from which it keeps away
+    [Authored] private float _berth;            // metres that the animal keeps to the side of the hero, as the player sees them
     [Authored] private string _state = "";      // animation that plays all the time
 
     private Vector3 _middle;
@@ -36,7 +36,7 @@ public sealed class Circling : Component
             KeepAside();
     }
 
-    /// <summary>Cuts the round short on the side of its middle, so that the animal covers neither the hero nor the door at which he stands.</summary>
+    /// <summary>Keeps the animal on one side of the hero, where its circle has its middle. So it covers neither him nor the door at which he stands.</summary>
     private void KeepAside()
     {
         if (World.Find<IGameplayCamera>()?.Camera is not { } camera || Location.Instance?.PlayerCharacter is not { } hero)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Flies here and there around its place as if it had forgotten where it wanted to go.</summary>
+/// <summary>A butterfly that flutters here and there around its place.</summary>
 public sealed class Fluttering : Component
 {
     private const float Pace = 0.55f;                       // radians a second

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Leaps out of the water from time to time, each time somewhere else around its place.</summary>
+/// <summary>A fish that leaps out of the water from time to time, each time somewhere else around its place.</summary>
 public sealed class LeapingFish : Component
 {
-    private const float Steepest = 62;          // degrees of its first way up
+    private const float Steepest = 62;          // degrees at which the fish leaves the water
 
     [Authored] private Transform _fish = null!;
     [Authored] private MinMax _rest = new(3, 9);            // seconds

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shallow running water. The hero wades through it, and it foams around his feet.</summary>
 public sealed class Shallows : Component
 {
-    [Authored] private List<Vector3> _course = [];          // on its surface, from bend to bend
+    [Authored] private List<Vector3> _course = [];          // points on the surface of the water, from bend to bend
     [Authored] private float _reach = 1;                    // metres to both sides
     [Authored] private float _depth = 0.2f;
     [Authored] private Transform _foam = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Rings when water is on its way, so that nobody gets cold feet.</summary>
+/// <summary>A bell that rings shortly before the tide floods a field, so that the hero can leave it in time.</summary>
 public sealed class TideBell : Component
 {
     private const float Leap = 0.05f;               // metres; water that rises so much in one tick has only just been put in its place

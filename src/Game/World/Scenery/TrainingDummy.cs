@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Takes blows like a foe and never falls, but only from a hero who stands before it and has nothing else to do.</summary>
+/// <summary>A dummy that the hero can strike like a foe, and that never falls. He strikes it only when he stands before it and has nothing else to do.</summary>
 public sealed class TrainingDummy : BehaviourTrigger<PlayerCharacter>
 {
     private const float Strength = 1e6f;            // more than any blow takes; the health is back at once

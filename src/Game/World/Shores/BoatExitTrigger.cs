@@ -30,7 +30,8 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
         });
     }
 
-    // The boat is there for a moment before the missions hide it; a beach counted twice would set the player ashore from the open sea.
+    // When a level loads, the boat touches the beach for a moment before the missions hide it. If the list kept that beach, it would be there
+    // twice later, and the player could go ashore from the open sea.
     protected override void OnDisabled()
     {
         base.OnDisabled();

@@ -49,7 +49,7 @@ public sealed class PierDistantIslandInfo : Component
         World.Tweens.Kill(this);
     }
 
-    // The missions are there as soon as the hero is. The player knows the ship, so the camera stays with the hero.
+    // Points to the ship when the player comes back to a finished island. He knows the ship, so the camera stays with the hero.
     private IEnumerator<Wait> PointBack()
     {
         yield return Location.WaitForSpawnPlayer;
@@ -59,7 +59,7 @@ public sealed class PierDistantIslandInfo : Component
 
     private IEnumerator<Wait> Lead()
     {
-        // A player who sailed without the stone would have to come back for it.
+        // If the boss's chest still holds the portal stone, the way leads there first: a player who sailed home without it would have to come back.
         if (FindStone() is { } chest)
         {
             ShowErrand("take_stone_home_key");

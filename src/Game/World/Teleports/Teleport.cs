@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Carries the hero to another stone of the level: to the other one where there are two, else to the one that the player chooses.
+/// A stone that carries the hero to another stone of the level. A stone is awake as soon as it can be used. If more than two are awake, the
+/// player chooses one.
 /// </summary>
 public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 {
@@ -11,7 +12,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     private const float Worth = 20;                             // metres on foot that the stones have to spare the hero, at least
 
     [Authored] private string _id = "";
-    [Authored(Names = typeof(TextNames))] private string _wayKey = "";      // says at the other stone that it leads here
+    [Authored(Names = typeof(TextNames))] private string _wayKey = "";      // names this place, such as "To the pier"; the player reads it at the other stone
     [Authored] private Vfx? _vfx;
     [Authored] private LimitedResourceReceiver? _resourceReceiver;          // the site that wakes the stones
     [Authored] private bool _isTarget;                                      // the stone of the TeleportTarget
@@ -19,7 +20,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     private bool _active = true;                                            // off while the hero still stands where he has arrived
     private bool _isOnWay;                                                  // the arrow has led the hero over this stone, and did not only appear while he stood there
 
-    /// <summary>How many stones are awake.</summary>
+    /// <summary>How many stones of the level are awake.</summary>
     public static int Count => Awake.Count;
 
     /// <summary>What the player reads about the way from here; none if there is no way, or a choice.</summary>
@@ -143,7 +144,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
         collector.Transform.Position = goal;
         collector.GetComponent<NavAgent>()?.Warp(goal);
         traveller.SetActive(false);
-        // Not a step of this routine, which ends when its stone is switched off: the hero would stay hidden.
+        // The world shows the hero again, not this routine. That would end if the stone were switched off, and the hero would stay hidden.
         World.Tweens.Sequence().AppendInterval(HiddenTime).AppendCallback(() =>
         {
             if (traveller.IsAlive())

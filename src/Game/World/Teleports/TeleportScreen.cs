@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A map of the level with its stones. The result is the one to which the player wants to be carried.</summary>
+/// <summary>A map of the level with the stones of its <see cref="Teleport"/>s. The result is the stone to which the player wants to be carried.</summary>
 public sealed class TeleportScreen : PopupScreen<TeleportScreen, TeleportScreen.Parameters, TeleportScreen.Result>
 {
     [Authored] private List<TeleportScreenMap> _maps = [];

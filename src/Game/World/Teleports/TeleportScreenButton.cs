@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A stone on the map. A sleeping stone is not shown.</summary>
+/// <summary>A teleport stone on the map. The map shows only stones that are awake.</summary>
 public sealed class TeleportScreenButton : Component
 {
     private const float GlowTime = 0.6f;                        // seconds from its smallest to its largest, and as many back

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a figure run rounds by its motor alone.</summary>
+/// <summary>Lets a figure run in a circle, moved by its <see cref="CharacterMotor"/> alone.</summary>
 public sealed class MotorRound : Component
 {
     private static readonly int Direct = Animator.Id("Direct");

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets an animal lie there as if it had fallen, which no hunt does.</summary>
+/// <summary>Lets an animal fall and lie on the ground. In the game itself hunted animals leave no body.</summary>
 public sealed class TestFall : ResourceCollectorTrigger
 {
     [Authored(IsMain = true)] private AIAnimalType _type;

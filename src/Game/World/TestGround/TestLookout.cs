@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets whoever stands here see the test ground with another eye.</summary>
+/// <summary>Switches something on while somebody stands here, such as another camera.</summary>
 public sealed class TestLookout : ResourceCollectorTrigger
 {
     [Authored(IsMain = true)] private SceneObject _eye = null!;

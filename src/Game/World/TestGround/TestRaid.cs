@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sends a foe to plunder all that holds goods, which none does by himself.</summary>
+/// <summary>Makes a foe plunder everything that holds goods. In the game itself no foe does that.</summary>
 public sealed class TestRaid : ResourceCollectorTrigger
 {
     [Authored(IsMain = true)] private AIEnemy _thief = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Draws the parts of a small island apart, once.</summary>
+/// <summary>Moves the parts of a small island away from each other, once.</summary>
 public sealed class TestSpread : ResourceCollectorTrigger
 {
     [Authored(IsMain = true)] private IslandCalculator _calculator = null!;

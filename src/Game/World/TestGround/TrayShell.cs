@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Follows the pointer unless somebody has called its drag off.</summary>
+/// <summary>A shell that follows the pointer, unless a listener has cancelled the drag.</summary>
 public sealed class TrayShell : Component, INeedsBox, IDrag
 {
     [field: Authored] public Draggable Draggable { get; private set; } = null!;

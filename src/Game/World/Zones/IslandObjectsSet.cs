@@ -19,7 +19,7 @@ public sealed class IslandObjectsSet : Singleton<IslandObjectsSet>
         return count;
     }
 
-    /// <param name="emitters">Is filled with the places, from its start on.</param>
+    /// <param name="emitters">Receives the places, from index 0 on.</param>
     /// <returns>How many places there are.</returns>
     public int GetAvailableResourceEmitters(ResourceType type, ResourceEmitter[] emitters)
     {

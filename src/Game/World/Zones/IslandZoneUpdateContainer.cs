@@ -11,7 +11,7 @@ public sealed class IslandZoneUpdateContainer
     [JsonProperty] private Dictionary<string, string?> _clearedZones = [];
     [JsonProperty] private List<string> _usedAsFirst = [];
 
-    /// <summary>Seconds left of the period.</summary>
+    /// <summary>Seconds left of a period that began with the last change.</summary>
     public float TimeToUpdate(float period) => Cooldown.GetTimeLeft(_lastUpdateTime, period);
 
     public bool IsReadyToUpdate(float period) => Cooldown.IsOver(_lastUpdateTime, period);

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Game;
 
-/// <summary>Knows all components of its class that are on, by a key that each works out itself.</summary>
+/// <summary>A component that can be found by its key, together with all others of its class that are switched on and have the same key.</summary>
 public abstract class ZoneMultyInstanceBehaviour<TKey, T> : Component where TKey : class where T : ZoneMultyInstanceBehaviour<TKey, T>
 {
     /// <summary>The key of this component; none if it stands alone.</summary>

@@ -42,7 +42,7 @@ public abstract class ResourceBehaviour : Component
         }
     }
 
-    /// <summary>Turns for good; the picture eases into its tilt.</summary>
+    /// <summary>Keeps the pickup turning for as long as it lies there, and tilts its model.</summary>
     protected virtual IEnumerator<Wait> RotateRoutine()
     {
         var tilt = Quaternion.CreateFromAxisAngle(_meshRotationAxis, float.DegreesToRadians(_meshRotationAngle));

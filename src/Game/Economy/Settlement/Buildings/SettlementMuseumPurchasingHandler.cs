@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class SettlementMuseumPurchasingHandler : Component
 {
     private const float LookTime = 2.6f;                // seconds from the museum's leap until the screen opens
-    private const float OpeningTime = 0.3f;             // seconds in which the screen opens, before anything else that waits for the end of the moment
+    private const float OpeningTime = 0.3f;             // seconds more for the screen to open, so that no other news comes first
 
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;
     [Authored] private SettlementMuseumTrigger _settlementMuseumTrigger = null!;

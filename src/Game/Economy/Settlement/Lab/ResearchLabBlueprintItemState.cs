@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>How one state of a step looks, and how it comes and goes. The steps of the library have the same states.</summary>
+/// <summary>How a step looks while it is locked, on offer or owned, and how that look comes and goes. The laboratory and the library both use it.</summary>
 public abstract class ResearchLabBlueprintItemState : Component
 {
     private const float Swell = 1.3f;
@@ -35,7 +35,7 @@ public abstract class ResearchLabBlueprintItemState : Component
         .Append(face.Transform.ScaleTo(Swell, SwellTime))
         .Append(face.Transform.ScaleTo(0, ShrinkTime).SetEase(Ease.InBack)).Join(face.FadeTo(0, ShrinkTime));
 
-    /// <summary>Lets a line run out of the knot, or back into it.</summary>
+    /// <summary>Draws a line from the knot, the round sign of the step, to its picture or its offer, or takes the line back.</summary>
     protected static Tween Draw(Transform line, bool isOut) => line.World.Tweens.To(
         () => line.LocalScale.X, width => line.LocalScale = line.LocalScale with { X = width }, isOut ? 1 : 0, LineTime).SetEase(isOut ? Ease.OutBack : Ease.InBack);
 }

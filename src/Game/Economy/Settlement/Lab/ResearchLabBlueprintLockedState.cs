@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A step whose turn has not come. Its lines run out of the knot when it opens.</summary>
+/// <summary>The look of a step whose turn has not come. When it opens, lines are drawn from its round sign to its picture and its offer.</summary>
 public sealed class ResearchLabBlueprintLockedState : ResearchLabBlueprintItemState
 {
     [Authored] private Transform _leftConnectionLine = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The step on offer, with its price. When it is bought, its sign goes too, and the line to it runs back.</summary>
+/// <summary>The look of the step on offer, with its price. When it is bought, its sign and the line to its picture disappear too.</summary>
 public sealed class ResearchLabBlueprintUnlockedState : ResearchLabBlueprintItemState
 {
     [Authored] private Group _sign = null!;

@@ -7,7 +7,7 @@ public sealed class WorkerControlHandler : HoveringOffer
 
     private SettlementWorkersHandler? _settlementWorkersHandler;
 
-    /// <summary>The house for which he works; without one there is nobody to talk to.</summary>
+    /// <summary>The house of the worker; null while there is no worker.</summary>
     public SettlementWorkersHandler? SettlementWorkersHandler
     {
         get => _settlementWorkersHandler;

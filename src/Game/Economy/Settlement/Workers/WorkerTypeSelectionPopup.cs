@@ -6,7 +6,7 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
     [Authored] private Transform _itemsRoot = null!;
 
     private readonly List<WorkerTypeItem> _items = [];
-    private Button? _start;                             // where keys begin
+    private Button? _start;                             // the button that is marked first for a player who uses keys
 
     public static WorkerTypeSelectionPopup Create(SettlementWorkersHandler house, Transform? anchor)
     {
@@ -28,11 +28,11 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             _items.Add(item);
             var isWanted = task?.Wants(job) == true;
             item.IsWanted = isWanted;
-            // Keys begin at the job for which the mission asks, else at the worker's present one, so that a press too many does not change it.
+            // Keys first mark the job that the mission asks for, else the worker's present one, so that a press too many does not change it.
             if (isWanted || _start is null && item.ActiveState == WorkerTypeItem.State.Selected)
                 _start = item.Button;
         }
-        // An idle settler has no job yet. The frame would go back to the one that was given last, which may be taken.
+        // An idle settler has no job yet, so keys first mark a free one. Otherwise it would be the job that was given last, which may be taken.
         _start ??= _items.Find(static item => item.Button.IsInteractable)?.Button;
         if (_start is not null)
             World.Ui.Focus.Goal = _start;

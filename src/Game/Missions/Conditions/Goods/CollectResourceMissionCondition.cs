@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for goods in the bag, and leads from one place where they grow to the next.</summary>
+/// <summary>Asks the player to gather goods, and leads him from one place where they grow to the next.</summary>
 public class CollectResourceMissionCondition : MissionCondition
 {
-    private const int FairPart = 2;                         // the way to the mill is worth it with half of what the mission lacks
+    private const int FairPart = 2;                         // the way to the mill is worth it with 1/FairPart of what the mission lacks
 
     [Authored(IsMain = true)] private ResourceType _resourceType;
     [Authored] private bool _includeNonReadyEmitters;       // the first way may lead to a plant that still grows
@@ -11,12 +11,12 @@ public class CollectResourceMissionCondition : MissionCondition
     private readonly GoodsErrand _errand = new();
     private ResourceStorageContainer? _bag;
     private int _total;
-    private int _thrownAway;                                // during this task, and still lying there: these goods have counted already
+    private int _thrownAway;                                // goods that the player has thrown away during this task and not taken back: they have counted already
     private EnemyResourceEmitter? _selectedEnemyEmitter;
 
     public ResourceType ResourceType { get => _resourceType; set => _resourceType = value; }
 
-    /// <summary>The text of a mission that asks for these goods.</summary>
+    /// <summary>The key of the text for a mission that asks for these goods.</summary>
     public static string? GetLocalizationKey(ResourceType type) => GameSettings.Instance.GetGoods(type)?.MissionKey;
 
     /// <summary>The place that sells sea charts, if the mission asks for one; no other goods are bought.</summary>
@@ -96,7 +96,7 @@ public class CollectResourceMissionCondition : MissionCondition
             CurrentValue += amount - before;
     }
 
-    /// <summary>Puts a scroll into something that can be broken.</summary>
+    /// <summary>Hides a scroll in the nearest thing that can be broken, and returns its place.</summary>
     private Transform? HideScroll()
     {
         if (!_selectedEnemyEmitter.IsAlive())

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for holes to be dug, whatever lies in them.</summary>
+/// <summary>Asks the player to dig holes, whatever lies in them.</summary>
 public sealed class DigHoleMissionCondition : TallyMissionCondition
 {
     protected override int Total => Save.CollectedHoleCount;
     protected override int Earlier => IgnorePreviousReachedTarget ? 0 : Total;
 
-    // Some holes open only once the camera shows them.
+    // The mission's own holes open only when the camera arrives there. So a closed one is the goal while no other hole is open.
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         Follow(present => DigHoleMissionLogic.FindNext(null, present) ?? Nearest.Of(Link?.GetInteractableComponents<ResourceHole>())?.Transform)
             ?? defaultTarget;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for goods to be sold at the market of its link, and leads a player who has none to where they grow.</summary>
+/// <summary>Asks the player to sell goods at the market that the mission's <see cref="IslandMissionLink"/> names, and leads him to where they grow if he has none.</summary>
 public sealed class SellResourceMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private ResourceType _resourceType;

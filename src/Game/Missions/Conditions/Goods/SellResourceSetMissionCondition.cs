@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for goods of several kinds to leave the bag, by selling or paying. It also counts what left while the mission did not run.</summary>
+/// <summary>Asks the player to sell or pay goods of several kinds. Goods that leave his backpack while the mission does not run count, too.</summary>
 public sealed class SellResourceSetMissionCondition : ResourceSetMissionCondition
 {
     private int _total;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a settler to be given work: a certain one, or any.</summary>
+/// <summary>Asks the player to give a settler a job: a certain one, or any.</summary>
 public sealed class AssignWorkerMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private AIResourceCollectorType _collectorType;

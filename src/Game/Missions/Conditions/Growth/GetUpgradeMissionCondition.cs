@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a level of an upgrade. Its experience is paid with the mission, and the upgrade screens point at it.</summary>
+/// <summary>Asks the player to buy a level of an upgrade, which the upgrade screens mark. The experience for that is paid with the mission.</summary>
 public sealed class GetUpgradeMissionCondition : MissionCondition
 {
     private const string HouseNameMask = "House";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a level of the home. The ids of such missions contain <see cref="UpgradeHomeMissionMask"/>.</summary>
+/// <summary>Asks the player to furnish his home until it reaches a level. The ids of such missions contain <see cref="UpgradeHomeMissionMask"/>.</summary>
 public sealed class UpgradeHomeMissionCondition : MissionCondition
 {
     public const string UpgradeHomeMissionMask = "UpgradeHome";
@@ -14,7 +14,7 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     private int WantedXp => field > 0 ? field : field = Math.Max(1, GameSettings.Instance.GetHomeXPForLevel(_upgradeToLevel - 1));
 
-    /// <summary>There is always more furniture to buy.</summary>
+    /// <summary>The player can never have enough coins, as there is always more furniture to buy.</summary>
     public override int MissingCoins => WasPerformed ? 0 : int.MaxValue;
 
     /// <summary>At home the next piece of furniture to buy. None while the player still has a piece to place: a hand points at that.</summary>
@@ -29,7 +29,7 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     protected override void OnDeInitialize() => Save.HomeXPUpdated -= OnHomeXPUpdated;
 
-    /// <summary>The cheapest piece, or while nothing is for sale a stand that can be filled at once.</summary>
+    /// <summary>The stand with the cheapest piece, or while nothing is for sale a stand that can be filled at once.</summary>
     private Transform? FindStand(Transform? present)
     {
         if (Save.FindHomeProductToPlace() is not null)

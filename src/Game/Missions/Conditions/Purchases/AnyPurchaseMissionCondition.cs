@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a number of sites of a kind, such as pieces of land, whichever the player likes.</summary>
+/// <summary>Asks the player to pay a number of sites of a kind, such as pieces of land, whichever he likes.</summary>
 public sealed class AnyPurchaseMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private string _productId = "";               // the id of the product, or a part that the ids of all these products contain
     [Authored(Names = typeof(ProductNames))] private List<string> _preferedProductIds = [];      // the arrow shows these first
     [Authored] private bool _strongName;                                    // only a product with exactly this id counts
-    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // elsewhere the number is not cut to what can be bought
+    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // only in this level the number is cut to what can be bought; in all levels if this is empty
 
     private readonly List<LimitedResourceReceiverBase> _joined = [];
     private int? _availableTargetValue;
@@ -79,7 +79,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
                 _joined.Add(site);
             }
         }
-        // Where nothing is left to buy there is nothing to do.
+        // If nothing is left to buy, the mission is done.
         if (CurrentValue >= TargetValue)
             WasPerformed = true;
     }

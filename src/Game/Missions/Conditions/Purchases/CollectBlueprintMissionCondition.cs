@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a blueprint of the laboratory or the museum.</summary>
+/// <summary>Asks the player to get a blueprint from the laboratory or the museum.</summary>
 public sealed class CollectBlueprintMissionCondition : MissionCondition
 {
     [Authored(IsMain = true, Names = typeof(ProductNames))] private string _blueprint = "";

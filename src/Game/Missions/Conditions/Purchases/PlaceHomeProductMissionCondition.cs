@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a piece of furniture, a floor or walls to be placed at home, or for anything.</summary>
+/// <summary>Asks the player to place a certain piece of furniture, floor or walls at home, or any piece.</summary>
 public sealed class PlaceHomeProductMissionCondition : WatchingMissionCondition
 {
     [Authored(IsMain = true, Names = typeof(FurnitureNames))] private string _productId = "";
 
 
-    /// <summary>Empty if any piece will do.</summary>
+    /// <summary>The piece that the mission asks for; empty if any will do.</summary>
     public string ProductId => _productId;
 
     public override bool NeedsSweptRoom => true;

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a piece of furniture, or for any. Its experience is paid with the mission.</summary>
+/// <summary>Asks the player to buy a certain piece of furniture, or any. The experience for that is paid with the mission.</summary>
 public sealed class PurchaseHomeProductMissionCondition : MissionCondition
 {
     [Authored(IsMain = true, Names = typeof(FurnitureNames))] private string _productId = "";
 
 
-    /// <summary>Empty if any piece will do.</summary>
+    /// <summary>The piece that the mission asks for; empty if any will do.</summary>
     public string ProductId => _productId;
 
     public override bool NeedsSweptRoom => true;

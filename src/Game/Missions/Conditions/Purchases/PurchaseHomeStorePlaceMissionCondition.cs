@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for one of the places where furniture is sold.</summary>
+/// <summary>Asks the player to pay one of the places where furniture is sold.</summary>
 public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCondition
 {
     private const string Suffix = "Purchase";                   // a payment has the name of its product, with this behind

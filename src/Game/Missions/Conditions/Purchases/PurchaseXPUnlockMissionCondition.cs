@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a level stone. Until it is paid, the experience of the island is held back.</summary>
+/// <summary>Asks the player to pay a level stone. Until then the experience of the island is held back.</summary>
 public sealed class PurchaseXPUnlockMissionCondition : PurchaseMissionCondition
 {
     [Authored(IsMain = true, Names = typeof(ProductNames))] private string _productId = "";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a stone in its socket.</summary>
+/// <summary>Asks the player to put a stone into its socket of the old portal.</summary>
 public sealed class SetPortalStoneMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private ResourceType _resourceType;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for caves of its island to be cleared.</summary>
+/// <summary>Asks the player to clear caves of the mission's island.</summary>
 public sealed class CompleteCaveMissionCondition : DeedMissionCondition
 {
     protected override string Deed => GameSaveData.GetCaveDeed(Save.LastIslandLocation);

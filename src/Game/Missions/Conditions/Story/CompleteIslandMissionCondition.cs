@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for all missions of an island of the map. It looks only when it starts, which it does again whenever the player comes back from another island.</summary>
+/// <summary>Asks the player to complete all missions of another island. It is checked only when the mission starts, and so each time that he comes back from there.</summary>
 public sealed class CompleteIslandMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private int _islandNumber = 1;
@@ -20,7 +20,7 @@ public sealed class CompleteIslandMissionCondition : MissionCondition
         var islands = GameSettings.Instance.IslandMapContainers;
         if (_levelName.Length > 0 ? Save.WasIslandCompleted(_levelName) : _islandNumber <= 1 || _islandNumber > islands.Count || Save.WasIslandCompleted(islands[_islandNumber - 1].LevelName))
             PerformCondition();
-        // An island of the map stands for all islands before it, too, so it has no number of its own.
+        // To complete an island of the map, the player has to complete all before it, too. So the missions of that one alone are not counted.
         _missions = _levelName.Length > 0 ? CountMissions() : null;
     }
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for the kraken.</summary>
+/// <summary>Asks the player to defeat the kraken.</summary>
 public sealed class DefeatKrackenMissionCondition : MissionCondition
 {
     public override bool IsFulfilled => Save.KrackenWasDefeated;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a camp to be cleared, and leads to one after the other of the foes who still hold it.</summary>
+/// <summary>Asks the player to clear a camp, and leads him from one to the next of the foes who still hold it.</summary>
 public sealed class DestroyZoneEnemiesMissionCondition : MissionCondition
 {
     [Authored(IsMain = true, Names = typeof(EntityNames))] private string _zoneEntityId = "";
@@ -18,7 +18,7 @@ public sealed class DestroyZoneEnemiesMissionCondition : MissionCondition
     {
         _setContainer = Save.GetIslandEnemySet(_zoneEntityId);
         _setContainer.OnAllEnemiesAreKilled += OnAllEnemiesAreKilled;
-        // A camp that the player has not seen yet counts no enemies.
+        // For a camp that the player has not seen yet the save knows no enemies. That does not mean that all have fallen.
         if (_setContainer is { EnemiesCount: > 0, AllEnemiesAreKilled: true })
             OnAllEnemiesAreKilled();
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for the first ride, which is free.</summary>
+/// <summary>Asks the player to ride an animal for the first time, which is free.</summary>
 public sealed class DrivePetMissionCondition : MissionCondition
 {
     protected override void OnInitialize()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for the princess to be free.</summary>
+/// <summary>Asks the player to free the princess.</summary>
 public sealed class EscapePrincessMissionCondition : MissionCondition
 {
     public override Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget ?? Link?.GetPreviewObject();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for a stone of the old portal.</summary>
+/// <summary>Asks the player to find a stone of the old portal.</summary>
 public sealed class FindPortalStoneMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private ResourceType _portalStoneType = ResourceType.PortalStoneBlue;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for fallen foes of certain kinds. Those that fell in their camps or arenas before the mission count, too.</summary>
+/// <summary>Asks the player to defeat foes of certain kinds. Those that fell in their camps or arenas before the mission count, too.</summary>
 public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
 {
     [Authored(IsMain = true)] private AIEnemyType[] _enemyTypes = [];
@@ -26,7 +26,7 @@ public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
         Save.EnemyKilled -= Count;
         if (Save.WasTutorialCompleted(TutorialId))
         {
-            // The next mission of the kind begins anew.
+            // Foes that have counted for this mission do not count for the next one.
             foreach (var type in _enemyTypes)
                 Save.CountDeeds(GameSaveData.GetFoeDeed(type), int.MaxValue);
         }

@@ -3,11 +3,12 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Is done when the hero comes out of his house after a night's sleep. If he leaves the feast or stays there for long, the arrow leads him to his bed.
+/// Asks the hero to sleep, and is done when he comes out of his house in the morning. Once he has left the feast or been there for long, the
+/// arrow leads him to his bed.
 /// </summary>
 public sealed class SleepMissionCondition : MissionCondition
 {
-    private const float StayTime = 8;                       // seconds without an arrow
+    private const float StayTime = 8;                       // seconds at the feast before the arrow appears
     private const float FeastSize = 12;                     // metres around the feast; further away the player has left it
     private const float LookTime = 0.2f;                    // seconds between two looks at where the player is
     private const float Bedside = 1.5f;                     // metres around the bed

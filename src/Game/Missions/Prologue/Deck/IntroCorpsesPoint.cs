@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets those who have fallen on the deck float on the water and bob.</summary>
+/// <summary>Lets the hero and the foes who have fallen on the deck float on the water.</summary>
 public sealed class IntroCorpsesPoint : Component
 {
-    private const float SettlePace = 2;                     // shares a second
+    private const float SettlePace = 2;                     // share of the way to the water in a second
 
     [Authored] private float _anplitude = 0.2f;             // metres
 

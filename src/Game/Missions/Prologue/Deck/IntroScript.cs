@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The fight on the deck: two waves, an arm through the hatch, and one that nobody can beat.</summary>
+/// <summary>The fight on the deck: a wave of foes, a tentacle through the hatch, a second wave, and a great tentacle that nobody can defeat.</summary>
 public sealed partial class IntroScript : Component
 {
     private const float ViewTime = 1;                       // seconds
@@ -54,7 +54,7 @@ public sealed partial class IntroScript : Component
         _isTentacleAlive = false;
     }
 
-    /// <summary>All go overboard, and the story begins.</summary>
+    /// <summary>The hero falls and floats on the water with the fallen foes. Then the next scene of the prologue is loaded.</summary>
     private void End()
     {
         if (Location.Instance?.PlayerCharacter is { } hero)

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The great arm beside the ship. It waits until the hero stands before it, and strikes.</summary>
+/// <summary>The great tentacle beside the ship. It waits until the hero stands before it, and strikes.</summary>
 public sealed class IntroTentacle : ResourceCollectorTrigger
 {
     private const float RiseTime = 0.5f;                    // seconds
     private const float BlowTime = 0.35f;
     private const float Depth = 7;                          // metres
-    private const float Strength = 1000;                    // far more than the hero could take from it
+    private const float Strength = 1000;                    // its health: far more than the hero can take from it
 
     [Authored] private Animator _animator = null!;
     [Authored] private Transform _shipCrushPoint = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The way from the pier to the first island: three arms out of the sea, one blow, and silence.
+// The way from the pier to the first island: tentacles rise beside the boat, and the last one strikes it down.
 public sealed partial class Intro5Script
 {
     private const float TentaclePause = 1;                  // seconds, like all times here
@@ -13,7 +13,7 @@ public sealed partial class Intro5Script
     private const float WreckTime = 1.4f;
     private const float LogoTime = 0.8f;
     private const float Side = 3;                           // metres from the boat
-    private const float Lead = 0.9f;                        // seconds by which an arm is ahead of the boat, so that the last one strikes it
+    private const float Lead = 0.9f;                        // seconds by which a tentacle rises ahead of the boat, so that the last one strikes it
     private const float Slowing = 0.125f;                   // shares of its speed a second
     private const float Slowest = 0.15f;
 
@@ -47,7 +47,7 @@ public sealed partial class Intro5Script
     {
         var game = GameManager.Instance!;
         GameSaveData.Current.ClearStorage(ResourceStorage.PlayerStorageName);
-        // From here on the scene may go at any time, so the game itself waits for the curtain.
+        // This scene may be gone before the curtain has closed, so the GameManager waits for that.
         StartLogoScreen.Show(transitCallback: () => game.Delayed(() =>
         {
             game.CurrentLevelName = GameSaveData.LevelName;

@@ -37,7 +37,7 @@ public sealed partial class Intro5Script : BaseIntroScript
             _hintArrow = null;
             _pigAboard.SetActive(Location.Instance?.PlayerCharacter is { IsOnPet: true });
             FinishTask();
-            // The boat runs by itself from here on.
+            // Where the boat touches this trigger, the player can no longer steer it, and the tentacles come.
             _playerBoatActionTrigger.SceneObject.SetActive(true);
         };
         _playerBoatActionTrigger.Triggered += boat => StartRoutine(Finish(boat));

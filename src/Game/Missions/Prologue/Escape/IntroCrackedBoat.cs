@@ -8,7 +8,7 @@ public sealed class IntroCrackedBoat : Component
     private const float SinkTime = 2;                       // seconds
     private const float HeroDepth = 6;                      // metres
 
-    /// <summary>Takes the place of the boat and goes down, and the hero with it.</summary>
+    /// <summary>Puts the wreck in the place of the boat, and lets it sink with the hero.</summary>
     public void Move(Transform boat)
     {
         SceneObject.SetActive(true);

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>The map of the sea.</summary>
+/// <summary>The room of the castle with the map of the sea.</summary>
 public sealed class Intro4RoomScript : IntroViewScript;

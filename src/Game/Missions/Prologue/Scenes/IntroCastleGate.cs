@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A door of the castle. The first one leads to the map of the sea, where it is dark, and the other one leads on.</summary>
+/// <summary>One of the two doors of the throne hall. The one that the hero takes first leads to the dark room with the map of the sea, the other one to the last hall.</summary>
 public sealed class IntroCastleGate : BaseGate
 {
     public const string First_Room_Scene = "Intro_4_2_Castle_Room";
     public const string Second_Room_Scene = "Intro_4_3_Castle_Exit";
 
     [Authored(IsMain = true)] private string _id = "";
-    [Authored] private SceneObject _hint = null!;           // the light over it
+    [Authored] private SceneObject _hint = null!;           // the light over the door
     [Authored] private SceneObject? _bar;                   // across the door, once the hero has passed
 
     public override string SkipPlacement => "";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A scene that only shows for a moment what matters in it.</summary>
+/// <summary>A scene of the prologue in which the camera only shows one place at the start.</summary>
 public abstract class IntroViewScript : BaseIntroScript
 {
     private const float ViewTime = 1;                       // seconds

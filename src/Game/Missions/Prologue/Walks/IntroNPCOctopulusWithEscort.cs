@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The king with his two guards, who go home one after the other.</summary>
+/// <summary>The king of the octopuses and his two guards, who go home one after the other.</summary>
 public sealed class IntroNPCOctopulusWithEscort : Component
 {
     private const float SetOutTime = 1.5f;                  // seconds
@@ -16,7 +16,7 @@ public sealed class IntroNPCOctopulusWithEscort : Component
     [Authored] private Animator _crabmanAnimator = null!;
     [Authored] private Animator _sharkmanAnimator = null!;
     [Authored] private Transform _target = null!;
-    [Authored] private SceneObject? _objectToEnable;        // when all are gone
+    [Authored] private SceneObject? _objectToEnable;        // switched on when all are gone
     [Authored] private SceneObject? _objectToDisable;
     [Authored] private string _octopulusAction = "CharacterAction_SuperAttack";
 
@@ -36,7 +36,7 @@ public sealed class IntroNPCOctopulusWithEscort : Component
         _objectToDisable?.SetActive(true);
     }
 
-    /// <summary>The king is taller than the way in, but has no bones.</summary>
+    /// <summary>Makes the king low and wide, as he is taller than the way into the cave.</summary>
     private void SqueezeIn()
     {
         var king = _octopulusAnimator.Transform;

@@ -1,14 +1,14 @@
 namespace Tidemark.Game;
 
-/// <summary>The king drags the princess along.</summary>
+/// <summary>The king of the octopuses, who drags the princess along.</summary>
 public sealed class IntroNPCOctopulusWithPrincess : Component
 {
     [Authored] private Animator _octopulusAnimator = null!;
     [Authored] private Animator _princessAnimator = null!;
-    [Authored] private Transform? _root;                    // of both; this object unless content names another
+    [Authored] private Transform? _root;                    // the object that holds both; this one unless content names another
     [Authored] private Transform _target = null!;
-    [Authored] private bool _stand;                         // they wait for something
-    [Authored] private SceneObject? _objectToEnable;        // when they are gone
+    [Authored] private bool _stand;                         // the princess stands there calmly, and does not struggle
+    [Authored] private SceneObject? _objectToEnable;        // switched on when both are gone
 
     private Transform Root => _root ?? Transform;
 

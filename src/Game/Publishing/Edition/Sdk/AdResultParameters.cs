@@ -9,7 +9,7 @@ public sealed class AdResultParameters
     /// <summary>What the advert has earned the publisher.</summary>
     public int ecpm { get; set; }
 
-    /// <summary>0 stands for yes.</summary>
+    /// <summary>Whether the player may watch another one; 0 stands for yes.</summary>
     public int isPlayAgain { get; set; } = 1;
 
     /// <summary>Whether the player may watch another one for the same reward.</summary>

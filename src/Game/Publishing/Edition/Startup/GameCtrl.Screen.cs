@@ -6,7 +6,7 @@ public sealed partial class GameCtrl
     private const string TutorStr = "TutorialController";
 
     private SceneObject? _tutorial;
-    private bool _hasNewScenes = true;                  // otherwise searching again is of no use
+    private bool _hasNewScenes = true;                  // whether a scene was loaded since the tutorial was last searched for
     private int _part;
 
     /// <summary>For a dialog that asks whether to leave the game. On a desktop the window does that, so the event never comes.</summary>

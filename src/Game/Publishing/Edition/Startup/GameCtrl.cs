@@ -49,7 +49,7 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
         var channel = Platform.GetChannel();
         Log.Info($"=Platform.GetChannel(){channel}");
         GameTest.isOppoChanel = channel is "oppo" or "oppo2" or "oppoml" or "oppomj";
-        // The channel is really called "xioamiml".
+        // "xioamiml" is no typing error here: the channel is really called that.
         GameTest.isXiaomiChanel = channel is "xiaomi" or "xiaomimj" or "xioamiml" or "xmyy";
     }
 

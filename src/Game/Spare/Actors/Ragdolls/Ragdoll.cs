@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 /// <summary>A skeleton whose limbs are moved by an animation, or fall freely.</summary>
 public class Ragdoll : Component
 {
-    private const float Scatter = 0.1f;                     // of the speed
+    private const float Scatter = 0.1f;                     // share of the speed by which the limbs differ
     private const float MostSpin = 7;                       // radians a second
 
     [Authored] private RigidBody _hips = null!;
-    [Authored] private bool _disableOnAwake;                // begins with its animation
+    [Authored] private bool _disableOnAwake;                // whether the body begins animated, and not falling
 
     private int _baseLayer;
 

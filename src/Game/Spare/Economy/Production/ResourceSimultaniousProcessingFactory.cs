@@ -11,7 +11,7 @@ public sealed class ResourceSimultaniousProcessingFactory : Component, IFillable
     [Authored] private ResourceType _to = ResourceType.WoodenPlank;
     [Authored] private ResourceStorage _toStorage = null!;
     [Authored] private ResourceStorage _bufferStorage = null!;
-    [Authored] private float _interval = 1;         // the settings' rate takes its place
+    [Authored] private float _interval = 1;         // seconds for a unit, if the settings have no rate
     [Authored] private int _limit;                  // units at once
 
     public event Action? OnStartProcess;
@@ -32,7 +32,7 @@ public sealed class ResourceSimultaniousProcessingFactory : Component, IFillable
 
     private IEnumerator<Wait> WorkRoutine()
     {
-        // What an earlier run left unfinished begins anew.
+        // Units that an earlier run has left unfinished begin anew.
         var left = _bufferStorage.GetResource(_from);
         _fromStorage.AddResource(_from, left, force: true);
         _bufferStorage.RemoveResource(_from, left);

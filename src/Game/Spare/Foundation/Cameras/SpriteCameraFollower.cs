@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Turns a picture that is drawn upside down to a camera, and the right way up.</summary>
+/// <summary>Turns a picture towards a camera. The picture is drawn upside down, so this also turns it the right way up.</summary>
 public sealed class SpriteCameraFollower : Component
 {
     [Authored(IsMain = true)] private Camera? _camera;

@@ -6,7 +6,7 @@ public sealed partial class ResultScreen
     private const float CloseButtonDelay = 3;
     private const float Duration = 0.5f;
     private const float PartTime = 0.4f;
-    private const float PartDelay = 0.1f;               // from one part to the next
+    private const float PartDelay = 0.1f;               // seconds from one part of the screen to the next
 
     private bool HasOwnPercent => _giftPercent is not null && !_giftController.IsProgressViewEmbedded;
 
@@ -92,7 +92,7 @@ public sealed partial class ResultScreen
         ShowCloseButton();
     }
 
-    // Late, so that nobody leaves by accident.
+    // The button appears late, so that nobody leaves by accident.
     private void ShowCloseButton()
     {
         _closeButton.SceneObject.SetActive(true);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps a place in content and is gone as soon as the object comes.</summary>
+/// <summary>Marks an object in the content. In the game it removes itself at once.</summary>
 public sealed class MetaObjectsSkinSelector : Component
 {
     protected override void OnCreated() => World.Destroy(this);

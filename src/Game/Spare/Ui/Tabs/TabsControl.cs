@@ -23,7 +23,7 @@ public class TabsControl : Component, ILoomUi
                 return;
             if (_selectedIdx >= 0)
                 _tabs[_selectedIdx].IsSelected = _pages[_selectedIdx].IsSelected = false;
-            // Before the tab hears of it, since it reports back.
+            // Set before the tab is told, since the tab reports back.
             _selectedIdx = value;
             _tabs[value].IsSelected = _pages[value].IsSelected = true;
             SelectionChanged?.Invoke(value);

@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 internal class PageMode : FocusMode
 {
     protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
+    protected const float Reading = 1.5f;               // seconds after which the player has read the price
     private const float Surprise = 0.25f;               // seconds in which a key was still meant for what was there before the page
 
     private readonly double _start;
@@ -13,6 +14,7 @@ internal class PageMode : FocusMode
     private bool _isRunInto;                            // the hero has run into what opened the page, such as a chest, and the player still steers him
     private FocusWish _due;                             // a key that was pressed while the page was still opening
     private double _seenAt;                             // when the first button of the page came into sight
+    private bool _isHasty;                              // the player has pressed again and again since before the page came, and means no price on it
 
     /// <param name="isSudden">Whether the page came while keys led the hero, perhaps by itself.</param>
     public PageMode(object front, bool isSudden) : base(front) => (_start, _seenAt, _isSudden, _isRunInto) = (World.Clock.UnscaledTime, World.Clock.UnscaledTime, isSudden, isSudden);
@@ -32,6 +34,7 @@ internal class PageMode : FocusMode
         Focus.Follow(Page);
         if (!Focus.Widget.IsAlive())
             _seenAt = World.Clock.UnscaledTime;
+        _isHasty = keys.IsHammering && Age < Reading;
         _isRunInto &= Age < Glance && keys.WayPause <= Surprise;
         if (!Focus.Widget.IsAlive() || _isRunInto)
             keys.WaitForRest();
@@ -70,7 +73,7 @@ internal class PageMode : FocusMode
     {
         // A player who has not seen the page yet means neither to buy nor to close it: he pressed the button that opened it.
         // On a page whose main button closes it, as with coins to take, the press waits.
-        if (IsOnPrice && World.Clock.UnscaledTime < _seenAt + IPrice.DoublePress)
+        if (IsOnPrice && (_isHasty || World.Clock.UnscaledTime < _seenAt + IPrice.DoublePress))
             return this;
         var isUnseen = IsOnWayBack && Age < Glance;
         if (Focus.Widget.IsAlive() && !isUnseen)

@@ -8,8 +8,6 @@ namespace Tidemark.Game;
 /// </summary>
 internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true)
 {
-    private const float Reading = 1.5f;                 // seconds after which the player has read the price
-
     public override FocusMode? Take(FocusKeys keys) => HasLooked(keys) ? Show() : base.Take(keys);
 
     protected override FocusMode? Begin(FocusKeys keys) => this;
@@ -35,7 +33,7 @@ internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true
         // A ticket does not come back, so the first press only shows the frame.
         if (IsOnPrice)
             return rest >= Glance && isPressed || rest >= Reading && keys.AreInUse;
-        // Where there is nothing but the way out, as in a clip, the player has to reach for it.
+        // If the page can only be closed, such as a clip, the frame waits until the player uses the arrows or Tab.
         return rest >= Glance && !isPressed && !IsOnWayBack;
     }
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that burns while it is on.</summary>
+/// <summary>A trap that, while it is on, hurts everybody inside its area all the time.</summary>
 public sealed class DamageZoneSource : DungeonTrapIntervalSource
 {
     [Authored(IsMain = true)] private DamageZone _damageZone = null!;

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A slab that shakes under the hero and falls, with him if he stays. It lies there again when he gets up.</summary>
+/// <summary>A slab that shakes under the hero and then falls, together with him if he still stands on it. When he is revived, it is back in its place.</summary>
 public sealed class DungeonFallingFloor : BehaviourTrigger<PlayerCharacter>
 {
     private const float Shake = 0.25f;              // metres
-    private const float FallTime = 1;               // seconds until the hero is beyond help
+    private const float FallTime = 1;               // seconds that the hero falls before he dies
 
     [Authored] private DamageSource _attacker = null!;
     [Authored] private RigidBody _tile = null!;
@@ -90,6 +90,6 @@ public sealed class DungeonFallingFloor : BehaviourTrigger<PlayerCharacter>
         }
     }
 
-    /// <summary>From 0 to 1, never quite the same again.</summary>
+    /// <summary>How far the slab is lifted at this time, from 0 to 1. The two waves never fit together, so the shaking looks irregular.</summary>
     private static float Unrest(float t) => 0.5f + 0.3f * MathF.Sin(2.1f * t) + 0.2f * MathF.Sin(5.3f * t);
 }

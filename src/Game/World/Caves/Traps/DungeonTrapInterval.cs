@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches a danger on and off, on and off.</summary>
+/// <summary>Switches a trap on and off in turn.</summary>
 public sealed class DungeonTrapInterval : Component
 {
     [Authored] private DungeonTrapIntervalSource _trap = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A danger that can be switched on and off.</summary>
+/// <summary>A trap that can be switched on and off.</summary>
 public abstract class DungeonTrapIntervalSource : Component
 {
     public abstract void Activate(bool value);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Runs to and fro for ever.</summary>
+/// <summary>Moves a trap to and fro between two places.</summary>
 public sealed class DungeonTrapMoving : Component
 {
     [Authored] private RigidBody _trap = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A beam that is seen while it hurts.</summary>
+/// <summary>A beam of light that is visible only while it hurts.</summary>
 public sealed class LazerDamageZoneSource : HitDamageZoneSource
 {
     [Authored] private SceneObject _mesh = null!;

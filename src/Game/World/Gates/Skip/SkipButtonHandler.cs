@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers the player who waits at a gate to open it at once, but not as he comes out of it: first he shall see where he is.</summary>
+/// <summary>Offers to open a resting gate at once when the hero stands there. After an arrival the offer waits until the play runs.</summary>
 public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHandler
 {
-    [Authored] private Transform? _anchor;          // over which the button hovers; this place without one
+    [Authored] private Transform? _anchor;          // over which the button hovers; this object without one
 
     private SkipButton? _skipButton;
     private string _adsPlacement = "";
@@ -13,8 +13,8 @@ public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHan
 
     /// <summary>Called when there is something to skip.</summary>
     /// <param name="skipAction">Ends the waiting time.</param>
-    /// <param name="adsPlacement">The video; without one nothing is offered.</param>
-    /// <param name="ticketPlacement">What a ticket is spent on.</param>
+    /// <param name="adsPlacement">The placement of the video; without one nothing is offered.</param>
+    /// <param name="ticketPlacement">The placement of the ticket.</param>
     public void Initialize(Action skipAction, string adsPlacement, string ticketPlacement)
     {
         (_skipAction, _adsPlacement, _ticketPlacement, _isInitialized) = (skipAction, adsPlacement, ticketPlacement, true);

@@ -22,7 +22,7 @@ public sealed class ResourceMineGradeItemView : TrackItemView
         Describe(grade.GradeDescriptionKey, value, isNamedWhenOwned: value.Length > 0);
     }
 
-    /// <summary>Of the mines that the player owns, the first improvement is on offer.</summary>
+    /// <summary>Only the first improvement is on offer, and only if the player owns its mine.</summary>
     public override State GetState()
     {
         if (!GameSettings.Instance.IsResourceMineUnlocked(GradeSettings.ResourceType) || _index > 0)

@@ -68,7 +68,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
             Reset(found);
     }
 
-    /// <summary>Whether a week has passed. The days of the gift do not count.</summary>
+    /// <summary>Whether a week has passed since the given time, however many days the gift itself lasts.</summary>
     public static bool GetTimePass(int time, int day) => ConvertDateTimeInt(GameCtrl.GetTimeNow) - time > Week;
 
     /// <inheritdoc cref="IapService.ConvertDateTimeInt"/>
