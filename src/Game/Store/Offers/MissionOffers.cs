@@ -133,8 +133,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
 
         IEnumerator<Wait> Show()
         {
-            yield return Wait.Until(static () => NewOffer.MayCome(nameof(StoreBundleScreen)));
-            yield return Wait.For(QuietMoment.AwaitNext());
+            yield return Wait.For(QuietMoment.AwaitNext(nameof(StoreBundleScreen)));
             // The store sells the pack too, and the player may have been there meanwhile.
             if (Save.IsStoreBundleTypeWasPurchased(type))
                 yield break;
