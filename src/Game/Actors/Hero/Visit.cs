@@ -77,6 +77,9 @@ public sealed class Visit
 
     public void Leave(IPlace place) => _places.Remove(place);
 
+    /// <summary>Whether the hero touches the ground of a place, so that a press opens it.</summary>
+    public bool IsTouching(IPlace place) => _places.Contains(place);
+
     /// <summary>To be called when the page of a place has opened. The page closes when the hero goes away.</summary>
     public void Follow(IPlace place, IUIScreen page) => (_host, _page) = (place, page);
 
@@ -165,8 +168,8 @@ public sealed class Visit
     {
         if ((place != _closed || _hasLetGo) && Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
             return 0;
-        // A key that finds nothing else to press means the place on which the hero stands.
-        if (FocusFrame.IsWavingOn && IsOn(hands, place.Transform) && Eye.IsFree(Attention.Show))
+        // A key that finds nothing else to press means the place that the hero touches.
+        if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show))
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
         var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);
