@@ -4,7 +4,7 @@ namespace Tidemark.Game.Tests;
 
 public sealed class GateTests
 {
-    private const float Travel = 5;                 // seconds, the transition included
+    private const float Travel = 8;                 // seconds, with the hero's words about the place and the transition
 
     [Fact]
     public void ACaveIsLeftAsItWasEnteredOrAfterAVictoryWithARest()
