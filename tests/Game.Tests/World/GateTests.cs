@@ -516,6 +516,23 @@ public sealed class GateTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
+    [Theory]
+    [InlineData("DI_49_Build_Monument")]
+    [InlineData("DI_49_Thaw_Ship")]
+    public void TheCardCountsTheSameInACaveAsOnTheIsland(string mission)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        level.Run(5);
+        var counted = Count();
+        Assert.NotEmpty(counted);
+        Go(level, level.World.Find<CaveGate>()!, "Cave_DI_Winter");
+        Assert.Equal(counted, Count());
+
+        static List<(ResourceType, int, int)> Count() => [.. Guide.Current.Price.Select(static part => (part.Type, part.Count, Guide.Current.CountLacking(part.Type)))];
+    }
+
     private static void OpenChest(PlayedLevel level)
     {
         var chest = level.World.Find<BossChestResourceAction>()!;
