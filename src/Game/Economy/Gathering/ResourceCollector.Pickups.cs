@@ -14,7 +14,7 @@ public sealed partial class ResourceCollector
 
     public override void OnBeginInteraction(IBaseResource target)
     {
-        if (target is OfferResource { IsForVisitors: true } chest)
+        if (target is OfferResource chest)
             Visit.Current.Enter(chest, this);
         else if (!_notWasteResources)
             WaitFor(target);
@@ -22,7 +22,7 @@ public sealed partial class ResourceCollector
 
     public override void OnEndInteraction(IBaseResource target)
     {
-        if (target is OfferResource { IsForVisitors: true } chest)
+        if (target is OfferResource chest)
             Visit.Current.Leave(chest);
         else if (!_notWasteResources && !target.DontWaste(this))
             GiveUp(target);
