@@ -87,7 +87,7 @@ public sealed partial class PlayerCharacter
                 return;
             }
             var way = _lead is { } lead ? lead.Way * SpeedFactor : _moveDirection;
-            _agent.Lead(way * _agent.Speed * Clock.Step);
+            _agent.Lead(way * _agent.Speed * Clock.Step, World.Find<HintArrow>()?.Goal);
             TurnTo(_agent.IsOnDetour ? _agent.Velocity : way);
         }
         _lead = null;
