@@ -85,7 +85,8 @@ internal sealed partial class CloudSaves
 
         async Task FinishAsync()
         {
-            // An upload that still waits for its turn takes the save as it is then. One that is being written may lack the last steps.
+            // An upload that still waits will take the save as it is then, so it is the last one. An upload already under way may lack what the
+            // player did last.
             var isAhead = _isUploading && !_isWriting;
             while (_isUploading)
                 await _world.Tasks.NextFrame(token);
