@@ -19,7 +19,9 @@ public sealed class GameDataManager
 
     public static string GetIdentifierFromType<T>() => GetIdentifierFromType(typeof(T));
 
-    /// <summary>The full name of the class, without the game's own namespace: stored records are older than that.</summary>
+    /// <summary>
+    /// The full name of the class, but without the game's own namespace, which the keys of older stored records do not have either.
+    /// </summary>
     public static string GetIdentifierFromType(Type type) =>
         type.Namespace == typeof(GameDataManager).Namespace ? type.FullName![(type.Namespace!.Length + 1)..] : type.FullName!;
 
