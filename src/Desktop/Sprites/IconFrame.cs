@@ -9,7 +9,7 @@ internal static class IconFrame
 
     private static readonly SKColor ShadowColor = new(45, 53, 97, 90);
 
-    /// <param name="picture">A square on nothing, rows from the bottom up.</param>
+    /// <param name="picture">A square with a clear background, rows from the bottom up.</param>
     public static Color32[] Add(Color32[] picture, int side)
     {
         using var image = Pixels.ToImage(picture, side);
