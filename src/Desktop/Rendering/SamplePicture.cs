@@ -22,7 +22,7 @@ internal static class SamplePicture
             .. CreateThings(false, Surface.Solid), .. CreateThings(false, Surface.Solid).Select(Drown), .. CreateThings(true, Surface.Solid, Surface.Outline).Select(Drown), spots];
     }
 
-    /// <summary>An outline without its thing.</summary>
+    /// <summary>The outline of a thing, without the thing itself.</summary>
     public static DrawnMesh CreateOutline(bool walks, bool sways, bool shinesThrough)
     {
         var outline = CreateTriangle(shinesThrough, [Surface.Outline], sway: (byte)(sways ? 1 : 0));

@@ -16,7 +16,7 @@ public sealed class AudioSource : Component
     private Voice? _voice;
     private Dictionary<SoundRecipe, SoundRun>? _runs;
 
-    /// <summary>The clip that <see cref="Play"/> plays. Another one ends the present one.</summary>
+    /// <summary>The clip that <see cref="Play"/> plays. Setting another clip ends the present one.</summary>
     public AudioClip? Clip
     {
         get => _clip;

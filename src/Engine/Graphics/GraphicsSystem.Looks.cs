@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-// The light of the level, and how one passes into the next.
+// The light, air and water of the level, and how they change softly when another Look comes on.
 public sealed partial class GraphicsSystem
 {
     private const double Arrival = 2;               // seconds of a level in which a new look is there at once, since the player has seen no other yet

@@ -17,7 +17,9 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>The cover of a cell that is blocked altogether.</summary>
     private const int Full = 255;
 
-    /// <summary>A cell with more cover is closed. It is less than half, so that a way of single cells stays wide enough.</summary>
+    /// <summary>
+    /// A cell with more cover is closed. The limit is less than half of a cell, so that a way of single cells stays wide enough.
+    /// </summary>
     private const int MostCover = 64;
 
     public readonly int Width = width;

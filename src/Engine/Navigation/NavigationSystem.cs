@@ -87,7 +87,10 @@ public sealed class NavigationSystem
         return _measure.Length * NavGrid.Side;
     }
 
-    /// <summary>Appends the free places as triangles, for a view of them: three corners and the number of the area for each.</summary>
+    /// <summary>
+    /// Appends the free places as triangles, so that developers can see them in the game: three corners and the number of the area for
+    /// each.
+    /// </summary>
     public void FindTriangles(List<Vector3> corners, List<int> areas)
     {
         if (Grid is { } grid)

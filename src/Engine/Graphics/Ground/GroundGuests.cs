@@ -8,7 +8,7 @@ internal static class GroundGuests
     private static readonly int Goods = Layers.IndexOf("Resource");
 
     /// <summary>All models that stand on the ground. A felled tree counts in its full size, as it grows again.</summary>
-    /// <param name="risen">The lands that are or will be above the sea; what stands on them counts as there.</param>
+    /// <param name="risen">The lands that are or will be above the sea; models on them count as visible.</param>
     public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen) =>
         [.. FindModels(scene).Select(model => Describe(model, model.Shape!, risen))];
 
@@ -31,7 +31,7 @@ internal static class GroundGuests
                 isShown &= risen.Contains(land.Piece);
                 continue;
             }
-            // A thing that holds the place of a sunken land goes when the land rises.
+            // A thing that closes the place of a sunken land is gone when the land rises.
             isShown &= level.SceneObject.IsActive && !(level.SceneObject.GetComponent<NavObstacle>()?.Land is { } awaited && risen.Contains(awaited));
             // A felled tree has shrunk to nothing until it grows again, so its size is left out.
             place *= level.LocalScale == Vector3.Zero

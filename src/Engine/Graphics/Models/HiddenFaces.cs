@@ -8,12 +8,12 @@ internal static class HiddenFaces
     /// <summary>Metres that a ray must get to count as outside. So the walls inside a larger hollow, such as a room, stay: it may have a door.</summary>
     private const float Reach = 1;
 
-    /// <summary>Metres between the places of a face from which rays look out.</summary>
+    /// <summary>Metres between the places on a face from which rays start.</summary>
     private const float Spacing = 0.08f;
     private const int FewestSteps = 5;
     private const int MostSteps = 12;
 
-    /// <summary>Metres before the face at which these places lie.</summary>
+    /// <summary>Metres before the face at which the rays start.</summary>
     private const float Ahead = 0.002f;
 
     /// <summary>The shade of a corner that certainly sees something of the sky.</summary>

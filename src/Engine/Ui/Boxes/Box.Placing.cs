@@ -15,7 +15,7 @@ public sealed partial class Box
     /// <summary>The canvas that draws what is on this object; none while it is off.</summary>
     internal Canvas? Canvas { get; set; }
 
-    /// <summary>The children as the canvas saw them last.</summary>
+    /// <summary>The <see cref="Transform.SiblingsVersion"/> of the object when the canvas last looked at its children.</summary>
     internal int SeenSiblings { get; set; }
 
     internal Box? Parent => Transform.Parent?.SceneObject.GetComponent<Box>();

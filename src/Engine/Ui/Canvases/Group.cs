@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Fades, blocks or opens a branch of widgets.</summary>
+/// <summary>Fades a branch of widgets, keeps it from reacting, or lets touches through to the widgets behind it.</summary>
 public sealed class Group : Component, INeedsBox
 {
     [Authored] private float _alpha = 1;

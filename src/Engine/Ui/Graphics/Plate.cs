@@ -26,7 +26,7 @@ public sealed class Plate : Graphic
     /// <summary>How far the face has sunk under a finger; the lower edge gets thinner by as much.</summary>
     public float Sunk { get; set => Reshape(ref field, value); }
 
-    /// <summary>The width of the line around it.</summary>
+    /// <summary>The width of the line around the plate.</summary>
     public float Rim { get => _rim; set => Reshape(ref _rim, value); }
     public Color RimColor { get => _rimColor; set => Reshape(ref _rimColor, value); }
 

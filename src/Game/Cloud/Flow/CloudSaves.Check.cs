@@ -11,7 +11,7 @@ internal sealed partial class CloudSaves
     private bool _isChoosing;
     private bool _mustLookAgain;                            // the last check has not settled which save counts, so the cloud must be checked again
 
-    /// <summary>The cloud save that this game goes on from. If it is gone, another computer has uploaded since.</summary>
+    /// <summary>The cloud save that this game goes on from. If it is gone, another computer has uploaded a newer one since.</summary>
     private string? _matchedId;
 
     /// <returns>The result, and whether it is settled with which save the game goes on, so that an upload can do no harm.</returns>

@@ -48,7 +48,7 @@ public sealed class GameDataManager
     /// <returns>False if the record was never loaded, or cannot be written.</returns>
     public bool Save(string identifier) => GetData(identifier) is { } data && Save(identifier, data);
 
-    /// <inheritdoc cref="Save(string)"/>
+    /// <summary>Stores a record under its key. False if it cannot be written.</summary>
     public bool Save(string identifier, IGameData data)
     {
         try

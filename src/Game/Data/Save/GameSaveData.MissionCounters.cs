@@ -61,7 +61,10 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Trips are counted from the end of the last such mission, so that a player who has already sailed is not sent again.</summary>
+    /// <summary>
+    /// The present mission that counts voyages; empty without one. Voyages count from the end of the last mission of this kind, so that a
+    /// player who has already sailed is not sent again.
+    /// </summary>
     public string TutorialMakeTripID
     {
         get => _tutorialMakeTripID;

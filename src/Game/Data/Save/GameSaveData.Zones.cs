@@ -21,7 +21,7 @@ public sealed partial class GameSaveData
     public float CavePeriod => Settings.CaveCooldown;
     public float DistantIslandPeriod => Settings.DistantIslandCooldown;
 
-    /// <summary>Seconds until the gates open again.</summary>
+    /// <summary>Seconds until the gates of the caves open again.</summary>
     public float IslandCaveTimeToUpdate() => Cooldown.GetTimeLeft(_islandCaveLastUpdateTime, CavePeriod);
     public void IslandCaveUpdateTime() => _islandCaveLastUpdateTime = Now;
     public void ClearIslandCaveUpdateTime() => _islandCaveLastUpdateTime = default;
