@@ -36,7 +36,8 @@ internal sealed partial class GraphicsDevice
         }
         else if (_wasRehearsed && !isLightKnown)
         {
-            // Lamps need other shaders for everything. The tide still hides the first picture of a level, so they are made now.
+            // Lamps need other shaders for everything. The tide between two levels still covers the first picture of the new one, so they
+            // are made now.
             isLightKnown = true;
             RehearseLight(picture, between, target);
         }

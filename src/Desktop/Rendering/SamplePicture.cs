@@ -13,7 +13,10 @@ internal static class SamplePicture
         return picture;
     }
 
-    /// <summary>Things that may come later: a hero who shines through others, outlines, ghosts and soft spots.</summary>
+    /// <summary>
+    /// Things that may come later: a hero who shines through what hides him, outlines, see-through things, things in the water and soft
+    /// spots.
+    /// </summary>
     public static IEnumerable<DrawnItem> CreateLater()
     {
         var spots = new DrawnSwarm();

@@ -39,7 +39,7 @@ vec3 place(vec3 position)
     if (aSurface.w < 0.5)
         world.y += 3.0 * min(risen(world.xz, uWave), aSurface.w > 0.1 ? 1.0 : 2.0);
 #if SWAY
-    // Wind: the whole crown leans, the tips tremble.
+    // In the wind the whole treetop leans, and its tips tremble.
     float sway = float(aExtra.y) / 255.0;
     float time = uEye.w;
     // Things sway one after the other, not in step. In a bundle each corner holds how far its thing is ahead, as a share of one swing.
