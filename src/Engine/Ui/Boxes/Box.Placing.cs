@@ -150,7 +150,7 @@ public sealed partial class Box
             Place(Position);
     }
 
-    /// <param name="position">From the anchors; without one the object stays where it is.</param>
+    /// <param name="position">The new place, counted from the anchors; null leaves the object where it is.</param>
     private void Place(Vector2? position)
     {
         if (SceneObject.Scene is null)

@@ -163,7 +163,7 @@ public sealed partial class Box : Component
     }
 
     /// <summary>Finds the point of the box's plane that is seen at a point of the screen, in the box's own units.</summary>
-    /// <param name="camera">The camera that sees a canvas in the world; the canvas's own without one.</param>
+    /// <param name="camera">The camera that sees a canvas in the world; null for the canvas's own camera.</param>
     public bool TryGetLocalPoint(Vector2 screen, Camera? camera, out Vector2 local)
     {
         local = default;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A raised piece of the toy look: a soft shadow, a rim, a darker lower edge and a face. Cards, buttons and pills are made of it.</summary>
+/// <summary>
+/// A raised piece of the toy look: a soft shadow, a rim, a darker lower edge and a face. Cards, buttons and small round labels are made of
+/// it.
+/// </summary>
 public sealed class Plate : Graphic
 {
     private static readonly Color ShadowColor = new(0.09f, 0.12f, 0.28f, 0.3f);

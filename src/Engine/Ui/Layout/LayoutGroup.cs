@@ -57,7 +57,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
             Box.MarkLayout();
     }
 
-    /// <summary>Adds up what the items ask for, padding included; none when no item cares.</summary>
+    /// <summary>Adds up the widths that the items ask for, padding included; null when no item asks for any.</summary>
     protected abstract LayoutSize? MeasureWidths();
 
     /// <summary>Gives each item its width and place from side to side, by <see cref="Place"/>.</summary>

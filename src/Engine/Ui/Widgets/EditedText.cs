@@ -41,7 +41,7 @@ internal sealed class EditedText
             MoveTo(isForward ? Next(Caret) : Previous(Caret), selects);
     }
 
-    /// <summary>Takes the selection away or, without one, the character beside the caret.</summary>
+    /// <summary>Takes the selected text away or, if none is selected, the character beside the caret.</summary>
     public void Erase(bool isForward)
     {
         if (Start == End)
