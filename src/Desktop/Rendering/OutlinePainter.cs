@@ -46,7 +46,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
             DrawHidden();
     }
 
-    /// <summary>Lets all that is drawn now mark the pixels where it is seen, so that no line is drawn there.</summary>
+    /// <summary>From now on, things that are drawn mark the pixels where they are seen, so that no line is drawn over them.</summary>
     public void BeginMarks()
     {
         gl.Enable(EnableCap.StencilTest);

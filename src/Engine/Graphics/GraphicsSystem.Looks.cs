@@ -14,7 +14,7 @@ public sealed partial class GraphicsSystem
     /// <summary>Light, air and water: those of the newest <see cref="Look"/> that is on.</summary>
     public LevelLook Level => _looks.Count > 0 ? _looks[^1].Level : _plainLevel;
 
-    /// <summary>How far <see cref="Level"/> has taken the place of the last one, from 0 to 1.</summary>
+    /// <summary>How far <see cref="Level"/> has taken the place of the look before it, from 0 to 1.</summary>
     public float LevelShare => _levelBefore is null ? 1 : Ease.InOutSine.At(Math.Min((float)(world.Clock.Time - _passStart) / _passTime, 1));
 
     internal void Add(Look look)

@@ -49,7 +49,7 @@ public static class Vectors
         return true;
     }
 
-    /// <summary>The next point on the way to a target, at most so far from here.</summary>
+    /// <summary>The next point on the way to a target, at most <paramref name="most"/> further.</summary>
     public static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)
     {
         var way = to - from;

@@ -59,7 +59,7 @@ internal sealed class AuthoredType
         }
     }
 
-    /// <summary>One assignment a field, compiled: reflection would make a copy ten times slower.</summary>
+    /// <summary>Compiles a method that assigns each field: reflection would make a copy ten times slower.</summary>
     private Action<object, object> WriteCopier()
     {
         var method = new DynamicMethod("Copy" + _type.Name, null, [typeof(object), typeof(object)], _type.Module, skipVisibility: true);

@@ -87,7 +87,7 @@ public sealed partial class Ground
             _isThere[i] = IsThere(_bake.Guests[i]);
     }
 
-    /// <summary>Checks in each tick whether a few of the things are still there.</summary>
+    /// <summary>Checks in each tick whether a few of the models on the ground still stand in their places.</summary>
     private void LookOn()
     {
         for (var left = (int)(_isThere.Length * Clock.Step / LookTime) + 1; left > 0 && _isThere.Length > 0; left--)

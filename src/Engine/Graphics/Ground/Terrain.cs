@@ -30,7 +30,7 @@ internal sealed class Terrain
     private readonly AreaField[][] _paths;
     private readonly float _wading;
 
-    /// <param name="risen">The lands above the sea; all without a list.</param>
+    /// <param name="risen">The lands above the sea; null for all lands.</param>
     public Terrain(GroundRecipe recipe, IReadOnlyCollection<string>? risen = null)
     {
         Recipe = recipe;

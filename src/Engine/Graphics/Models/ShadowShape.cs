@@ -63,7 +63,7 @@ internal sealed class ShadowShape
     {
         public List<int> Faces { get; } = [];
 
-        /// <summary>The planes of the faces that met here, and at the corners that have moved here.</summary>
+        /// <summary>The planes of the faces that met at this corner, and at the corners that were moved onto it.</summary>
         public List<Vector4> Planes { get; } = [];
 
         public void Touch(Vector4 plane)

@@ -24,7 +24,7 @@ internal sealed class EditedText
 
     public void SelectAll() => (_anchor, Caret) = (0, Value.Length);
 
-    /// <param name="selects">Whether the selection reaches from where it began to the new place.</param>
+    /// <param name="selects">Whether the text up to the new place gets selected, from where the selection began.</param>
     public void MoveTo(int place, bool selects = false)
     {
         Caret = Math.Clamp(place, 0, Value.Length);

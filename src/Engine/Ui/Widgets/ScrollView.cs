@@ -196,7 +196,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         var center = card.Center;
         for (var level = element.Transform.Parent; level is not null && level != _content.Transform; level = level.Parent)
         {
-            // Some boxes only hold others together, and lie elsewhere.
+            // A box that only groups others may lie elsewhere, so it is left out.
             if (!level.SceneObject.TryGetComponent<Box>(out var box) || Find(box) is var place && !place.Contains(center))
                 continue;
             if (!Fits(place.Size, view))

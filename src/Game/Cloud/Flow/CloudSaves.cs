@@ -115,7 +115,7 @@ internal sealed partial class CloudSaves
         Settle(mode);
     }
 
-    /// <summary>Signs the player out here too, or he would seem to be signed in while nothing is saved.</summary>
+    /// <summary>Signs the player out in the game too, or he would seem to be signed in while nothing is saved.</summary>
     private void OnUserRefused()
     {
         Forget();

@@ -84,7 +84,7 @@ public sealed partial class NakamaService
         _logger.LogInfo($"Close session: {session}");
         _data.Remove();
         _data = new NakamaServiceData();
-        // Nothing is left of the session here, and on the server it ends by itself.
+        // Nothing is left of the session on this computer, and on the server it ends by itself.
         return Task.WhenAny(_server!.LogoutAsync(session, token), _world.Tasks.Delay(MostLogoutTime, token));
     }
 

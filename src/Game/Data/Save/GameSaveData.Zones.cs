@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Things in the world that wait for their next time, and the state in which caves were left.
+// When the things of the world come back, such as holes, animals and the gates of caves, and the state in which caves were left.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private DateTime _islandCaveLastUpdateTime;
