@@ -85,7 +85,7 @@ internal sealed class NavObstacles
     }
 
     /// <summary>
-    /// Whether something round stands at a point that is too wide for a tree or a rock. Before trees and rocks the hero may want to stay.
+    /// Whether something round, too wide for a tree or a rock, stands at a point. Before trees and rocks the hero may want to stay.
     /// </summary>
     public bool IsTowerAt(Vector2 point)
     {

@@ -150,13 +150,13 @@ public sealed class NavigationSystem
     internal void Remove(NavObstacle obstacle) => _obstacles.Remove(obstacle, _grid);
     internal void Note(NavObstacle obstacle) => _obstacles.Note(obstacle);
 
-    /// <summary>Whether a small thing stands at a point that is only an ornament.</summary>
+    /// <summary>Whether a small ornament stands at a point.</summary>
     internal bool IsOrnamentAt(Vector3 point) => _obstacles.IsOrnamentAt(new Vector2(point.X, point.Z));
 
     /// <summary>Whether a house or something else with corners stands at a point.</summary>
     internal bool IsWallAt(Vector3 point) => _obstacles.IsWallAt(new Vector2(point.X, point.Z));
 
-    /// <summary>Whether something round stands at a point that is wider than any tree or rock.</summary>
+    /// <summary>Whether something round, wider than any tree or rock, stands at a point.</summary>
     internal bool IsTowerAt(Vector3 point) => _obstacles.IsTowerAt(new Vector2(point.X, point.Z));
 
     private NavRegions GetRegions(NavGrid grid, in WalkerKind kind)

@@ -46,7 +46,7 @@ internal static class HiddenFaces
         {
             for (var j = 0; j <= steps - i; j++)
             {
-                // The places keep off the edges, where the face may touch the part that hides it.
+                // No ray starts at an edge, where the face may touch the part that hides it.
                 var (u, v) = (float.Lerp(1 / 3f, (float)i / steps, 0.98f), float.Lerp(1 / 3f, (float)j / steps, 0.98f));
                 if (AmbientShade.SeesOut(tree, a + (b - a) * u + (c - a) * v + first.Normal * Ahead, first.Normal, Reach))
                     return false;
