@@ -29,7 +29,7 @@ public sealed partial class World
         return copy;
     }
 
-    /// <summary>Copies the component's whole object and returns the component's twin.</summary>
+    /// <summary>Copies the component's whole object and returns the copy of the component.</summary>
     public T Instantiate<T>(T original, Transform? parent = null) where T : Component
     {
         var twin = Content.Copy(original);
