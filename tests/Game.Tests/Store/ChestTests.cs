@@ -135,6 +135,14 @@ public sealed class ChestTests : IDisposable
         Assert.InRange(Vector3.Distance(ChestPlace.Find(_start, -Vector3.UnitX), place), 1.3f, 8);
     }
 
+    [Fact]
+    public void NoChestFallsBesideATideStoneThatWouldCarryTheHeroOff()
+    {
+        var place = ChestPlace.Find(_start, -Vector3.UnitX);
+        _level.World.CreateObject("Stone").AddComponent<Teleport>().Transform.Position = place;
+        Assert.InRange(Vector3.Distance(ChestPlace.Find(_start, -Vector3.UnitX), place), 3, 8);
+    }
+
     /// <summary>A crown is as wide as a hut, and a felled palm grows again while the chest lies there.</summary>
     [Theory]
     [InlineData(false)]

@@ -40,8 +40,8 @@ public sealed partial class ResourceCollector
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
     /// <summary>
-    /// The room for goods on the ground. The player's backpack keeps some places free for what his mission still lacks, but none for the next one: he
-    /// would see his own work left lying beside a backpack with room, and could not know why.
+    /// The room for goods on the ground. The player's backpack keeps some places free for what his mission still lacks, but none for the mission
+    /// after it: the wood that he has just cut would stay on the ground beside a backpack with room, and he could not know why.
     /// </summary>
     public int CountRoomFor(ResourceType type) => !IsPlayer ? CountPlace(type)
         : Needs.Of(type).IsUseful ? BagRoom.CountForWork(type) : BagRoom.CountBeside(type, BagRoom.CountTaken(type, looksAhead: false));

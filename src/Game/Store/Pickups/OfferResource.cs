@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A chest that the player opens by walking up to it. Some jump out while he works.</summary>
 public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPlace
 {
-    private const float Reach = 1.5f;                   // metres
+    private const float Reach = 1.5f;                   // metres from the hero to a chest that he can open
     private const float Straight = 30;                  // degrees from the hero's way to the chest: at a wider angle he runs past it
 
     [Authored] private BaseOfferResourceAction _offerResourceAction = null!;

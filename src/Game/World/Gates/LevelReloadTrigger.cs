@@ -9,7 +9,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     private const float LeastRoundHeading = 0.85f;          // the cosine for a round gate: at a wider angle the hero would run against it
     private const float Shoulder = 0.3f;                    // metres beside the gate at which the hero runs against its frame, and not past it
 
-    [Authored] private BaseGate? _caveGate;                  // the one among the parents unless content names another
+    [Authored] private BaseGate? _caveGate;                  // found among the parents unless content names another
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
     [Authored] private bool _isSolid;                       // the hero cannot walk into it, and goes in when he runs against it
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
@@ -31,8 +31,9 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     public void SetEntered() => SetEntered(true);
     public void SetEntered(bool value) => WasEntered = value;
 
-    /// <summary>A hero who only stops beside the ship has not gone aboard.</summary>
-    public bool CanOpen(ResourceCollector visitor) => !WasEntered && Targets is [var hero, ..] && (!_isSolid || Destination is not null || hero.SpeedFactor > 0);
+    public bool IsSolid => _isSolid;
+
+    public bool CanOpen(ResourceCollector visitor) => !WasEntered && Targets.Count > 0;
 
     public bool IsEnteredBy(ResourceCollector visitor, Vector3 way)
     {
