@@ -9,7 +9,7 @@ public sealed class NavObstacle : Component, IPlaceListener
     private const float Still = 0.1f;
 
     /// <summary>The radius of the largest ornament, in metres.</summary>
-    private const float LargestOrnament = 1;
+    private const float LargestOrnament = 0.7f;
 
     [Authored(IsMain = true)] private float _radius = 0.5f;
     [Authored] private Vector3 _size;
