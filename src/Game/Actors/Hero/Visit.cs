@@ -177,7 +177,7 @@ public sealed class Visit
         if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isGoal && (hands.HasFoughtHere || !hands.Faces(way))))
             return float.PositiveInfinity;
         // While the player still pulls the stick, the hero may only be held up on his way past.
-        var doubt = staysShut ? Intent.Staying : !IsPulling && isInside && (isGoal || !wasClosed) ? 0 : Intent.Waiting;
+        var doubt = staysShut ? Intent.Staying : IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;
         return MathF.Max(place.GetPatience(!isGoal && (IsHeldUp || place is ICarrier { Destination: not null } && IsListening)), doubt);
     }
 

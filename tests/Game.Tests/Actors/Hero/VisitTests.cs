@@ -29,6 +29,16 @@ public sealed class VisitTests
         Assert.Single(UIScreenLayout.Screens);
     }
 
+    /// <summary>Seen from above he stands on it.</summary>
+    [Fact]
+    public void AShopOpensAtOnceForWhoStopsWithHisToesOnTheMat()
+    {
+        using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 1.3, UpgradeScreenTrigger: }");
+        LoneScene.Prepare();
+        arena.Walk(Key.Up, 0.12f);
+        Assert.True(arena.World.RunUntil(UIScreenLayout.IsOpen<UpgradeScreen>, 0.5f));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
