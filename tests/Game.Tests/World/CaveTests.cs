@@ -354,8 +354,8 @@ public sealed class CaveTests
     [Theory]
     [InlineData(0.8f, 0, true)]
     [InlineData(0.6f, -0.6f, true)]
-    [InlineData(0, -1.3f, true)]        // the player sees the hero's head over the button
-    [InlineData(0, -1.6f, false)]
+    [InlineData(0, -1.6f, true)]        // the player sees the hero's head over the button
+    [InlineData(0, -1.9f, false)]
     [InlineData(0, 1.1f, false)]
     [InlineData(1.1f, 0, false)]
     public void AButtonGoesDownUnderTheHeroAndNotBesideHim(float x, float z, bool isPressed)
