@@ -204,7 +204,7 @@ public sealed partial class NavAgent : PathSeeker
     protected internal override void OnDisabled()
     {
         World.Navigation.Remove(this);
-        // The agent may come back somewhere else, such as from a boat.
+        // When the agent is switched on again, it may stand at another place, such as after a trip in a boat.
         _detour?.End();
         ResetPath();
         (Velocity, IsStopped, _isLed) = (Vector3.Zero, false, false);

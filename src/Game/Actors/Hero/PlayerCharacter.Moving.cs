@@ -42,7 +42,7 @@ public sealed partial class PlayerCharacter
                 _toolController.SelectTool(CharacterAction.Swimming);
             else
                 Land();
-            // The camera keeps another distance from a swimmer.
+            // Set anew, because the camera keeps another distance from a swimmer.
             GameplayCamera.Instance?.Target = this;
         }
     }
