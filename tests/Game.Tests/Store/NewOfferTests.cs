@@ -54,4 +54,21 @@ public sealed class NewOfferTests
         level.Walk(Key.Space, 0.1f);
         Assert.NotNull(level.World.Find<ResourcePackOfferButton>());
     }
+
+    [Fact]
+    public void APackOfTheStoreWaitsAgainIfSomethingNewHasComeBeforeTheHeroRests()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-CollectResource-Vegetable-12");
+        var player = new Player(level);
+        player.Begin();
+        level.Session.ShowBundleOffer(IAPStoreBundleType.FarmerPack);
+        player.Rest(10);
+        level.Walk(Key.Up, 0.3f);
+        NewOffer.Note("Another");
+        level.Run(60);
+        Assert.Empty(UIScreenLayout.Screens);
+        level.Run(70);
+        Assert.IsType<StoreBundleScreen>(Assert.Single(UIScreenLayout.Screens));
+    }
 }

@@ -10,14 +10,14 @@ public sealed partial class LastStep
     private const float MatDepth = 0.3f;                    // metres that the hero steps onto the mat
     private const float AheadOfMat = 40;                    // degrees from the hero's way: if he passes the corner of a mat, he wants something else
     private const float ArrowNear = 5;                      // metres to the arrow's goal within which the hero may have stopped to look for that goal
-    private const float BesideField = 1.2f;                 // metres to each field of a mill between which the hero stands
+    private const float BesideField = 1.2f;                 // metres to each of the two fields of a mill, for a hero who stands between them
 
     private bool _hasOtherBusiness;                         // the hero has done something else since he stopped
 
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
         var isLed = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < ArrowNear;
-        // A button may hang over the very door to which the arrow leads, and is no other business then.
+        // Where the arrow leads, a hovering button does not count as other business: it may belong to the very door that the arrow means.
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Eye.IsOn(Attention.Offer);
         if (_hasOtherBusiness || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
             return null;

@@ -15,7 +15,7 @@ public sealed partial class PlayerCharacter
         clock.UpdateLastIterationTime(clock.Timer - hours * Hour);
         while (true)
         {
-            // A full bag keeps at most one hour waiting.
+            // However long the bag stays full, only the catch of one hour waits for room.
             while (clock.Timer < Hour || _resourceCollector.CountRoomForStray(ResourceType.Fish) <= 0)
                 yield return Wait.Frame;
             clock.UpdateLastIterationTime(0);

@@ -39,7 +39,7 @@ public sealed class HomeProgressBar : ExperienceBar
         _homeLevelInfoButton?.OnClick += ShowHomeUpgradeScreen;
     }
 
-    /// <summary>A mission that asks for a level explains how the home gets one.</summary>
+    /// <summary>Explains how the home gets its next level when a mission asks for that, a few times at most.</summary>
     protected override void DeferredStart()
     {
         base.DeferredStart();

@@ -92,4 +92,22 @@ public sealed class VisitTests
             arena.Run(1);
         }
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NoShopOpensOverSomebodyWhoSpeaksUnlessTheArrowLeadsThere(bool isLed)
+    {
+        using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 1, UpgradeScreenTrigger: }");
+        LoneScene.Prepare();
+        if (isLed)
+            HintArrow.Create(new Vector3(0, 3, 1), new Vector3(0, 0, 1));
+        var message = Message.Create(null, new string('a', 200));
+        arena.Walk(Key.Up, 0.2f);
+        arena.Run(message.ReadingTime);
+        Assert.Equal(isLed, UIScreenLayout.IsOpen<UpgradeScreen>());
+        message.HideAndDestroy();
+        arena.Run(1);
+        Assert.True(UIScreenLayout.IsOpen<UpgradeScreen>());
+    }
 }
