@@ -74,6 +74,17 @@ public sealed class HomeShopTests
     }
 
     [Fact]
+    public void AnArrowThatAButtonPushesAwayDoesNotCoverItsGoal()
+    {
+        using var home = new PlayedHome();
+        var stands = home.World.FindAll<HomeShopPlace>();
+        var arrow = HintArrow.Create(stands.Find(static stand => stand.Id == "decor_place")!.Transform);
+        Come(home, stands.Find(static stand => stand.Id == "table_place")!);
+        home.Level.Run(2);
+        Assert.InRange(arrow.Transform.LocalScale.X, 0, 0.1f);
+    }
+
+    [Fact]
     public void ThePresentOfANewLevelWaitsUntilTheHeroIsBackFromTheBoat()
     {
         using var home = new PlayedHome();
