@@ -76,7 +76,7 @@ public sealed class HomeDoorTests
         level.Walk(Key.Down, 1.5f);
         Assert.True(level.World.RunUntil(() => Location.Instance is { Home: false } && Location.WasPlayerSpawned, 10));
         level.Run(1);
-        level.Walk(Key.Up, 0.1f);
+        level.Walk(Key.Up, 0.3f);
         level.Run(1);
         Assert.Equal(GameSaveData.LevelName, level.Save.CurrentLocation);
     }

@@ -362,6 +362,16 @@ public sealed class GameplayCameraTests : IDisposable
     }
 
     [Fact]
+    public void TheWholeHeroIsSeenAtTheEndOfAPier()
+    {
+        using var island = new PlayedLevel("DistantIsland_52_Bamboo");
+        island.Run(1);
+        island.Hero.GetComponent<NavAgent>()!.Warp(island.World.Find<ShipGate>()!.Trigger!.Transform.Position - 1.4f * Vector3.UnitZ);
+        island.Run(1);
+        Assert.True(GameplayCamera.Instance!.IsInPicture(island.Hero.Position - Vector3.UnitZ));
+    }
+
+    [Fact]
     public void WhoRunsIntoALevelIsShownThingsFromAsFarAsHeIsFollowed()
     {
         using var hall = new PlayedLevel("Intro_4_1_Castle_Entering");

@@ -71,6 +71,8 @@ public sealed class GateTests
             using var level = new PlayedLevel(cave);
             level.Run(0.5f);
             var way = level.World.FindAll<CaveGate>().Find(static gate => !gate.IsExit)!.Trigger!;
+            // A small step after his arrival does not lead him out again.
+            Assert.True(Visit.GetWay(level.Hero.GetComponent<ResourceCollector>()!, way.GetComponent<Collider>()!).Length() > 1.9f, cave);
             level.Hero.GetComponent<NavAgent>()!.Warp(way.Transform.Position + 2 * Vector3.UnitZ);
             level.Walk(Key.Down, 6);
             return !way.WasEntered;
@@ -100,7 +102,9 @@ public sealed class GateTests
         var place = ladder.Trigger!.Transform.Position;
         var way = Vectors.Direction(place - level.Hero.Position);
         Go(level, ladder, "Level");
-        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<CaveGate>()!.Trigger!.Transform.Position);
+        var mouth = level.World.Find<CaveGate>()!.Trigger!;
+        level.Visit(mouth.Transform);
+        Assert.True(level.World.RunUntil(() => mouth.WasEntered, 1));
         Pull();
         Assert.True(level.World.RunUntil(() => Location.Instance?.LevelName == "Cave_01_Roots" && Location.WasPlayerSpawned && Vector3.Distance(level.Hero.Position, place) < 0.8f, Travel));
         level.World.Input.ReleasePointer(PointerChange.Mouse, Vector2.Zero);
@@ -192,7 +196,7 @@ public sealed class GateTests
     }
 
     [Fact]
-    public void ALiftWaitsLongerForAHeroWhoseFirstStepLeadsOntoIt()
+    public void ALiftWaitsForAHeroWhoseFirstStepLeadsOntoIt()
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
         var foot = level.World.Find<LevelReloadTrigger>()!;
@@ -202,7 +206,7 @@ public sealed class GateTests
         level.HearStory();
         foot = level.World.Find<LevelReloadTrigger>()!;
         level.Walk(Key.Down, 0.5f);
-        level.Run(Intent.Staying + 0.5f);
+        level.Run(Intent.Staying - 0.5f);
         Assert.Equal((false, IslandNames.Find("Level")), (foot.WasEntered, foot.Destination));
         Assert.True(level.World.RunUntil(() => foot.WasEntered, 3));
     }
@@ -210,7 +214,7 @@ public sealed class GateTests
     [Theory]
     [InlineData("DI_47_Upgrade_Bow_2", false)]
     [InlineData("FindPortalStone_Blue", true)]              // he has been there before
-    public void TheShipTakesAtOnceOnlyWhomTheArrowLeadsToHer(string mission, bool isLed)
+    public void TheShipWaitsLongerForWhomNoArrowLeadsToHer(string mission, bool isLed)
     {
         using var level = new PlayedLevel();
         level.SkipTo(mission);
@@ -222,9 +226,11 @@ public sealed class GateTests
         level.Hero.GetComponent<NavAgent>()!.Warp(pier.Transform.Position + 8 * pier.Transform.Forward);
         level.Run(0.1f);
         level.Visit(pier.Transform);
-        level.Run(1);
+        level.Run(0.8f);
+        Assert.Equal(0, level.Save.TutorialCompleteTripCounter);
+        level.Run(0.8f);
         Assert.Equal(isLed ? 1 : 0, level.Save.TutorialCompleteTripCounter);
-        level.Run(2.5f);
+        level.Run(2);
         Assert.Equal(1, level.Save.TutorialCompleteTripCounter);
     }
 
@@ -455,7 +461,7 @@ public sealed class GateTests
     }
 
     [Fact]
-    public void AShipAsksAgainWhenTheHeroStepsTowardsIt()
+    public void AShipAsksAgainWhenTheHeroPressesOnTowardsIt()
     {
         using var level = new PlayedLevel("DistantIsland_54_Grain");
         level.WakeUp();
@@ -463,7 +469,12 @@ public sealed class GateTests
         level.Visit(pier.Transform);
         level.Run(1);
         UIScreenLayout.FindScreen<IslandsMapScreen>()!.OnBackButtonPressed(new BackButtonPressedEventArgs());
-        level.Run(5);
+        // A step towards it may only be a look at the sea.
+        for (var step = 0; step < 3; step++)
+        {
+            level.Walk(Key.Down, 0.2f);
+            level.Run(2);
+        }
         Assert.Equal((0, false), (UIScreenLayout.Screens.Count, pier.WasEntered));
         level.World.Input.Hold(Key.Down);
         Assert.True(level.World.RunUntil(() => pier.WasEntered || Location.Instance?.LevelName != "DistantIsland_54_Grain", 2), "The ship does not take him.");

@@ -121,8 +121,7 @@ public sealed class VoyageTests
         level.World.Ui.Click(UIScreenLayout.FindScreen<IslandsMapScreen>()!.SceneObject.Find("Close")!.GetComponent<LoomButton>()!);
         level.Run(3);
         Assert.False(IsOpen());
-        level.Walk(Key.Down, 0.2f);
-        level.Run(1);
+        level.Walk(Key.Down, 1.5f);
         Assert.True(IsOpen(), "She does not ask again.");
 
         static bool IsOpen() => UIScreenLayout.IsOpen<IslandsMapScreen>();

@@ -26,6 +26,9 @@ public sealed partial class PlayerCharacter
     /// </summary>
     public bool IsArriving => !_hasChosenWay && Vector3.Distance(Transform.Position, _arrival) < (_blindWay == Vector3.Zero ? Threshold : DoorDistance);
 
+    /// <summary>Whether the hero has gone away from the door through which he came. Before that he may only look around, so no arrow hurries him back through it.</summary>
+    public bool HasSetOut { get; private set; }
+
     private void Initialize()
     {
         _moveDirection = Vector3.Zero;

@@ -78,6 +78,7 @@ public sealed partial class PlayerCharacter
 
     protected override void OnPhysicsStep()
     {
+        HasSetOut |= Vector3.Distance(Transform.Position, _arrival) > DoorDistance;
         if (_agent.Enabled && _moveDirection != Vector3.Zero)
         {
             if (_needRiseUp)

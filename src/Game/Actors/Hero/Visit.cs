@@ -26,7 +26,6 @@ public sealed class Visit
     private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
     private Mission? _task;                             // the mission at the time when the player last closed a page
     private bool _isHeldUp;                             // the hero has stopped for something else, and has not moved since
-    private bool _hasLetGo;                             // the player has let go of the stick since he last closed a page
 
     public static Visit Current => World.Current.State<Visit>();
 
@@ -139,14 +138,13 @@ public sealed class Visit
             _host = null;
             (_page as IGameplayScreen)?.Close();
         }
-        _hasLetGo |= !IsPulling && Eye.IsFree(Attention.Screen);
         if (_closed is not null && IsGone(_closed))
             _closed = null;
         if (_closed is not null)
             _farthest = MathF.Max(_farthest, GetDistance(_closed, hands));
     }
 
-    private void NoteClosed(IPlace? place) => (_closed, _closedAt, _farthest, _task, _hasLetGo) = (place, World.Current.Clock.Time, 0, MissionsManager.Instance?.CurrentMission, false);
+    private void NoteClosed(IPlace? place) => (_closed, _closedAt, _farthest, _task) = (place, World.Current.Clock.Time, 0, MissionsManager.Instance?.CurrentMission);
 
     /// <summary>Chooses the place that would open first, and of equal ones the nearest.</summary>
     /// <returns>The seconds that the hero has to stand there until it opens.</returns>
@@ -162,11 +160,14 @@ public sealed class Visit
         return least;
     }
 
-    /// <summary>Seconds that the hero has to stand still until this place opens: none if he walks in, infinitely many if he wants something else there.</summary>
+    /// <summary>
+    /// Seconds that the hero has to stand still until this place opens: none if he walks in, infinitely many if he wants something else there. Into
+    /// what the player has closed he has to press on: a step towards it is not enough.
+    /// </summary>
     private float GetPatience(IPlace place, ResourceCollector hands)
     {
-        if ((place != _closed || _hasLetGo) && Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
-            return 0;
+        if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
+            return place == _closed ? Intent.Waiting : 0;
         // A key that finds nothing else to press means the place that the hero touches.
         if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show))
             return 0;

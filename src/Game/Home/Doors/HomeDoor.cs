@@ -8,7 +8,7 @@ public sealed class HomeDoor : FactoryProduct, IPlace
     private const float Forecourt = 3;                      // metres around the door in which the hero still stands where he has paid the house
     private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go through
     private const float StepAway = 2;                       // metres before the door at which the hero comes out
-    private const float Porch = 0.8f;                       // metres more before the door of the house, or one step back would take the hero in again
+    private const float Porch = 1.8f;                       // metres more before the door of the house, or one step back would take the hero in again
 
     [Authored] private HomeDoorType _doorType;
     [Authored] private PlayerActionTrigger _trigger = null!;

@@ -10,7 +10,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
 {
     private const float EasingTime = 0.5f;                  // seconds to a new distance
     private const float BoundsReturn = 2;                   // share of its hold that the box regains in a second, after the camera has looked outside
-    private const float SideRoom = 2.5f;                    // metres between the target and the side of a narrow picture
+    private const float Room = 2.5f;                        // metres between the target and the side or the lower edge of the picture
 
     [Authored] private float _distance = 10;
     [Authored] private float _initialDistance = 30;         // of the first picture of the game
@@ -51,11 +51,13 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
             // After a look outside, the box takes hold little by little instead of pulling the picture back at once.
             _boundsFactor = MathF.Min(_boundsFactor + BoundsReturn * Clock.Step, 1);
             var (least, most) = (CameraBound.Bounds.Min, CameraBound.Bounds.Max);
-            // The boxes are made for wide windows. In a narrow one the target would leave the picture at the sides.
-            var reach = MathF.Max(Camera.GetHalfWidth(distance) - SideRoom, 0);
-            var x = Math.Clamp(Numbers.Clamp(targetPosition.X, least.X, most.X), targetPosition.X - reach, targetPosition.X + reach);
+            // The target stays in the picture, also at the end of a pier. In a narrow window it would leave the picture at the sides.
+            var half = Camera.GetHalfWidth(distance);
+            var (aside, below) = (MathF.Max(half - Room, 0), MathF.Max(half / Camera.Aspect - Room, 0));
+            var x = Math.Clamp(Numbers.Clamp(targetPosition.X, least.X, most.X), targetPosition.X - aside, targetPosition.X + aside);
+            var z = MathF.Min(Numbers.Clamp(targetPosition.Z, least.Z, most.Z), targetPosition.Z + below);
             targetPosition.X = float.Lerp(targetPosition.X, x, _boundsFactor);
-            targetPosition.Z = float.Lerp(targetPosition.Z, Numbers.Clamp(targetPosition.Z, least.Z, most.Z), _boundsFactor);
+            targetPosition.Z = float.Lerp(targetPosition.Z, z, _boundsFactor);
         }
         return targetPosition - Transform.Forward * distance;
     }

@@ -2,16 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Sends the hero through a gate, once, when he walks in or stops there. A way to another island takes him at once only if the arrow leads
-/// there. Else he may have come to look, so the player reads where the way goes, and can walk on.
-/// </summary>
+/// <summary>Sends the hero through a gate, once, when he walks in or stops there. To another island he goes only if he stays, as he may have come to look at the sea.</summary>
 public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICarrier
 {
     private const float LeastHeading = 0.45f;               // cosine of the widest angle at which the hero means to go in
     private const float LeastRoundHeading = 0.85f;          // the cosine for a round gate: at a wider angle the hero would run against it
     private const float Shoulder = 0.3f;                    // metres beside the gate at which the hero runs against its frame, and not past it
-    private const float Away = 5;                           // metres at which the hero has left the place where he arrived
 
     [Authored] private BaseGate? _caveGate;                  // found among the parents unless content names another
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
@@ -19,30 +15,25 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
 
     private string? _destination;                           // looked up when the hero steps into the gate
-    private bool _wasAway;                                  // the hero has walked here from further off, and did not only arrive in the level beside the gate
 
     public event Action? Entered;
 
     /// <summary>Whether the gate has let the hero through.</summary>
     public bool WasEntered { get; private set; }
 
-    public string? Destination => IsLed || Targets.Count == 0 ? null : _destination;
+    public string? Destination => Targets.Count == 0 ? null : _destination;
 
-    /// <summary>Whether the arrow hangs over the gate, or over the usual way into it.</summary>
-    public bool IsGoal => Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
-
-    private bool IsLed => _wasAway && IsGoal;
+    /// <summary>Whether the arrow hangs over the gate, or over the usual way into it. A hero who has just come out there may still look around.</summary>
+    public bool IsGoal => Targets is [{ HasSetOut: true }, ..] && Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
 
     public void SetEntered() => SetEntered(true);
     public void SetEntered(bool value) => WasEntered = value;
 
-    public bool CanOpen(ResourceCollector visitor) => !WasEntered && Targets.Count > 0;
+    public bool IsSolid => _isSolid;
 
-    /// <summary>A hero who has stopped for something else is not carried off, and one who stops beside the ship has not gone aboard.</summary>
-    public float GetPatience(bool isHeldUp) => isHeldUp || _isSolid && Destination is null ? float.PositiveInfinity
-        : Destination is null ? Intent.Stopped : _wasAway ? Intent.Staying : Intent.Waiting + Intent.Staying;
+    public bool CanOpen(ResourceCollector visitor) => !WasEntered && Targets.Count > 0;
 
     public bool IsEnteredBy(ResourceCollector visitor, Vector3 way)
     {
@@ -76,6 +67,4 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
         Visit.Current.Leave(this);
         Gate?.LeaveGate(target);
     }
-
-    protected override void OnUpdate() => _wasAway |= Location.Instance?.PlayerCharacter is { } hero && Vector3.Distance(hero.Transform.Position, Transform.Position) > Away;
 }

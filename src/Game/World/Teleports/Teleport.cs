@@ -61,9 +61,6 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 
     public bool CanOpen(ResourceCollector visitor) => _active && Count > 1 && !IsAtWork;
 
-    /// <summary>A hero who has stopped for something else is not carried off. Else the player has time to read where the stone leads.</summary>
-    public float GetPatience(bool isHeldUp) => isHeldUp ? float.PositiveInfinity : Count > 2 ? Intent.Stopped : IsGoal ? Intent.Waiting : Intent.Staying;
-
     public void OnMeant(ResourceCollector visitor)
     {
         if (Count > 2)
