@@ -23,9 +23,16 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private FocusCameraInfoAction? _focusCameraInfoAction;
     private bool _isLeaving;
     private Vector2 _place;
+    private float _readingTime;                         // seconds that even a slow reader needs for the text
 
     /// <summary>Whether the popup is hidden for now, as it has no room or the player looks at something else.</summary>
     public bool IsWaiting { get; private set; }
+
+    /// <summary>Seconds for which the player has seen the popup.</summary>
+    public float SeenTime { get; private set; }
+
+    /// <summary>Whether the player has had the time to read the popup.</summary>
+    public bool IsRead => SeenTime >= _readingTime;
 
     /// <param name="anchor">The place; the head of the hero without one.</param>
     public static MessageInfo Create(MessageInfoType type, Transform? anchor, MessageInfoData data)
@@ -63,6 +70,8 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         if (hasWaited && !IsWaiting && !_isLeaving)
             Show();
         _air.IsTaken = !IsWaiting;
+        if (!IsWaiting && !World.Clock.IsPaused)
+            SeenTime += World.Clock.DeltaTime;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
@@ -84,7 +93,9 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         _icon?.SceneObject.SetActive(data.Icon is not null);
         _icon?.Sprite = data.Icon;
         _icon?.Transform.LocalScale = new Vector3(data.IconScale);
-        _text?.Value = Compose(data);
+        var text = Compose(data);
+        _text?.Value = text;
+        (SeenTime, _readingTime) = (0, new TypedText(text).ReadingTime);
         Show();
     }
 
