@@ -98,6 +98,24 @@ public sealed class OwedTests
         Assert.Equal([(GameSaveData.LevelName, 3)], level.Save.Debts.Select(debt => (debt.Level, debt.Amount)));
     }
 
+    [Fact]
+    public void TheCoinsOfAChestFollowAHeroWhomATideStoneCarriesOff()
+    {
+        using var level = new PlayedLevel("Lawn", content: ("Lawn.scene.yaml", Lawn));
+        level.Run(0.5f);
+        var before = level.Save.GetMoney();
+        Drop(level, OfferResourceType.Chest);
+        level.Run(2);
+        Reach(level);
+        Assert.True(level.World.RunUntil(() => level.World.FindAll<Resource>().Count > 1, 5));
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.Hero.Position - 12 * Vector3.UnitZ);
+        level.Hero.SceneObject.SetActive(false);
+        level.Run(0.1f);
+        level.Hero.SceneObject.SetActive(true);
+        level.Run(3);
+        Assert.Equal((before + GameSettings.Instance.ChestMoneyAmount, 0), (level.Save.GetMoney(), level.Save.Debts.Count));
+    }
+
     /// <summary>Bamboo that has grown again closes the way to it.</summary>
     [Fact]
     public void WhatHeCannotReachAnyMoreLiesBesideItsPlaceAndNotAtHisFeet()

@@ -211,7 +211,7 @@ public sealed class GuideTests : IDisposable
         var site = _level.Goal;
         var hero = Location.Instance!.RealPlayerCurrentPosition;
         var part = GameSettings.Instance.GetProductPrice(_level.Site.ProductId + "Blueprint")[0].Type;
-        var fossil = Resource.Create(part, hero + 6 * Vector3.UnitX, 1, ResourceBehaviourType.Owed, "test");
+        var fossil = Resource.Create(part, hero + 6 * Vector3.UnitX, 1, ResourceBehaviourType.DontDestroy, "test");
         _level.Run(5);
         Assert.Equal(fossil.Transform.Position, _level.Goal);
 

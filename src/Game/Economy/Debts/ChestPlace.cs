@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Finds where a chest falls: a few steps from the hero on dry ground, but not onto another chest, nor beside a gate that would take him in.
-/// A chest never falls where the hero has business, and behind a tree, in a field or on a picnic only if there is no better place.
+/// Finds where a chest falls: a few steps from the hero on dry ground, but not onto another chest, nor beside a gate or a tide stone that would
+/// take him away. A chest never falls where the hero has business, and behind a tree, in a field or on a picnic only if there is no better place.
 /// </summary>
 internal static partial class ChestPlace
 {
@@ -17,7 +17,7 @@ internal static partial class ChestPlace
     private const float HalfWidth = 0.65f;                  // metres from the middle to its side
     private const float Level = 0.35f;                      // metres by which the ground below a chest may be uneven
     private const float Slope = 1;                          // metres by which the ground around may be higher or lower
-    private const float GateReach = 3.2f;                   // metres from a gate
+    private const float GateReach = 3.2f;                   // metres from a gate or a tide stone
     private const float Apart = 1.1f;                       // metres from trees, rocks and crops
     private const float Beside = 1.8f;                      // metres from another chest or an animal
     private const float FarthestGround = 10;                // metres within which any ground will do if no better place is found
@@ -107,7 +107,7 @@ internal static partial class ChestPlace
         if (!world.Navigation.TrySample(wish, Near, Areas, out place) || !IsFirm(place) || world.Navigation.MeasureWay(hero, place, Near, Areas) > Detour * Vector3.Distance(hero, wish))
             return false;
         var ground = place;
-        return !world.FindAll<LevelReloadTrigger>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
+        return !world.FindAll<ICarrier>().Exists(gate => Vector3.Distance(gate.Transform.Position, ground) < GateReach);
     }
 
     /// <summary>Whether another chest lies there. A hero who opens both at once would not notice what was in the second.</summary>

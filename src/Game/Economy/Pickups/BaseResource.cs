@@ -5,13 +5,10 @@ namespace Tidemark.Game;
 /// <summary>A pickup from a pool: it jumps out, rests, and flies to whoever takes it. What it gives then is decided in <see cref="OnCollected"/>.</summary>
 public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, ITriggerTarget
 {
-    /// <summary>Metres from which a pickup still flies to a hero who wants it: a few steps.</summary>
-    protected const float StrideReach = 5.5f;
-
     private const float FlightTime = 0.2f;          // seconds, like all times here
     private const float ShrinkTime = 0.3f;
     private const float LyingHeight = 0.2f;         // metres that a pickup which lies still floats over the ground
-    private const float LookTime = 1;               // seconds between two looks whether the hero needs the pickup
+    private const float LookTime = 1;               // seconds between two looks whether the hero needs the pickup or has room for it
     private const float LastChance = 1;             // seconds in which the hero can still take a pickup whose time is over
     private const float Patience = 60;              // seconds more, if the hero needs the pickup but has to make room first
 
@@ -91,14 +88,10 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
 
     /// <summary>
-    /// Sends the pickup to a hero who stands a few steps away. He may not reach what he has earned: a chest opens from farther away than he
-    /// reaches behind it, and he may go on before everything has come down.
+    /// Sends the pickup to the hero as soon as he has room, wherever he is. He may not reach what he has earned: a chest opens from farther away
+    /// than he reaches behind it, and he may go on, or a stone may carry him off, before everything has come down.
     /// </summary>
-    protected void FlyToHero()
-    {
-        if (Location.Instance?.PlayerCharacter is { ResourceCollector: var hero } && Vector3.Distance(hero.Transform.Position, Transform.Position) < StrideReach && DontWaste(hero))
-            hero.ForceCollectResource(this, ignoreRules: true);
-    }
+    protected void FollowHero() => StartRoutine(FollowRoutine());
 
     /// <summary>Sends the pickup to a hero who needs it and stands a few steps away.</summary>
     protected virtual void FlyToWhoLacksIt() { }
@@ -161,6 +154,17 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         }
         if (Location.RemoveObjectStrokes)
             Helpers.RemoveRendererStrokes(GetComponentsInChildren<Renderer>(includeInactive: true));
+    }
+
+    private IEnumerator<Wait> FollowRoutine()
+    {
+        do
+        {
+            if (Location.Instance?.PlayerCharacter is { ResourceCollector: var hero } && DontWaste(hero))
+                hero.ForceCollectResource(this, ignoreRules: true);
+            yield return Wait.Seconds(LookTime);
+        }
+        while (FollowsHim && !WasCollected);
     }
 
     private IEnumerator<Wait> CollectRoutine(Transform target, float time)

@@ -67,7 +67,7 @@ public sealed partial class Resource
         if (debt is not null)
             resource.StandFor(debt);
         if (behaviour.HasFlag(ResourceBehaviourType.Owed))
-            resource.FlyToHero();
+            resource.FollowHero();
         return resource;
     }
 

@@ -8,6 +8,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     private const float LyingTime = 10;             // seconds until a pickup that nobody takes follows the hero
     private const float CallingDistance = 40;       // metres from which it follows him
     private const float TouchReach = 2.8f;          // metres at which the hero takes all goods that he wants
+    private const float StrideReach = 5.5f;         // metres from which goods still fly to a hero who lacks them: a few steps
     private const int GoldenFactor = 5;
 
     [Authored] private int _mainMaterialIndex;

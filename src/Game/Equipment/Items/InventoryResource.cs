@@ -11,22 +11,21 @@ public sealed class InventoryResource : BaseResource<string>
 
     public static InventoryResource Create(string id, Vector3 position, string placement, ResourceBehaviourType additional = ResourceBehaviourType.Default)
     {
+        if (additional.HasFlag(ResourceBehaviourType.Owed))
+            return Create(GameSaveData.Current.Owe(new Debt { Item = id, From = placement }), position);
         var resource = InventoryResourceFactory.Instance.Create(id);
         resource.Initialize(position, additional | ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste, placement);
-        if (additional.HasFlag(ResourceBehaviourType.Owed))
-        {
-            resource.StandFor(GameSaveData.Current.Owe(new Debt { Item = id, From = placement }));
-            resource.FlyToHero();
-        }
         return resource;
     }
 
     /// <summary>Lays out a piece that the player is owed.</summary>
-    internal static void Create(Debt debt, Vector3 position)
+    internal static InventoryResource Create(Debt debt, Vector3 position)
     {
         var resource = InventoryResourceFactory.Instance.Create(debt.Item);
         resource.Initialize(position, ResourceBehaviourType.DontDestroy | ResourceBehaviourType.DontWaste, debt.From);
         resource.StandFor(debt);
+        resource.FollowHero();
+        return resource;
     }
 
     /// <summary>Gives the player the piece at once. What flies to the hero is only for the eye.</summary>

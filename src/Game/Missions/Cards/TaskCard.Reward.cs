@@ -5,7 +5,7 @@ public sealed partial class TaskCard
 {
     private const string Placement = "ad_interstitial_tutorial_get_reward";
 
-    private const float ClaimTime = 0.6f;                   // seconds
+    private const float ClaimTime = 0.6f;                   // seconds in which nothing else comes up, as the player watches his reward
     private const float Memory = 5;                         // seconds for which the player remembers that he has asked for the reward
 
     [Authored] private LocalizedTextModule _done = null!;
@@ -14,7 +14,7 @@ public sealed partial class TaskCard
     private bool _isAwaited;                                // the reward is soon to be shown
     private double? _askedAt;                               // when a key or a click has asked for a reward that was not shown yet
     private bool _isWanted;                                 // the player has asked for the reward just before it was shown
-    private Rect _left;                                     // where the card was before somebody spoke, in pixels
+    private Rect _left;                                     // where the card was before it made room for speech, in pixels
 
     /// <summary>The mission is done, and its reward comes as soon as there is time for it.</summary>
     public void AwaitReward() => _isAwaited = true;
@@ -79,7 +79,7 @@ public sealed partial class TaskCard
         SayHowToClaim();
         _doneIcon.Sprite = _icon.Sprite;
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
-        // A gift that fell when the land rose is not shown again: the player may have opened it already.
+        // Some gifts come already when the mission's land rises from the sea. The card does not show these: the player may have opened them by now.
         var gift = _task.IsPrizeClaimed ? _task.PrizeIcon : null;
         _giftIcon.SceneObject.SetActive(gift is not null);
         _giftIcon.Sprite = gift;
