@@ -39,6 +39,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     {
         var message = (MessageInfo)MessageInfoFactory.Instance.Create(type);
         message.Initialize(anchor, data);
+        (message.SeenTime, message._readingTime) = (0, new TypedText(message._text?.Value ?? "").ReadingTime);
         return message;
     }
 
@@ -66,12 +67,12 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     protected override void OnLateUpdate()
     {
         var hasWaited = IsWaiting;
+        if (!hasWaited && !World.Clock.IsPaused)
+            SeenTime += World.Clock.DeltaTime;
         Follow();
         if (hasWaited && !IsWaiting && !_isLeaving)
             Show();
         _air.IsTaken = !IsWaiting;
-        if (!IsWaiting && !World.Clock.IsPaused)
-            SeenTime += World.Clock.DeltaTime;
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
@@ -93,9 +94,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         _icon?.SceneObject.SetActive(data.Icon is not null);
         _icon?.Sprite = data.Icon;
         _icon?.Transform.LocalScale = new Vector3(data.IconScale);
-        var text = Compose(data);
-        _text?.Value = text;
-        (SeenTime, _readingTime) = (0, new TypedText(text).ReadingTime);
+        _text?.Value = Compose(data);
         Show();
     }
 
