@@ -23,15 +23,23 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private FocusCameraInfoAction? _focusCameraInfoAction;
     private bool _isLeaving;
     private Vector2 _place;
+    private float _readingTime;                         // seconds that even a slow reader needs for the text
 
     /// <summary>Whether the popup is hidden for now, as it has no room or the player looks at something else.</summary>
     public bool IsWaiting { get; private set; }
+
+    /// <summary>Seconds for which the player has seen the popup.</summary>
+    public float SeenTime { get; private set; }
+
+    /// <summary>Whether the player has had the time to read the popup.</summary>
+    public bool IsRead => SeenTime >= _readingTime;
 
     /// <param name="anchor">The place; the head of the hero without one.</param>
     public static MessageInfo Create(MessageInfoType type, Transform? anchor, MessageInfoData data)
     {
         var message = (MessageInfo)MessageInfoFactory.Instance.Create(type);
         message.Initialize(anchor, data);
+        (message.SeenTime, message._readingTime) = (0, new TypedText(message._text?.Value ?? "").ReadingTime);
         return message;
     }
 
@@ -59,6 +67,8 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     protected override void OnLateUpdate()
     {
         var hasWaited = IsWaiting;
+        if (!hasWaited && !World.Clock.IsPaused)
+            SeenTime += World.Clock.DeltaTime;
         Follow();
         if (hasWaited && !IsWaiting && !_isLeaving)
             Show();

@@ -4,7 +4,6 @@ namespace Tidemark.Game;
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
     private const float ToldTime = 2.5f;                // seconds in which the player reads why nothing is taken, before he looks for the price
-    private const float ReadingTime = 1;                // seconds to read the few words of a popup
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // seconds for which a popup may wait; later nobody would know what it is about
 
@@ -68,18 +67,15 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     {
         // A player who gets something in a window reads about it when the window closes.
         yield return Wait.Until(() => !World.Clock.IsPaused);
-        for (var (seen, waited) = (0f, 0f); seen < time && waited < patience;)
+        var (waited, isRead) = (0f, false);
+        while (_message is { } message && message.SeenTime < time && waited < patience && !(isRead && message.IsWaiting))
         {
             yield return Wait.Frame;
-            var isRead = seen > ReadingTime;
-            if (_message is { IsWaiting: false } && !World.Clock.IsPaused)
-                seen += World.Clock.DeltaTime;
-            else if (isRead)
-                break;
-            else
-                waited += World.Clock.UnscaledDeltaTime;
-            if (!isRead && seen > ReadingTime)
-                OnRead();
+            waited += message.IsWaiting || World.Clock.IsPaused ? World.Clock.UnscaledDeltaTime : 0;
+            if (isRead || !message.IsRead && message.SeenTime < time)
+                continue;
+            isRead = true;
+            OnRead();
         }
         HideMessage();
     }
