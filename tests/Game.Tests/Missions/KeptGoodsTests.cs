@@ -27,6 +27,28 @@ public sealed class KeptGoodsTests : IDisposable
         Assert.True(_level.Save.Backpack.GetResource(ResourceType.Stone) < price);
     }
 
+    [Fact]
+    public void AMillTakesGoodsOnlyFromAHeroWhoStopsOnItsField()
+    {
+        const int Spare = 20;
+        _level.BeginTask("Build_SapphireMine");
+        _level.Run(8);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        _level.Give(ResourceType.Stone, _level.Task.GetPrice(ResourceType.Stone) + Spare);
+        var held = _level.Save.Backpack.GetResource(ResourceType.Stone);
+        var field = _level.World.FindAll<ResourceReceiver>().Find(field => field.ResourceStorage.Id == "StoneFactoryIn")!.Transform.Position;
+        _level.Warp(field - 2 * Vector3.UnitX);
+        _level.Walk(Key.Right, 0.8f);
+        Assert.True(_level.Hero.Position.X > field.X + 1);
+        // Beside the field the hero only touches its edge.
+        _level.Warp(field + 1.35f * Vector3.UnitX);
+        _level.Run(1);
+        Assert.Equal(held, _level.Save.Backpack.GetResource(ResourceType.Stone));
+        _level.Warp(field);
+        _level.Run(2);
+        Assert.True(_level.Save.Backpack.GetResource(ResourceType.Stone) <= held - Spare);
+    }
+
     [Theory]
     [InlineData("DI_53_Clear_Camp")]
     [InlineData("DI_53_Build_TeaHouse")]                    // which lacks planks, too

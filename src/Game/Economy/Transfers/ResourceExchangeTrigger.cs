@@ -77,7 +77,7 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
         {
             if (collector.IsPlayer)
                 Doings.Current.NoteStore();
-            var hasMoved = TryMove(collector, types, pace.Step);
+            var hasMoved = collector.HasComeTo(this) && TryMove(collector, types, pace.Step);
             pace.Count(hasMoved);
             // A collector who waits before an empty store gets the first piece that comes.
             if (!hasMoved && _resourceTypes.Count == 0)
