@@ -97,9 +97,11 @@ public sealed class KeptGoodsTests : IDisposable
         _level.Run(2);
         Assert.Equal(price, _level.Save.Backpack.GetResource(type));
         Assert.True(IsTold());
-        _level.Run(2);
+        // The words stay until then, or the player would forget that he can still walk on.
+        _level.Run(4);
+        Assert.True(IsTold());
+        _level.Run(3);
         Assert.False(IsTold());
-        _level.Run(5);
         Assert.True(_level.Save.Backpack.GetResource(type) < price);
 
         static bool IsTold() => MessageInfoFactory.Instance.ActiveProducts.Any(static tip =>
