@@ -12,7 +12,7 @@ internal static class FolderClaim
     /// <summary>How Windows, Linux and macOS say that another program holds a file.</summary>
     private static readonly int[] HeldByAnother = [unchecked((int)0x80070020), 11, 35];
 
-    /// <param name="warn">Is told when nothing can be written in the folder. The player may play all the same.</param>
+    /// <param name="warn">Called when nothing can be written in the folder. The player may play nevertheless.</param>
     /// <returns>The claim, to be held while the game runs.</returns>
     /// <exception cref="StartException">Another window has the folder.</exception>
     public static IDisposable? Take(string folder, Action<string> warn)

@@ -12,7 +12,9 @@ internal static class UserFolder
     /// <summary>Meshes, icons and other things that were made from content, so that the next start need not make them again.</summary>
     public static string Baked { get; } = System.IO.Path.Combine(Combine(FindCaches()), BakedName);
 
-    /// <summary>Removes baked content that earlier versions kept beside the saves, where only the game tidies up.</summary>
+    /// <summary>
+    /// Removes baked content that earlier versions kept beside the saves, where neither the system nor the player would delete it.
+    /// </summary>
     public static void RemoveOldBakes()
     {
         var old = System.IO.Path.Combine(Path, BakedName);

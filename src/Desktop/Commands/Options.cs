@@ -20,7 +20,7 @@ internal sealed class Options
     /// <summary>The folder for sheets with every screen.</summary>
     public string? ScreenFolder { get; set; }
 
-    /// <summary>The only screen that is drawn on the sheets; none for all.</summary>
+    /// <summary>The only screen that is drawn on the sheets; null for all screens.</summary>
     public string? Screen { get; set; }
 
     /// <summary>Pixels of the window or the picture.</summary>

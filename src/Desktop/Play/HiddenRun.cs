@@ -23,7 +23,8 @@ internal static class HiddenRun
         var platform = stage.Platform;
         if (options.DataFolder is { } folder)
             platform = platform with { DataFolder = folder };
-        // With a player's own saves the calendar has to go on from today; else every run is to be the same.
+        // With a player's own saves the calendar has to go on from today. Without them it always starts at the same date, so that all runs
+        // are the same.
         var start = options.DataFolder is null ? Start : TimeProvider.System.GetUtcNow().UtcDateTime;
         using var present = new PresentWorld(last => WorldMaker.Make(content.GetAwaiter().GetResult(), options, platform, last?.Clock.UtcNow ?? start));
         WorldMaker.LoadFirstScene(present.World, options);

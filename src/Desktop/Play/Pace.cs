@@ -8,7 +8,8 @@ internal sealed class Pace(TimeProvider clock)
 
     private long _last = clock.GetTimestamp();
 
-    // The count begins half a tick away from the next one, so that on a usual screen a tiny error never makes a picture wait.
+    // Time that no tick has used yet. It begins with half a tick: on a screen with 60 pictures a second, a tiny error of timing can then
+    // never leave a picture without its tick.
     private double _owed = Step / 2;
     private double _drift;
 

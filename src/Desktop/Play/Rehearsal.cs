@@ -9,7 +9,7 @@ namespace Tidemark.Desktop.Play;
 /// </summary>
 internal static class Rehearsal
 {
-    /// <summary>After so many models the garbage collector runs. All their meshes stay, and to move them all at once would stop the game for a picture.</summary>
+    /// <summary>After so many models the garbage collector runs. All their meshes stay, and to move them all at once would stop the game for a moment.</summary>
     private const int ModelsAtOnce = 12;
 
     public static Task Begin(World world)

@@ -10,7 +10,7 @@ internal static class ScreenSheets
     private static readonly (string Name, int Width, int Height, int Columns)[] Windows = [("tall", 540, 960, 5), ("wide", 960, 540, 3), ("broad", 1280, 540, 2)];
 
     /// <param name="folder">The folder for files such as <c>wide-en.png</c>, with the screens in the order of their names.</param>
-    /// <param name="name">A screen such as "Shop", to draw only that one; none for all.</param>
+    /// <param name="name">A screen such as "Shop", to draw only that one; null for all screens.</param>
     public static void Draw(ContentLibrary content, string folder, string? name = null)
     {
         var samples = name is null ? ScreenSamples.All : [ScreenSamples.Find(name)];

@@ -5,7 +5,7 @@ namespace Tidemark.Desktop.Play;
 
 /// <summary>
 /// Ticks a world, and runs the garbage collector in ticks that have time left. By itself the runtime waits for many megabytes, and
-/// then stops everything for half a picture, most likely in a tick that allocates much and is long anyway.
+/// then stops everything for some 8 milliseconds, most likely in a tick that allocates much and is long anyway.
 /// </summary>
 internal sealed class Ticker
 {
@@ -34,7 +34,7 @@ internal sealed class Ticker
     /// <summary>Begins to collect old objects in the background: by itself the runtime would wait until there are many more.</summary>
     public static void TidyOld() => GC.Collect(2, GCCollectionMode.Forced, blocking: false);
 
-    /// <summary>Collects everything and compacts the memory, so that the system gets the rest back. That stops the game for many pictures.</summary>
+    /// <summary>Collects everything and compacts the memory, so that the system gets the rest back. The player sees the game stop for that.</summary>
     public static void TidyAll()
     {
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;
@@ -57,7 +57,10 @@ internal sealed class Ticker
 
     private static long FindLastFullRound() => Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
 
-    /// <summary>Whether old objects are being collected, as a new collection may wait for that. The runtime counts it at the start, and describes it at the end.</summary>
+    /// <summary>
+    /// Whether old objects are still being collected in the background: a new collection might have to wait for that. The runtime counts such a
+    /// collection when it begins, but describes it only when it has ended.
+    /// </summary>
     private bool IsOldBeingTidied()
     {
         var begun = GC.CollectionCount(2);

@@ -73,7 +73,8 @@ internal static class WindowRun
 
         void GetReady(Scene scene)
         {
-            // The tide hides a voyage, so there is time to clear away the last level, which is scattered all over the memory.
+            // Between two levels a tide covers the whole picture. So there is time to clear away the last level, which is scattered all
+            // over the memory.
             if (isPlayed && GameStart.IsLevel(scene.Name))
             {
                 Ticker.TidyAll();
@@ -83,8 +84,8 @@ internal static class WindowRun
             pace.Skip();
         }
 
-        // A driver that meets these shaders for the first time compiles them for a second and more. A new game begins without them,
-        // makes them little by little in its first scene, and the tide hides the rest.
+        // A driver that meets these shaders for the first time compiles them for a second and more. A new game begins without them, makes
+        // them little by little in its first scene, and makes the rest while the tide between two levels covers the picture.
         void Rehearse(Scene scene)
         {
             if (isRehearsed || !GameStart.IsLevel(scene.Name) || scene.Name == GameSettings.Instance.IntroFirstScene)

@@ -10,7 +10,7 @@ internal static class WorldMaker
     public static World Make(ContentLibrary content, Options options, Platform platform, DateTime? startUtc = null)
     {
         var world = new World(content, startUtc, platform);
-        // A tool shows the same each time; a player meets new luck with each start.
+        // Pictures and scripts meet the same luck each time, so that their results can be compared; players meet new luck with each start.
         if (options.Seed is not null || !options.IsTool)
             world.Random.Reseed(options.Seed ?? (int)world.Clock.UtcNow.Ticks);
         Game.Edition.GameTest.isEnabled = options.IsTest;

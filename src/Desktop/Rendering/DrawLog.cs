@@ -20,7 +20,7 @@ internal sealed class DrawLog(GL gl, bool hasCard)
     /// <summary>How many copies of a mesh to draw in one call.</summary>
     public int MostCopies(int triangles) => hasCard ? int.MaxValue : Math.Max(1, Portion / Math.Max(triangles, 1));
 
-    /// <summary>Notes a call that was made.</summary>
+    /// <summary>Counts a call that draws triangles. Without a graphics card, the call is also sent off if enough triangles wait.</summary>
     public void Add(int triangles)
     {
         DrawCalls++;

@@ -15,7 +15,10 @@ internal sealed partial class GraphicsDevice
     /// <param name="isPatient">Whether there is also time for the pictures behind screens, since the player does not wait for the start.</param>
     public void Rehearse(bool isPatient) => (_isRehearsalDue, _isPatient) = (true, isPatient);
 
-    /// <summary>Gets the shaders ready for the hero's outline and for the first land, little by little, while the player is looking.</summary>
+    /// <summary>
+    /// Gets the shaders ready for the hero's outline and for land that rises from the sea: a few at a time, as the player is already
+    /// looking.
+    /// </summary>
     public void RehearseSlowly() => _step = 0;
 
     private void RehearseIfDue(CameraPicture picture, float between, DrawTarget target)
@@ -33,7 +36,8 @@ internal sealed partial class GraphicsDevice
         }
         else if (_wasRehearsed && !isLightKnown)
         {
-            // Lamps need other shaders for everything. The tide still hides the first picture of a level, so they are made now.
+            // Lamps need other shaders for everything. The tide between two levels still covers the first picture of the new one, so they
+            // are made now.
             isLightKnown = true;
             RehearseLight(picture, between, target);
         }
@@ -47,7 +51,7 @@ internal sealed partial class GraphicsDevice
     private void RehearseLight(CameraPicture picture, float between, DrawTarget target)
     {
         Draw(SamplePicture.CreateLater(), picture, between, target);
-        // Screens show a picture of the level behind them, which is drawn aside.
+        // Behind an open screen the level is first drawn into a texture, and that needs shaders of its own.
         if (_isPatient && IsDirect(target, _quality))
             DrawInto(SamplePicture.CreateLater(), picture, between, Aside(_quality));
     }

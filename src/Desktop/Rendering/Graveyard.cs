@@ -4,8 +4,8 @@ using Silk.NET.OpenGL;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// Frees what the graphics card keeps for meshes and textures that nobody uses any more. The collector finds them on a thread
-/// of its own, but only the drawing thread may talk to the card.
+/// Frees what the graphics card keeps for meshes and textures that nobody uses any more. The garbage collector finds them on a
+/// thread of its own, but only the drawing thread may talk to the card.
 /// </summary>
 internal sealed class Graveyard(GL gl)
 {

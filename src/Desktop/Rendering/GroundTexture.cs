@@ -3,7 +3,10 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>The ground map as surfaces look it up. While a land rises it is mixed from the map before and the one after.</summary>
+/// <summary>
+/// The <see cref="GroundMap"/> as a texture, in which shaders look up how far the shore is. While land rises from the sea, the texture is
+/// mixed from the maps before and after.
+/// </summary>
 internal sealed unsafe class GroundTexture : IDisposable
 {
     private const uint Size = GroundMap.Resolution;
@@ -29,8 +32,8 @@ internal sealed unsafe class GroundTexture : IDisposable
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, _mixed, 0);
     }
 
-    /// <param name="wave">The wave as the shaders take it.</param>
-    /// <param name="scale">Turns places in the world into places on the map, as the shaders take it.</param>
+    /// <param name="wave">The wave of the rising land, see <see cref="SceneValues.WaveOf"/>.</param>
+    /// <param name="scale">Turns places in the world into places on the map, see <see cref="SceneValues.Ground"/>.</param>
     public void Prepare(CameraPicture picture, Vector4 wave, Vector4 scale)
     {
         var texture = picture.Ground is { } map ? Texture(map) : _open;

@@ -15,7 +15,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
     /// <summary>How often things that shine through others are drawn.</summary>
     public const int HiddenPasses = 3;
 
-    private const float Foremost = 0.6f;            // the part of the way to the eye by which a ghost comes forward, before every crown and roof
+    private const float Foremost = 0.6f;            // the share of the way to the eye by which a hidden figure comes forward, so that it stands before every tree and roof
     private const float Lowest = -10000;            // metres; below all that is drawn
     private const int SeenMark = 2;
     private const int HiddenMark = 4;
@@ -46,7 +46,7 @@ internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batche
             DrawHidden();
     }
 
-    /// <summary>Lets all that is drawn now mark the pixels where it is seen, so that no line is drawn there.</summary>
+    /// <summary>From now on, things that are drawn mark the pixels where they are seen, so that no line is drawn over them.</summary>
     public void BeginMarks()
     {
         gl.Enable(EnableCap.StencilTest);

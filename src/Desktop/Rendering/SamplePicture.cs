@@ -13,7 +13,10 @@ internal static class SamplePicture
         return picture;
     }
 
-    /// <summary>Things that may come later: a hero who shines through others, outlines, ghosts and soft spots.</summary>
+    /// <summary>
+    /// Things that may come later: a hero who shines through what hides him, outlines, see-through things, things in the water and soft
+    /// spots.
+    /// </summary>
     public static IEnumerable<DrawnItem> CreateLater()
     {
         var spots = new DrawnSwarm();
@@ -22,7 +25,7 @@ internal static class SamplePicture
             .. CreateThings(false, Surface.Solid), .. CreateThings(false, Surface.Solid).Select(Drown), .. CreateThings(true, Surface.Solid, Surface.Outline).Select(Drown), spots];
     }
 
-    /// <summary>An outline without its thing.</summary>
+    /// <summary>The outline of a thing, without the thing itself.</summary>
     public static DrawnMesh CreateOutline(bool walks, bool sways, bool shinesThrough)
     {
         var outline = CreateTriangle(shinesThrough, [Surface.Outline], sway: (byte)(sways ? 1 : 0));

@@ -21,7 +21,7 @@ internal static class SeaNoise
         return pixels;
     }
 
-    /// <summary>Soft clouds from 0 to 1, so many from side to side.</summary>
+    /// <summary>Soft clouds with values from 0 to 1, <paramref name="count"/> of them from side to side.</summary>
     private static float Clouds(Vector2 at, int count, int seed)
     {
         var place = at * count;

@@ -14,7 +14,10 @@ internal readonly record struct SeeThrough(DrawnItem Item, int Slot, float Dista
     public static readonly Comparison<SeeThrough> ByMesh = (a, b) =>
         a.Slot != b.Slot ? a.Slot.CompareTo(b.Slot) : RuntimeHelpers.GetHashCode(((DrawnMesh)a.Item).Mesh).CompareTo(RuntimeHelpers.GetHashCode(((DrawnMesh)b.Item).Mesh));
 
-    /// <summary>Whether both are parts of one see-through thing, or of things that look as if they were: previews of buildings share a material.</summary>
+    /// <summary>
+    /// Whether both are drawn as one see-through thing: parts of the same thing, or things of the same see-through material, such as the
+    /// preview of a building.
+    /// </summary>
     public bool BelongsTo(in SeeThrough other) =>
         Item is DrawnMesh mesh && other.Item is DrawnMesh first && mesh.Order == first.Order
         && (mesh.Slots == first.Slots || mesh.Slots[Slot].Material is { Surface: Surface.Clear or Surface.Ghost } material && material == first.Slots[other.Slot].Material);

@@ -4,7 +4,10 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Draws see-through things from back to front: ghosts, sprites, soft particles, trails. The canvases of the world come last.</summary>
+/// <summary>
+/// Draws see-through things from back to front: previews of buildings, sprites, soft particles, trails. The canvases of the world come
+/// last.
+/// </summary>
 internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter sheets)
 {
     private readonly List<SeeThrough> _items = [];
@@ -121,7 +124,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
         var isGhost = _items[from] is { Item: DrawnMesh first, Slot: var slot } && first.Slots[slot].Material.Surface == Surface.Ghost;
         if (isGhost)
         {
-            // A ghost is moved back a little. It would else flicker with the solid thing in its place as the camera moves.
+            // A preview is moved back a little, or it would flicker with the finished thing in the same place as the camera moves.
             gl.Enable(EnableCap.PolygonOffsetFill);
             gl.PolygonOffset(1, 4);
         }

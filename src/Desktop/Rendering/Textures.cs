@@ -24,7 +24,9 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
     /// <summary>The surface that a camera draws into.</summary>
     public DrawSurface Target(RenderTexture texture) => texture.DeviceCopy as DrawSurface ?? Target(texture, texture.Samples);
 
-    /// <summary>The surface with so many samples. If it had another number, its picture is lost.</summary>
+    /// <summary>
+    /// The surface with this number of samples for each pixel. A surface with another number is replaced, and its picture is lost.
+    /// </summary>
     public DrawSurface Target(RenderTexture texture, int samples)
     {
         if (texture.DeviceCopy is not DrawSurface surface || surface.Samples != samples)

@@ -122,7 +122,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _gl.Enable(EnableCap.DepthTest);
         _gl.DepthFunc(DepthFunction.Lequal);
         _gl.Enable(EnableCap.CullFace);
-        // With x right, y up and z ahead, faces that show themselves run clockwise.
+        // With x right, y up and z ahead, the corners of a face that looks at the viewer run clockwise.
         _gl.FrontFace(FrontFaceDirection.CW);
         _gl.CullFace(TriangleFace.Back);
     }

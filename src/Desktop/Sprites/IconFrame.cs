@@ -9,7 +9,7 @@ internal static class IconFrame
 
     private static readonly SKColor ShadowColor = new(45, 53, 97, 90);
 
-    /// <param name="picture">A square on nothing, rows from the bottom up.</param>
+    /// <param name="picture">A square with a clear background, rows from the bottom up.</param>
     public static Color32[] Add(Color32[] picture, int side)
     {
         using var image = Pixels.ToImage(picture, side);
@@ -17,7 +17,7 @@ internal static class IconFrame
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear();
-            // The blurred shape made steep is a rim with round corners.
+            // The shape is blurred and then gets a steep edge again. It is larger now and has round corners, so it shows as a rim.
             using var steep = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 9, -0.35f]);
             using var blurred = SKImageFilter.CreateBlur(side * Rim, side * Rim);
             using var rim = SKImageFilter.CreateColorFilter(steep, blurred);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Sprites;
 
-/// <summary>Takes the picture of one model, large and from its best side, on nothing.</summary>
+/// <summary>Takes the picture of one model, large and from its best side, on a clear background.</summary>
 /// <param name="side">Pixels from side to side.</param>
 internal sealed class ModelCamera(IGraphicsDevice device, int side)
 {

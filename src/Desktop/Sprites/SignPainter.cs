@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Tidemark.Desktop.Sprites;
 
-/// <summary>Draws a sign on nothing, at the size in which it is shown.</summary>
+/// <summary>Draws a sign on a clear background, at the size in which it is shown.</summary>
 internal static class SignPainter
 {
     /// <returns>A square, rows from the bottom up.</returns>

@@ -14,7 +14,7 @@ internal sealed class FontFile : IDisposable
     private readonly Face _face;
     private readonly HarfBuzzFont _shapes;
 
-    /// <param name="size">Makes up for letters that look smaller or larger than those of the other fonts.</param>
+    /// <param name="size">A factor for the size, since some fonts have smaller or larger letters than the others.</param>
     public FontFile(string path, float size = 1)
     {
         Size = size;
@@ -32,7 +32,7 @@ internal sealed class FontFile : IDisposable
 
     /// <summary>Joins the letters in the buffer and adds their glyphs from left to right.</summary>
     /// <param name="number">The number by which the glyphs name this font.</param>
-    /// <param name="toCharacter">Finds the character of the line from that of the buffer.</param>
+    /// <param name="toCharacter">Turns the index of a character in the buffer into its index in the line.</param>
     public void Shape(TextBuffer letters, int number, Func<int, int> toCharacter, List<Glyph> glyphs)
     {
         _shapes.Shape(letters);

@@ -21,9 +21,9 @@ internal sealed class GlyphPainter : IDisposable
         return box.Detach();
     }
 
-    /// <param name="shape">Its outline around the pen, y down, in pixels; none for an emoji.</param>
+    /// <param name="shape">The outline of the glyph around the pen, y down, in pixels; null for an emoji.</param>
     /// <param name="area">The part of the plane around the pen that is drawn, y down.</param>
-    /// <param name="outline">How many pixels thicker on each side.</param>
+    /// <param name="outline">How many pixels thicker the glyph gets on each side.</param>
     /// <returns>Rows from the bottom up.</returns>
     public Color32[] Paint(SKFont font, int glyph, SKPath? shape, SKRectI area, float outline)
     {

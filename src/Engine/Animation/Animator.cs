@@ -14,7 +14,7 @@ public sealed class Animator : JointMover
     private AnimatorParameters? _parameters;
     private Figure? _lastFigure;
 
-    /// <summary>The clips and states of the figure. Another animation begins at its start.</summary>
+    /// <summary>The clips and states of the figure. Another animation that is set begins at its start.</summary>
     public FigureAnimation? Animation
     {
         get => _animation;

@@ -34,7 +34,7 @@ internal sealed class ClipFrames
 
     /// <summary>Writes the poses of the joints at a moment of the clip.</summary>
     /// <param name="share">From 0 at the start of the clip to 1 at its end.</param>
-    /// <param name="joints">The joints to write; all of them without a mask.</param>
+    /// <param name="joints">Whether to write each joint; null for all joints.</param>
     public void Sample(float share, Span<JointPose> pose, bool[]? joints)
     {
         var place = Math.Clamp(share, 0, 1) * _last;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The joints of one animated model: the pose of each, and where on the model that puts it.</summary>
+/// <summary>The joints of one animated model: the pose of each, and the place on the model that follows from it.</summary>
 internal sealed class Figure
 {
     private readonly Model _model;

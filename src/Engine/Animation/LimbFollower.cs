@@ -26,7 +26,7 @@ public sealed class LimbFollower : JointMover
                 var (wantedTurn, wantedPlace) = (Quaternion.Normalize(Quaternion.Conjugate(Transform.Rotation) * limb.Rotation), Transform.InverseTransformPoint(limb.Position));
                 var back = Quaternion.Conjugate(turn);
                 pose = new JointPose(back * wantedTurn, Vector3.Transform(wantedPlace - place, back) + rest - pivot, Vector3.One);
-                // From here on the object stands at its joint again.
+                // The joint is now where the object was, so the object needs no offset from it any more.
                 (limb.LocalPosition, limb.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
             }
             figure.Pose[i] = pose;

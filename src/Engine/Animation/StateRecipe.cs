@@ -11,7 +11,7 @@ public sealed class StateRecipe
     /// <summary>A parameter and a second of the clip. Up to that second the parameter is a further factor for <see cref="Speed"/>.</summary>
     [field: Authored] public string? WindUp { get; private set; }
 
-    /// <summary>A parameter from 0 to 1 that says where in the clip the figure stands, whatever the time: how full a bag is.</summary>
+    /// <summary>A parameter from 0 to 1 that says where in the clip the figure stands, whatever the time, such as how full a bag is.</summary>
     [field: Authored] public string? Share { get; private set; }
 
     /// <summary>The layer whose joints the state moves; it moves all joints when there is none.</summary>

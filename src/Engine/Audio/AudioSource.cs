@@ -16,7 +16,7 @@ public sealed class AudioSource : Component
     private Voice? _voice;
     private Dictionary<SoundRecipe, SoundRun>? _runs;
 
-    /// <summary>The clip that <see cref="Play"/> plays. Another one ends the present one.</summary>
+    /// <summary>The clip that <see cref="Play"/> plays. Setting another clip ends the present one.</summary>
     public AudioClip? Clip
     {
         get => _clip;
@@ -53,7 +53,7 @@ public sealed class AudioSource : Component
 
     public void PlayDelayed(float seconds) => Begin(seconds, 0);
 
-    /// <summary>Plays a clip over all others that sound here already.</summary>
+    /// <summary>Plays a clip over all others that this source plays already.</summary>
     public void PlayOnce(AudioClip? clip)
     {
         if (clip is null || !CanSound)
@@ -64,7 +64,7 @@ public sealed class AudioSource : Component
             World.Audio.Play(this, clip, isExtra: true, delay, pitch);
     }
 
-    /// <summary>Ends everything that sounds here.</summary>
+    /// <summary>Ends all clips that this source plays.</summary>
     public void Stop()
     {
         World.Audio.Stop(this);

@@ -11,7 +11,7 @@ internal sealed class Echo(int way, float feedback)
     private readonly float[] _line = new float[way];
     private int _at;
 
-    /// <summary>Hears the next samples, and adds what comes back meanwhile.</summary>
+    /// <summary>Takes in the next samples, and adds the echoes that are heard at the same time.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Answer(ReadOnlySpan<float> sound, Span<float> answer)
     {

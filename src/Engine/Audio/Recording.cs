@@ -6,7 +6,7 @@ public abstract class Recording(int length)
     /// <summary>Samples.</summary>
     public int Length { get; } = length;
 
-    /// <summary>Fills a piece with the samples from a place on. Any thread may ask.</summary>
+    /// <summary>Fills a piece of memory with the samples of the clip from an index on. Any thread may ask.</summary>
     public void Read(int from, Span<short> piece, bool loops)
     {
         while (piece.Length > 0)
@@ -22,6 +22,6 @@ public abstract class Recording(int length)
         }
     }
 
-    /// <param name="piece">Ends with the clip at the latest.</param>
+    /// <param name="piece">Gets the samples. It is never longer than the rest of the clip.</param>
     protected abstract void Read(int from, Span<short> piece);
 }

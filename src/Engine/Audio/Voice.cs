@@ -11,7 +11,7 @@ public sealed class Voice
     private volatile bool _isStopped;
     private volatile Recording? _recording;
 
-    /// <param name="isExtra">Whether it is played over the source's own clip; then it never loops.</param>
+    /// <param name="isExtra">Whether the clip is played over the source's own one. Then it never loops.</param>
     /// <param name="delay">Seconds until the voice begins.</param>
     /// <param name="variation">A factor for the voice's pitch.</param>
     /// <param name="start">Seconds of the clip that are left out.</param>
@@ -24,7 +24,7 @@ public sealed class Voice
     /// <summary>Seconds of the clip that were left out at its beginning.</summary>
     public double Start { get; }
 
-    /// <summary>The factor for samples, with all groups of the mixer.</summary>
+    /// <summary>The factor for the samples, which includes the levels of all groups of the mixer.</summary>
     public float Volume { get; private set; }
 
     public float Pitch { get; private set; }

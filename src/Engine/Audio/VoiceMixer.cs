@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Adds up all voices for a device, which asks for samples from its own thread. Nothing here ever waits for the world, nor
-/// the world for it.
+/// Adds up all voices for a device, which asks for samples from its own thread. That thread never waits for the world, nor the world for
+/// that thread.
 /// </summary>
 public sealed class VoiceMixer
 {

@@ -100,7 +100,7 @@ public sealed class ContentLibrary
     /// <exception cref="ContentException">The files, or some that they use, have mistakes.</exception>
     public T? FindSettings<T>() where T : SettingsAsset => (T?)FindSettings(typeof(T));
 
-    /// <summary>The same values in an object of the caller's own, who may change them.</summary>
+    /// <summary>A copy of the values in the files named after the class, which the caller may change; none without a file.</summary>
     /// <inheritdoc cref="FindSettings"/>
     public T? CopySettings<T>() where T : SettingsAsset, new()
     {
@@ -136,7 +136,7 @@ public sealed class ContentLibrary
     /// <summary>The text of a file that is not written in the content format, such as a table; by its path, or its name alone.</summary>
     public string? ReadText(string path) => ReadBytes(path) is { } bytes ? new StreamReader(new MemoryStream(bytes)).ReadToEnd() : null;
 
-    /// <inheritdoc cref="ReadText"/>
+    /// <summary>The bytes of a file that is not written in the content format; by its path, or its name alone.</summary>
     public byte[]? ReadBytes(string path) => _otherFiles.TryGetValue(path, out var read) ? read() : null;
 
     /// <summary>The texts of all files in the content format by their paths, for checks.</summary>

@@ -1,6 +1,8 @@
 namespace Tidemark.Engine;
 
-/// <summary>An object with a <see cref="ContentFileAttribute"/> that wants to know its name, or to look at its values once they are there.</summary>
+/// <summary>
+/// An object with a <see cref="ContentFileAttribute"/> that wants to know its name, or to look at its values once they are set.
+/// </summary>
 public interface IContentAsset
 {
     /// <summary>Called once, when all values of the file are set. Other files that it names may not be complete yet.</summary>

@@ -3,10 +3,10 @@ namespace Tidemark.Engine;
 /// <summary>A ground on which characters walk, rays end and loose bodies come to rest. It is asked many times a tick, so it answers from a table.</summary>
 public interface ISolidGround : IGround
 {
-    /// <summary>All of the land and of the sea's bed around it, with all lands risen.</summary>
+    /// <summary>All of the land and of the sea's bed around it, once all lands have risen from the sea.</summary>
     Bounds Bounds { get; }
 
-    /// <summary>Whether there is land to stand on and no sea, with all lands risen.</summary>
+    /// <summary>Whether there is land to stand on and no sea, once all lands have risen.</summary>
     bool IsLand(float x, float z);
 
     /// <summary>How much of a place has room for feet, from 0 to 1; none at the very water or at a cliff.</summary>

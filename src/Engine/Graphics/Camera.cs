@@ -46,7 +46,7 @@ public sealed class Camera : Component
     /// <summary>The camera's own light, for pictures of single things; none to use that of the level.</summary>
     public LevelLook? Look { get => _look; set => _look = value; }
 
-    /// <summary>The bits of the layers that it shows; all of them unless content names some.</summary>
+    /// <summary>The bits of the layers that the camera shows; all layers unless content names some.</summary>
     public int Layers { get => _mask ??= _layers is null ? ~0 : Engine.Layers.Mask([.. _layers]); set => _mask = value; }
 
     /// <summary>The texture that the camera draws into; none for the window.</summary>

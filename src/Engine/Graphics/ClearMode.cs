@@ -6,7 +6,7 @@ public enum ClearMode
     /// <summary>Everything: the picture begins with the background colour.</summary>
     Color,
 
-    /// <summary>Only the depth: it draws over what is there.</summary>
+    /// <summary>Only the depth: the camera draws over the picture of the cameras before it.</summary>
     Depth,
 
     Nothing,

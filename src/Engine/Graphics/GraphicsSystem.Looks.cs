@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-// The light of the level, and how one passes into the next.
+// The light, air and water of the level, and how they change softly when another Look comes on.
 public sealed partial class GraphicsSystem
 {
     private const double Arrival = 2;               // seconds of a level in which a new look is there at once, since the player has seen no other yet
@@ -14,7 +14,7 @@ public sealed partial class GraphicsSystem
     /// <summary>Light, air and water: those of the newest <see cref="Look"/> that is on.</summary>
     public LevelLook Level => _looks.Count > 0 ? _looks[^1].Level : _plainLevel;
 
-    /// <summary>How far <see cref="Level"/> has taken the place of the last one, from 0 to 1.</summary>
+    /// <summary>How far <see cref="Level"/> has taken the place of the look before it, from 0 to 1.</summary>
     public float LevelShare => _levelBefore is null ? 1 : Ease.InOutSine.At(Math.Min((float)(world.Clock.Time - _passStart) / _passTime, 1));
 
     internal void Add(Look look)

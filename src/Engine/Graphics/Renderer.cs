@@ -21,7 +21,7 @@ public abstract class Renderer : Component
     /// <summary>Tells when the renderer comes into the sight of any camera, or leaves it. A renderer that is off tells nothing.</summary>
     public event Action<bool>? VisibilityChanged;
 
-    /// <summary>Shared materials, one for each slot. Each can be replaced; the rest of the world keeps it.</summary>
+    /// <summary>The materials, one for each slot. They are shared: replacing one here changes no other renderer.</summary>
     public MaterialList Materials
     {
         get

@@ -34,11 +34,13 @@ internal sealed class Detour
     public void End() => _way.Clear();
 
     /// <summary>Looks for a way to where the hero would be if the thing were not there.</summary>
-    public void Find(NavGrid grid, Vector3 from, Vector3 direction, in WalkerKind kind)
+    /// <param name="straight">The way that the hero would go.</param>
+    /// <param name="isToGoal">Whether the hero wants to get to the end of it, and not past that. Else only its direction counts.</param>
+    public void Find(NavGrid grid, Vector3 from, Vector3 straight, bool isToGoal, in WalkerKind kind)
     {
-        Find(grid, from, direction, nook: 0, kind);
+        Find(grid, from, straight, isToGoal, nook: 0, kind);
         if (!IsOn)
-            Find(grid, from, direction, Nook, kind);
+            Find(grid, from, straight, isToGoal, Nook, kind);
     }
 
     /// <summary>The next step on the way. The goal comes first in the list, and corners are cut.</summary>
@@ -52,9 +54,10 @@ internal sealed class Detour
         return Vectors.Direction(way) * MathF.Min(length, way.Length());
     }
 
-    private void Find(NavGrid grid, Vector3 from, Vector3 direction, int nook, in WalkerKind kind)
+    private void Find(NavGrid grid, Vector3 from, Vector3 straight, bool isToGoal, int nook, in WalkerKind kind)
     {
         Spread(grid, from, nook, kind);
+        var (direction, farthest, slant) = (Vectors.Direction(straight), isToGoal ? straight.Length() : float.PositiveInfinity, isToGoal ? 0 : Slant);
         var (goal, least) = (-1, float.PositiveInfinity);
         for (var place = 0; place < _lengths.Length; place++)
         {
@@ -62,7 +65,7 @@ internal sealed class Detour
                 continue;
             var way = grid.CenterOf(CellOf(grid, from, place)) - from;
             var ahead = way.X * direction.X + way.Z * direction.Z;
-            if (ahead >= Behind && MathF.Abs(way.X * direction.Z - way.Z * direction.X) <= Aside + ahead * Slant && _lengths[place] * NavGrid.Side <= MathF.Min(ahead * LengthPerMetre + Extra, Longest))
+            if (ahead >= Behind && ahead <= farthest && MathF.Abs(way.X * direction.Z - way.Z * direction.X) <= Aside + ahead * slant && _lengths[place] * NavGrid.Side <= MathF.Min(ahead * LengthPerMetre + Extra, Longest))
                 (goal, least) = (place, _lengths[place]);
         }
         _way.Clear();

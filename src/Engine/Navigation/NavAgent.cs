@@ -148,7 +148,8 @@ public sealed partial class NavAgent : PathSeeker
     /// As <see cref="Move"/>, for the hero whom the player steers. He slips past a corner that he only brushes. When a thing holds him that
     /// is not too wide, such as a tower, he walks around it after a moment. He walks around a small ornament at once.
     /// </summary>
-    public void Lead(Vector3 offset)
+    /// <param name="goal">Where the player is sent. If the hero heads for it, he also walks around a house that stands before it.</param>
+    public void Lead(Vector3 offset, Vector3? goal = null)
     {
         var (direction, length) = (Vectors.Direction(offset), offset.Length());
         if (Vector3.Dot(direction, _heading) < SameHeading || !IsOnMesh)
@@ -175,9 +176,11 @@ public sealed partial class NavAgent : PathSeeker
             return;
         }
         // Between two things the hero may sway and get no further, though nothing holds him. Before the middle of a tower he slides to neither side.
-        if ((++_heldSteps % StepsUntilDetour == 0 && (IsCornered(grid!, direction) || (IsHeld() && World.Navigation.IsTowerAt(Transform.Position + direction * Elbowroom))))
+        var straight = goal is { } end ? (end - Transform.Position) with { Y = 0 } : Vector3.Zero;
+        var isToGoal = Vector3.Dot(Vectors.Direction(straight), direction) > SameHeading;
+        if ((++_heldSteps % StepsUntilDetour == 0 && (IsCornered(grid!, direction) || (IsHeld() && (isToGoal || World.Navigation.IsTowerAt(Transform.Position + direction * Elbowroom)))))
             || (_heldSteps % StepsBeforeOrnament == 0 && IsHeld() && World.Navigation.IsOrnamentAt(Transform.Position + direction * Elbowroom)))
-            (_detour ??= new Detour()).Find(grid!, Transform.Position, direction, Walker);
+            (_detour ??= new Detour()).Find(grid!, Transform.Position, isToGoal ? straight : direction, isToGoal, Walker);
 
         bool IsHeld() => Vector3.Dot(Transform.Position - before, direction) < length * Held;
     }
@@ -201,7 +204,7 @@ public sealed partial class NavAgent : PathSeeker
     protected internal override void OnDisabled()
     {
         World.Navigation.Remove(this);
-        // The agent may come back somewhere else, such as from a boat.
+        // When the agent is switched on again, it may stand at another place, such as after a trip in a boat.
         _detour?.End();
         ResetPath();
         (Velocity, IsStopped, _isLed) = (Vector3.Zero, false, false);

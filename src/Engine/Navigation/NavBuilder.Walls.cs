@@ -93,7 +93,7 @@ internal sealed partial class NavBuilder
     /// <summary>Keeps walkers' shoulders off everything that is too high to step on.</summary>
     private void KeepOffWalls()
     {
-        // Where the wall is a collider its distance is known, and the ground knows its cliffs. The sides of floors take the whole cell at their foot.
+        // The distance to a collider or a cliff is known exactly. That to the side of a floor is not, so the whole cell at its foot is closed.
         _part.Clear();
         for (var cell = _grid.Width; cell < _grid.Count - _grid.Width; cell++)
         {

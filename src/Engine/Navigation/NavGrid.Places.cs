@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 internal sealed partial class NavGrid
 {
-    /// <summary>Metres from the edge of a cell to the nearest place in it that counts.</summary>
+    /// <summary>Metres that a place found in a cell keeps from the edge of the cell.</summary>
     private const float Inset = 0.06f;
 
     /// <summary>Finds the nearest place within the radius where a walker of the kind can stand.</summary>

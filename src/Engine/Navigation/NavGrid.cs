@@ -17,7 +17,9 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>The cover of a cell that is blocked altogether.</summary>
     private const int Full = 255;
 
-    /// <summary>A cell with more cover is closed. It is less than half, so that a way of single cells stays wide enough.</summary>
+    /// <summary>
+    /// A cell with more cover is closed. The limit is less than half of a cell, so that a way of single cells stays wide enough.
+    /// </summary>
     private const int MostCover = 64;
 
     public readonly int Width = width;
@@ -43,10 +45,10 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
 
     public int Count => Heights.Length;
 
-    /// <summary>Whether anything here can be cut down.</summary>
+    /// <summary>Whether the grid has thickets, which the hero can cut down.</summary>
     public bool HasThickets => _thickets is not null;
 
-    /// <summary>Whether any loose thing has ever lain here.</summary>
+    /// <summary>Whether any loose thing has ever lain on the grid.</summary>
     public bool HasLoose => _loose is not null;
 
     /// <summary>The cell under a point, or an empty one at the border.</summary>
@@ -59,7 +61,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>Whether the step between two neighbouring cells is low enough to walk.</summary>
     public bool IsLevel(int from, int to) => MathF.Abs(Heights[from] - Heights[to]) <= MostStep;
 
-    /// <summary>Whether a walker of the kind could stand here or right beside, if nothing blocked the place.</summary>
+    /// <summary>Whether a walker of the kind could stand at a point or right beside it, if nothing blocked the place.</summary>
     public bool HasSurface(Vector3 point, in WalkerKind kind)
     {
         var cell = CellAt(point);

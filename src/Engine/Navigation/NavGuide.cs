@@ -12,7 +12,7 @@ public sealed class NavGuide : PathSeeker
     private const float Stray = 1;                          // metres that the hero or the goal may move, also back from a corner, before the path is searched again
     private const float Before = 1.5f;                      // a thing counts as standing before the hero up to so many metres ahead
     private const float Run = 5;                            // near a corner the hero is shown a place on the path so many metres ahead at most: as far as he runs in a second
-    private const float AtCorner = 1;                       // and so many metres at least
+    private const float AtCorner = 1;                       // near a corner the hero is shown a place on the path so many metres ahead at least
     private const float Hairpin = 135;                      // degrees
     private const float Better = 1.5f;                      // metres by which another path must be shorter to replace the last one; a search errs by less
     private const float Foothold = 1;                       // metres within which a place for careful walkers must lie; else the hero is amid what they avoid

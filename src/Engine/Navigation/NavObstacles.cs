@@ -84,7 +84,9 @@ internal sealed class NavObstacles
         return false;
     }
 
-    /// <summary>Whether something round stands there that is too wide for a tree or a rock. Before those the hero may want to stay.</summary>
+    /// <summary>
+    /// Whether something round, too wide for a tree or a rock, stands at a point. Before trees and rocks the hero may want to stay.
+    /// </summary>
     public bool IsTowerAt(Vector2 point)
     {
         foreach (var obstacle in _all)

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Turns a grid into triangles for a view of it. Cells of one area and height in a row become one strip.</summary>
+/// <summary>
+/// Turns the walkable cells of a grid into triangles, so that developers can see them in the game. Cells of one area and height in a row
+/// become one strip.
+/// </summary>
 internal static class NavTriangles
 {
     private const float SameHeight = 0.02f;

@@ -87,7 +87,10 @@ public sealed class NavigationSystem
         return _measure.Length * NavGrid.Side;
     }
 
-    /// <summary>Appends the free places as triangles, for a view of them: three corners and the number of the area for each.</summary>
+    /// <summary>
+    /// Appends the free places as triangles, so that developers can see them in the game: three corners and the number of the area for
+    /// each.
+    /// </summary>
     public void FindTriangles(List<Vector3> corners, List<int> areas)
     {
         if (Grid is { } grid)
@@ -147,13 +150,13 @@ public sealed class NavigationSystem
     internal void Remove(NavObstacle obstacle) => _obstacles.Remove(obstacle, _grid);
     internal void Note(NavObstacle obstacle) => _obstacles.Note(obstacle);
 
-    /// <summary>Whether a small thing that only adorns the place stands there.</summary>
+    /// <summary>Whether a small ornament stands at a point.</summary>
     internal bool IsOrnamentAt(Vector3 point) => _obstacles.IsOrnamentAt(new Vector2(point.X, point.Z));
 
-    /// <summary>Whether a house or something else with corners stands there.</summary>
+    /// <summary>Whether a house or something else with corners stands at a point.</summary>
     internal bool IsWallAt(Vector3 point) => _obstacles.IsWallAt(new Vector2(point.X, point.Z));
 
-    /// <summary>Whether something round stands there that is wider than any tree or rock.</summary>
+    /// <summary>Whether something round, wider than any tree or rock, stands at a point.</summary>
     internal bool IsTowerAt(Vector3 point) => _obstacles.IsTowerAt(new Vector2(point.X, point.Z));
 
     private NavRegions GetRegions(NavGrid grid, in WalkerKind kind)

@@ -1,15 +1,18 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Copies trees of scene objects in two passes: first every object and component, then the authored values, so that a
-/// reference to anything inside the original can point at its twin.
+/// Copies trees of scene objects in two passes: first every object and component, then the authored values, so that a reference to anything
+/// inside the original can point to the same thing inside the copy.
 /// </summary>
 internal static class Cloner
 {
     [ThreadStatic]
     private static Stack<List<Component>>? _spareLists;
 
-    /// <summary>Copies the component's whole object and returns the component's twin. The copy is outside every scene; none of its callbacks have run.</summary>
+    /// <summary>
+    /// Copies the component's whole object and returns the copy of the component. The copy is outside every scene; none of its callbacks
+    /// have run.
+    /// </summary>
     public static T Clone<T>(T original) where T : Component
     {
         ObjectDisposedException.ThrowIf(original.IsDestroyed, original);

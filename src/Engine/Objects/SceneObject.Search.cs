@@ -27,7 +27,10 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The first match here or below, parents before children. Objects that are switched off are passed over with all below them.</summary>
+    /// <summary>
+    /// The first component of the type on this object or below it, parents before children. Objects that are switched off are passed over
+    /// with all below them.
+    /// </summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
         if (!IsActive && !includeInactive)
@@ -42,7 +45,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Appends all matches here and below to the list.</summary>
+    /// <summary>Appends all components of the type on this object and below it to the list.</summary>
     public void GetComponentsInChildren<T>(List<T> results, bool includeInactive = false) where T : class
     {
         if (!IsActive && !includeInactive)
@@ -59,7 +62,7 @@ public sealed partial class SceneObject
         return results;
     }
 
-    /// <summary>The first match here or on an ancestor, nearest first.</summary>
+    /// <summary>The component of the type on this object, or else on the nearest ancestor that has one.</summary>
     public T? GetComponentInParent<T>(bool includeInactive = false) where T : class
     {
         for (var level = Transform; level is not null; level = level.Parent)

@@ -7,7 +7,7 @@ public sealed partial class Transform
     internal void AddListener(IPlaceListener listener)
     {
         (_listeners ??= new List<IPlaceListener>(1)).Add(listener);
-        // Only a place that has been read announces its next change.
+        // The place is read once here, as only a place that has been read announces its next change.
         Refresh();
     }
 

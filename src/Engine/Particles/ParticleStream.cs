@@ -150,7 +150,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
         Swarm.Bounds = new Bounds(low, high);
     }
 
-    /// <summary>Whether positions count from the system.</summary>
+    /// <summary>Whether the places of the particles count from the system, and not from the origin of the world.</summary>
     private bool StaysInside => layer.Follows || system.IsOnCanvas;
 
     /// <summary>A direction within the spread around upwards.</summary>

@@ -18,7 +18,7 @@ public sealed class ParticleSystem : Renderer
     private bool _isListed;
     private bool _hasStarted;
 
-    /// <summary>Called when the last particle is gone, here and in the systems below.</summary>
+    /// <summary>Called when the last particle of this system and of the systems below it is gone.</summary>
     public event Action? Stopped;
 
     public ParticleEffect? Effect { get => _effect; set => _effect = value; }
@@ -63,7 +63,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Seconds that have passed for the system in this tick.</summary>
     internal float Seconds => _isUnscaled ? World.Clock.UnscaledDeltaTime : World.Clock.DeltaTime;
 
-    /// <summary>Whether anything is left to do, here or below.</summary>
+    /// <summary>Whether this system or one below it still has something to do.</summary>
     internal bool IsBusy
     {
         get

@@ -39,7 +39,7 @@ public sealed class Trail : Renderer
 
     protected internal override void OnCreated()
     {
-        // Room for the fastest blow, so that none asks for memory.
+        // There is room for the points of the fastest blow from the start, so that no blow asks for memory.
         var ticks = (int)(_time / Clock.Step) + 3;
         _path.Capacity = ticks;
         _ribbon.Points.Capacity = ticks * MostSteps;

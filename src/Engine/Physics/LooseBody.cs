@@ -55,7 +55,7 @@ internal sealed class LooseBody
         _touches.Clear();
     }
 
-    /// <summary>Notes a collider that the body touches; true when it did not in the last step. None stands for the ground.</summary>
+    /// <summary>Notes a collider that the body touches; true when it did not in the last step. Null stands for the ground.</summary>
     public bool BeginsToTouch(Collider? other)
     {
         if (_touches.Contains(other))

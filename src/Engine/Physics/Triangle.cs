@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Tidemark.Engine;
 
-/// <summary>One face of a mesh. It is solid from the side its corners turn around.</summary>
+/// <summary>One face of a mesh. A ray meets it only on the side to which its normal points.</summary>
 internal readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c) : ISupportMappable
 {
     public Bounds Bounds => new Bounds(a, a).Include(b).Include(c);

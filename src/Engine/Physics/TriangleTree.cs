@@ -85,6 +85,6 @@ internal sealed class TriangleTree
         _nodes[at] = _nodes[at] with { Next = _nodes.Count };
     }
 
-    /// <summary>A box; what lies in it follows, up to <paramref name="Next"/>.</summary>
+    /// <summary>A box around triangles. The smaller boxes in it follow it in the list, up to the index <paramref name="Next"/>.</summary>
     private readonly record struct Node(Bounds Bounds, int Start, int Count, int Next);
 }

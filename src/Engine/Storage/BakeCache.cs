@@ -69,7 +69,7 @@ public sealed class BakeCache
         return made;
     }
 
-    /// <summary>Reads straight from the disk: copies of a whole island in memory would make the collector stop the game.</summary>
+    /// <summary>Reads straight from the disk: copies of a whole island in memory would make the garbage collector stop the game.</summary>
     private bool TryRead<T>(string key, Func<BinaryReader, T> read, out T kept)
     {
         var (isFound, found) = (false, default(T)!);
@@ -104,7 +104,7 @@ public sealed class BakeCache
                     length = file.Length;
                 }
                 File.Move(draft, PathOf(key), overwrite: true);
-                // Checked with each file: every new building leaves the shade of a whole island, so one long evening can bring more than fits.
+                // Checked with each file: after every new building the ground of the whole island is kept once more, with the new shade. So one long evening can bring more than fits.
                 if (Interlocked.Add(ref _bytes, length) > _mostBytes)
                     RemoveOldest(new DirectoryInfo(_folder));
             }
@@ -117,7 +117,7 @@ public sealed class BakeCache
 
     private string PathOf(string key) => Path.Combine(_folder!, key);
 
-    /// <summary>Whether the file matches its checksum. Its position is behind that then.</summary>
+    /// <summary>Whether the file matches the checksum at its start. If so, it is then read from behind the checksum on.</summary>
     private static bool IsWhole(FileStream file)
     {
         Span<byte> checksum = stackalloc byte[ChecksumLength];

@@ -103,7 +103,7 @@ public sealed class FileStore(Platform platform)
         }
     }
 
-    /// <param name="name">The file as listeners know it.</param>
+    /// <param name="name">The path that listeners of <see cref="Stepping"/> are told.</param>
     private void WriteFile(string name, string path, ReadOnlySpan<byte> content, bool isPrivate)
     {
         var whole = PathOf(path);
@@ -161,7 +161,7 @@ public sealed class FileStore(Platform platform)
     private static FileStream Create(string path, bool isPrivate)
     {
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        // Elsewhere the folders of a user are private by themselves.
+        // On Windows nobody else can read the folders of a user anyway.
         if (isPrivate && !OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         return new FileStream(path, options);

@@ -168,7 +168,9 @@ public abstract class Tween
     /// <summary>Remembers the values from which the tween starts. Called once, when it first moves.</summary>
     protected internal abstract void ReadStart();
 
-    /// <summary>Shows the values at so many seconds of the loop; an ease that overshoots may ask for seconds outside.</summary>
+    /// <summary>
+    /// Shows the values at so many seconds of the loop; an ease that overshoots may ask for seconds before its start or after its end.
+    /// </summary>
     protected internal abstract void Show(float position);
 
     /// <summary>Puts the start values back for another loop.</summary>

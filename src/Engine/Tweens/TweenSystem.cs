@@ -74,7 +74,7 @@ public sealed class TweenSystem(World world)
         }
         catch (Exception error)
         {
-            // Ended here, or the tween would fail again in every tick.
+            // A tween that has failed is ended, or it would fail again in every tick.
             tween.Kill();
             world.Report(error, null);
         }

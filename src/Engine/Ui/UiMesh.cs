@@ -7,7 +7,7 @@ public sealed class UiMesh
 {
     private const float EdgeRoom = 1;               // units around a box, so that its smooth edge is not cut off
 
-    /// <summary>The middle of a box so large that no corner comes near its edge.</summary>
+    /// <summary>Lets a plain shape count as the middle of a rounded box, so large that its edge is never seen.</summary>
     private static readonly Vector4 WithoutEdge = new(10_000, 10_000, 0, 1);
 
     public List<UiVertex> Vertices { get; } = [];
@@ -116,7 +116,10 @@ public sealed class UiMesh
         });
     }
 
-    /// <summary>The middle, the top, the corners of the square on the way, and the tip of the hand.</summary>
+    /// <summary>
+    /// Finds the corners of the part of a square that the hand of a clock has passed: its middle, its top, the corners on the way, and the
+    /// tip of the hand.
+    /// </summary>
     private static int FindPie(float amount, Span<Vector2> corners)
     {
         amount = Math.Clamp(amount, 0, 1);

@@ -26,7 +26,7 @@ public sealed partial class UiSystem
     }
 
     /// <summary>Presses an element and holds it, until <see cref="Release"/>.</summary>
-    /// <param name="at">A point of the screen in pixels; the middle of the element without one.</param>
+    /// <param name="at">A point of the screen in pixels; null for the middle of the element.</param>
     /// <exception cref="InvalidOperationException">The press would go to another element.</exception>
     public void Press(Component element, Vector2? at = null)
     {

@@ -40,7 +40,7 @@ public static class Vectors
         if (forward == Vector3.Zero)
             return false;
         var right = Direction(Vector3.Cross(up, forward));
-        // Straight up or down leaves the sides open; any will do.
+        // If the front looks straight up or down, any direction to the side will do.
         if (right == Vector3.Zero)
             right = Direction(Vector3.Cross(MathF.Abs(forward.Y) > 0.5f ? Vector3.UnitZ : Vector3.UnitY, forward));
         var upward = Vector3.Cross(forward, right);
@@ -49,7 +49,7 @@ public static class Vectors
         return true;
     }
 
-    /// <summary>The next point on the way to a target, at most so far from here.</summary>
+    /// <summary>The next point on the way to a target, at most <paramref name="most"/> further.</summary>
     public static Vector3 MoveTowards(Vector3 from, Vector3 to, float most)
     {
         var way = to - from;

@@ -19,7 +19,7 @@ public sealed class HeadlessWindow : IWindow
         }
     } = new(1080, 1920);
 
-    /// <summary>The whole window unless a test cuts corners off.</summary>
+    /// <summary>The part that no notch covers: the whole window, unless a test sets another one.</summary>
     public Rect SafeArea { get => _safeArea ?? new Rect(Vector2.Zero, Size); set => _safeArea = value; }
 
     public long PictureCount { get; set; }

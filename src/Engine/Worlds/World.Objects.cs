@@ -19,7 +19,7 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Copies an object with all below it: names, switches, placement and authored values. The copy keeps its local placement
+    /// Copies an object with all below it: names, placement, what is switched on, and the fields marked <c>[Authored]</c>. The copy keeps its local placement
     /// under the new parent, references inside it stay inside, and an active one is created and enabled before this returns.
     /// </summary>
     public SceneObject Instantiate(SceneObject original, Transform? parent = null)
@@ -29,7 +29,7 @@ public sealed partial class World
         return copy;
     }
 
-    /// <summary>Copies the component's whole object and returns the component's twin.</summary>
+    /// <summary>Copies the component's whole object and returns the copy of the component.</summary>
     public T Instantiate<T>(T original, Transform? parent = null) where T : Component
     {
         var twin = Content.Copy(original);

@@ -36,7 +36,7 @@ public sealed partial class World
             SaveWanted?.Invoke();
     }
 
-    /// <summary>Tells a loose body which collider it has hit; none stands for the ground.</summary>
+    /// <summary>Tells a loose body which collider it has hit; null stands for the ground.</summary>
     public void ReportCollision(RigidBody body, Collider? other)
     {
         var place = body.SceneObject;

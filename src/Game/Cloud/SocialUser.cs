@@ -3,8 +3,8 @@ using System.Text;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The player as the platform's own games service would know him. A computer has none, so he gets a random id when he first signs
-/// in, in a file beside his saves. On another computer the same file makes him the same player.
+/// The player's identity for cloud saves, in place of the account of a games service, which a computer does not have: a random id, made when he
+/// first signs in and kept in a file beside his saves. With this file he is the same player on another computer.
 /// </summary>
 public sealed class SocialUser
 {

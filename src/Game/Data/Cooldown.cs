@@ -3,7 +3,10 @@ namespace Tidemark.Game;
 /// <summary>Waits by the calendar, which goes on while the game is closed.</summary>
 internal static class Cooldown
 {
-    /// <summary>Seconds left; 0 if the start lies in the future: then the clock was set back, and nobody shall wait for that.</summary>
+    /// <summary>
+    /// Seconds that are left of a cooldown. If its start lies in the future the clock was set back: then the cooldown is over, as nobody
+    /// shall wait for that.
+    /// </summary>
     /// <param name="period">The length of the cooldown in seconds.</param>
     public static float GetTimeLeft(DateTime since, double period)
     {
@@ -11,6 +14,6 @@ internal static class Cooldown
         return passed < 0 ? 0 : (float)Math.Max(0, period - passed);
     }
 
-    /// <inheritdoc cref="GetTimeLeft"/>
+    /// <summary>Whether a cooldown is over, see <see cref="GetTimeLeft"/>.</summary>
     public static bool IsOver(DateTime since, double period) => GetTimeLeft(since, period) <= 0;
 }

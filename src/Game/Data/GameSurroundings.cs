@@ -1,8 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// What the save and the settings ask the running game, and tell it. All other folders build on these two, so only this class looks into
-/// the others for them. While no level is loaded it gives plain defaults. Tests set answers of their own with <see cref="Current"/>.
+/// The only way by which the save and the settings reach the running game: all other folders build on these two, so they must not depend on
+/// each of those folders themselves. While no level is loaded, this class gives plain defaults. Tests set answers of their own with
+/// <see cref="Current"/>.
 /// </summary>
 public partial class GameSurroundings
 {
@@ -24,10 +25,10 @@ public partial class GameSurroundings
     /// <summary>The mission on the task card of the loaded level.</summary>
     public virtual string? CurrentMission => MissionsManager.Instance?.CurrentMission?.Id;
 
-    /// <summary>The level to whose missions the present one belongs.</summary>
+    /// <summary>The level to which the present mission belongs.</summary>
     public virtual string? CurrentMissionLevel => MissionsManager.Instance?.CurrentMission?.LevelName;
 
-    /// <summary>Factors of the hero's boosts on what is found and on how fast crops grow.</summary>
+    /// <summary>Factors by which the hero's boosts raise what he finds and how fast crops grow.</summary>
     public virtual float Drop => HeroValues?.Drop.Value ?? 1;
     public virtual float DiamondDropChance => HeroValues?.DiamondDropChance.Value ?? 1;
     public virtual float ArtifactDrop => HeroValues?.ArtifactDrop.Value ?? 1;

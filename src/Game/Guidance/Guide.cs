@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class Guide
 {
-    private const float LookTime = 0.5f;                    // seconds
+    private const float LookTime = 0.5f;                    // seconds between two looks at where the arrow has to point
     private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
     private const int MostKinds = 4;                        // kinds of goods that the card can count
     private const int FairPart = 2;                         // a full backpack is worth the way to the site with 1/FairPart of what is lacking

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Needs
 {
-    private const float LookTime = 0.5f;                    // seconds
+    private const float LookTime = 0.5f;                    // seconds after which the needs are counted anew, even if nothing was reported
 
     private readonly Need?[] _known = new Need?[(int)ResourceType.Count];
     private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // state at the last count; ids, as objects would keep a level in memory after the hero has left it

@@ -10,6 +10,7 @@ public abstract partial class MissionCondition : Component
 
     private int _currentValue;
     private bool _wasPerformed;
+    private FarSite? _farSite;                              // the wanted site, while the hero is in a cave or at home
 
     /// <summary>Raised with the new value when the mission has come further.</summary>
     public event Action<int>? Progressed;
@@ -72,11 +73,11 @@ public abstract partial class MissionCondition : Component
     /// <summary>A site that the player pays only to get on, such as for a sea chart. The card names it in place of the mission.</summary>
     public virtual LimitedResourceReceiverBase? FirstSite => null;
 
-    /// <summary>The whole price of the wanted site, each kind of goods once.</summary>
-    public virtual IReadOnlyList<GameSettings.ResourceSet> WantedGoods => WantedSite?.ResourceSets ?? [];
+    /// <summary>The whole price of the wanted site, each kind of goods once. It is also known in a cave, where the site itself is not there.</summary>
+    public virtual IReadOnlyList<GameSettings.ResourceSet> WantedGoods => WantedSite?.ResourceSets ?? _farSite?.Price ?? [];
 
     /// <summary>How much of the goods the wanted site still takes.</summary>
-    public virtual int GetPrice(ResourceType type) => WantedSite?.GetLeftAmount(type) ?? 0;
+    public virtual int GetPrice(ResourceType type) => WantedSite?.GetLeftAmount(type) ?? _farSite?.GetLeftAmount(type) ?? 0;
 
     /// <summary>How much of the goods the player keeps for the mission, even if he must make room in his backpack.</summary>
     public virtual int GetReserve(ResourceType type) => GetPrice(type);
@@ -151,6 +152,7 @@ public abstract partial class MissionCondition : Component
         if (!Initialized)
             return;
         Initialized = false;
+        _farSite = WantedSite is { IsFull: false } site ? new FarSite(site.ResourceSets, site.ResourceStorage.Content) : _farSite;
         StopFollowing();
         _goal = null;
         OnDeInitialize();
@@ -174,9 +176,9 @@ public abstract partial class MissionCondition : Component
         site?.GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Object.GetComponentInChildren<TDoor>()?.Transform ?? site;
 
     /// <summary>How much of the goods is still to be paid at the site that lacks most of them.</summary>
-    protected static int GetHighestPrice(List<LimitedResourceReceiverBase> sites, ResourceType type)
+    protected int GetHighestPrice(List<LimitedResourceReceiverBase> sites, ResourceType type)
     {
-        var most = 0;
+        var most = sites.Count == 0 && _farSite is { } far ? far.GetLeftAmount(type) : 0;
         foreach (var site in sites)
             most = site.IsFull ? most : Math.Max(most, site.GetLeftAmount(type));
         return most;
@@ -194,4 +196,10 @@ public abstract partial class MissionCondition : Component
     protected abstract void OnDeInitialize();
 
     private static Transform? GetFocus(List<LimitedResourceReceiverBase>? sites) => sites is [var first, ..] ? first.CameraTarget : null;
+
+    /// <summary>What the save still knows of a site in another level.</summary>
+    private sealed record FarSite(List<GameSettings.ResourceSet> Price, ResourceStorageContainer Paid)
+    {
+        public int GetLeftAmount(ResourceType type) => Price.Find(part => part.Type == type) is { } part ? part.Count - Paid.GetResource(type) : 0;
+    }
 }

@@ -43,6 +43,24 @@ public sealed class FishingTests
     }
 
     [Fact]
+    public void FishTakeNoPlaceThatTheTaskNeeds()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("DI_46_Build_TridentAltar");
+        new Player(level).Begin();
+        var bag = level.Save.Backpack;
+        bag.AddResource(ResourceType.Wood, bag.GetAvailablePlace(ResourceType.Wood) - BagRoom.CountLacking(), "test");
+        var total = bag.ResourcesTotal;
+        level.Visit(level.World.FindAll<FishingPlace>().Find(static place => place.Has(ResourceType.Herring))!.Transform);
+        Assert.True(level.World.RunUntil(() => level.World.Find<MessageInfo>() is not null, 5), "He does not say why nothing bites.");
+        level.Run(10);
+        Assert.Equal(total, bag.ResourcesTotal);
+        bag.RemoveResource(ResourceType.Wood, 10, "test");
+        level.Run(10);
+        Assert.InRange(bag.ResourcesTotal, total - 9, total + 1);
+    }
+
+    [Fact]
     public void ASchoolThatIsLeftBeforeItIsWholeIsWholeWhenHeComesBack()
     {
         using var level = new PlayedLevel();

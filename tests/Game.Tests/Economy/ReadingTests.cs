@@ -258,6 +258,24 @@ public sealed class ReadingTests : IDisposable
         Assert.False(UiFocus.PlaceOf(card).Overlaps(PlaceOf(offer)), $"{PlaceOf(offer)} hides {UiFocus.PlaceOf(card)}.");
     }
 
+    [Theory]
+    [InlineData(-1.4f, true)]
+    [InlineData(-1.75f, false)]
+    public void SpaceOpensACounterWhoseCardIsThere(float east, bool isThere)
+    {
+        _level.SkipTo("Build_Armory");
+        new Player(_level).Begin();
+        _level.Run(6);
+        var counter = _level.World.Find<ShopScreenTrigger>()!;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(counter.Transform.Position + east * Vector3.UnitX);
+        _level.Walk(Key.Left, 0.02f);
+        _level.Run(1.5f);
+        Assert.Equal(isThere, counter.GetComponentInChildren<LivelyCard>()!.GetComponent<Group>()!.Alpha == 1);
+        _level.Walk(Key.Space, 0.1f);
+        _level.Run(0.5f);
+        Assert.Equal(isThere, UIScreenLayout.IsOpen<ShopScreen>());
+    }
+
     [Fact]
     public void OfTwoButtonsTheOneFartherFromTheHeroGoesAsideAndTheKeyPressesTheOther()
     {

@@ -71,15 +71,11 @@ public sealed class ForgottenWorldTests
         return left;
     }
 
-    private static bool IsHeld(WeakReference thing)
+    // Another thread may just be writing or rehearsing a save, and lets go when it is done.
+    private static bool IsHeld(WeakReference thing) => !SpinWait.SpinUntil(() =>
     {
-        // A new game goes on rehearsing its first save for two seconds, on another thread.
-        for (var round = 0; round < 8 && thing.IsAlive; round++)
-        {
-            Thread.Sleep(round < 3 ? 0 : 1000);
-            GC.Collect();
-            GC.WaitForPendingFinalizers();
-        }
-        return thing.IsAlive;
-    }
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        return !thing.IsAlive;
+    }, TimeSpan.FromSeconds(10));
 }

@@ -5,6 +5,24 @@ namespace Tidemark.Game.Tests;
 /// <summary>Where the arrow hangs, and when it is seen.</summary>
 public sealed class HintArrowTests
 {
+    /// <summary>The player sees the arrow over the plate, and holds the key for that side.</summary>
+    [Theory]
+    [InlineData("DI_47_Build_HuntTool")]
+    [InlineData("DI_48_Build_BreadFactory")]
+    public void WhoRunsTowardsAnArrowBehindAHouseComesToIt(string mission)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        foreach (var part in level.Task.WantedGoods)
+            level.Save.Backpack.AddResource(part.Type, part.Count, "test");
+        var site = level.Task.WantedSite!;
+        level.Warp(site.Transform.Position + new Vector3(0, 0, 6));
+        level.Run(1);
+        level.World.Input.Hold(Key.Down);
+        Assert.True(level.World.RunUntil(() => site.Targets.Count > 0, 5), $"{level.Hero.Position - site.Transform.Position}");
+    }
+
     [Fact]
     public void TheArrowPointsAtThePadAndGivesWayToTheHeroOnIt()
     {

@@ -83,9 +83,10 @@ public sealed class TaskCardTests
 
     /// <summary>Somebody speaks first, and the card is away meanwhile.</summary>
     [Theory]
-    [InlineData(false, true)]
-    [InlineData(true, false)]
-    public void AKeyThatIsPressedBeforeTheRewardComesTakesIt(bool isTooEarly, bool isTaken)
+    [InlineData(false, 0.5f, true)]
+    [InlineData(true, 0.5f, false)]
+    [InlineData(false, 15, false)]
+    public void AKeyThatIsPressedJustBeforeTheRewardComesTakesIt(bool isTooEarly, float wait, bool isTaken)
     {
         using var bench = Open(out var card, out var claims);
         FocusFrame.Ensure();
@@ -97,7 +98,7 @@ public sealed class TaskCardTests
         bench.World.Input.Hold(Key.Space);
         bench.Run(0.1f);
         bench.World.Input.Release(Key.Space);
-        bench.Run(0.5f);
+        bench.Run(wait);
         Assert.Empty(claims);
         card.MakePerformed(0.4f);
         bench.Run(1);

@@ -46,8 +46,10 @@ public sealed class ChestTests : IDisposable
     {
         var before = _level.Save.GetMoney();
         _level.Save.ForcedChestMoneyXFactor = true;
-        OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, _start - 0.5f * Vector3.UnitX, "test");
+        var second = OfferResource.Create(OfferResourceType.Chest, UpgradeType.None, _start - 0.5f * Vector3.UnitX, "test");
         Drop(OfferResourceType.Chest);
+        _level.Run(0.2f);
+        _level.Hero.GetComponent<NavAgent>()!.Warp(second.Transform.Position);
         _level.Run(OpeningTime);
         Assert.Single(UIScreenLayout.Screens);
         Click(Screen<ChestOfferScreen>(), "Panel/Offer/Video");
@@ -198,10 +200,10 @@ public sealed class ChestTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void AllThatIsInACavesChestComesToWhoOpensItFromAfar(float secondsAway)
+    public void AllThatIsInACavesChestComesToWhoOpensIt(float secondsAway)
     {
         var before = _level.Save.GetMoney();
-        _level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(4, 0, -10.4f));
+        _level.Hero.GetComponent<NavAgent>()!.Warp(new Vector3(4, 0, -8.1f));
         _level.World.RunUntil(() => _level.Save.Debts.Count > 0, OpeningTime);
         // He sees the first coins, and goes on.
         _level.Run(0.4f);
@@ -275,6 +277,26 @@ public sealed class ChestTests : IDisposable
         _level.Walk(Key.Left, 1);
         _level.Run(0.5f);
         Assert.Equal(opens, UIScreenLayout.IsOpen<BonusScreen>());
+    }
+
+    [Theory]
+    [InlineData(OfferResourceType.Chest)]
+    [InlineData(OfferResourceType.HomeProductChest)]
+    [InlineData(OfferResourceType.Tool)]
+    public void NoChestOpensToAHeroWhoRunsPastUntilHeComesBack(OfferResourceType type)
+    {
+        Drop(type);
+        var (hero, place) = (_level.Hero.GetComponent<NavAgent>()!, _level.Hero.Position);
+        var chest = _level.World.FindAll<OfferResource>().Find(offer => offer.Type == type && offer.Transform.Position == place)!;
+        hero.Warp(place + new Vector3(3, 0, 1.3f));
+        _level.Run(2);
+        _level.Walk(Key.Left, 1.2f);
+        _level.Run(2);
+        Assert.False(chest.WasCollected);
+        hero.Warp(place + 3 * Vector3.UnitX);
+        _level.Run(0.5f);
+        _level.Walk(Key.Left, 0.6f);
+        Assert.True(chest.WasCollected);
     }
 
     [Fact]

@@ -41,4 +41,20 @@ public sealed class NewOfferTests
         level.Run(4);
         Assert.NotNull(CharacterBackpackOffer.GetCurrentScreen());
     }
+    [Fact]
+    public void APackOfTheStoreWaitsAgainIfSomethingNewHasComeBeforeTheHeroRests()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-CollectResource-Vegetable-12");
+        var player = new Player(level);
+        player.Begin();
+        level.Session.ShowBundleOffer(IAPStoreBundleType.FarmerPack);
+        player.Rest(10);
+        level.Walk(Key.Up, 0.3f);
+        NewOffer.Note("Another");
+        level.Run(60);
+        Assert.Empty(UIScreenLayout.Screens);
+        level.Run(70);
+        Assert.IsType<StoreBundleScreen>(Assert.Single(UIScreenLayout.Screens));
+    }
 }

@@ -197,6 +197,11 @@ public sealed class GeneralScreenTests
         game.Run(1);
         var screen = Find<StartReverieScreen>();
         Assert.False(GameHudManager.canShowExit);
+        // The player may still be steering his hero when the story begins.
+        game.World.Input.Hold(Key.Up);
+        game.World.Tick();
+        game.World.Input.Release(Key.Up);
+        game.World.Tick();
         Assert.False(screen.GoNext);
         for (var bubble = 1; bubble <= 4; bubble++)
         {

@@ -13,6 +13,25 @@ public sealed class NotEnoughTests
         Assert.Equal(["not_enough Coins"], store.Visits);
     }
 
+    [Fact]
+    public void APressRightAfterAPurchaseDoesNotMeanTheStore()
+    {
+        using var game = Open(out var save, out var store);
+        save.IsStoreAvailable = true;
+        save.SetMoney(10, "test");
+        var price = game.Get<CurrencyButtonModule>("Screen/Price");
+        price.NotEnough += static _ => NotEnough.Money();
+        price.SuccessPurchase += () => price.Init((int)Currency.Money, 20);
+        price.Init((int)Currency.Money, 10);
+        foreach (var (pause, visits) in (ReadOnlySpan<(float, int)>)[(1, 0), (1, 0), (2, 1)])
+        {
+            game.Run(pause);
+            game.Tap(price.Button!);
+            Assert.Equal(visits, store.Visits.Count);
+        }
+        Assert.Equal(0, save.GetMoney());
+    }
+
     [Theory]
     [InlineData(ResourceType.Scroll, "Store", "Portal", true)]
     [InlineData(ResourceType.Gold, "Portal", "Store", false)]      // no cave is open
@@ -34,7 +53,7 @@ public sealed class NotEnoughTests
 
     private static UiBench Open(out GameSaveData save, out OpenStore store)
     {
-        var game = UiBench.WithContent("/Level: { OpenStore: }");
+        var game = UiBench.WithContent("/Level: { OpenStore: }\n/Screen: { Canvas:, UiInput:, /Price: { prefab: Button, CurrencyButtonModule: } }");
         TestWorld.BeginSave();
         save = GameSaveData.Instance!;
         RemoteConfigUtils.ApplyRemoteConfig(GameSettings.Instance, """{"_iapSettings":{"_iapStoreAvailable":true}}""");

@@ -93,11 +93,19 @@ public sealed class ExperienceBarTests : IDisposable
     }
 
     /// <summary>At home there is no bar.</summary>
-    [Fact]
-    public void ALevelThatWasReachedAtHomeIsToldOutside()
+    /// <param name="talk">Seconds for which somebody speaks before the hero goes in. The joy over the new level waits for the end of that.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void ALevelThatWasReachedAtHomeOrAtItsDoorIsToldOutside(float talk)
     {
         _level.WakeUp();
+        var speech = talk > 0 ? Message.Create(null, "crab_talk_key") : null;
+        if (talk > 0)
+            _level.Save.XP = 65;
+        _level.Run(talk);
         GameHudManager.Instance.NewIslandWasLoaded(hideProgressBar: true);
+        speech?.HideAndDestroy();
         _level.Save.XP = 65;
         Assert.False(_level.World.RunUntil(static () => Moments.Current.HeadlineRest > 0, 3));
         GameHudManager.Instance.NewIslandWasLoaded(hideProgressBar: false);

@@ -4,7 +4,7 @@ namespace Tidemark.Game.Tests;
 
 public sealed class GateTests
 {
-    private const float Travel = 5;                 // seconds, the transition included
+    private const float Travel = 8;                 // seconds, with the hero's words about the place and the transition
 
     [Fact]
     public void ACaveIsLeftAsItWasEnteredOrAfterAVictoryWithARest()
@@ -514,6 +514,23 @@ public sealed class GateTests
         level.World.ReportFocus(true);
         level.Run(1);
         Assert.Empty(UIScreenLayout.Screens);
+    }
+
+    [Theory]
+    [InlineData("DI_49_Build_Monument")]
+    [InlineData("DI_49_Thaw_Ship")]
+    public void TheCardCountsTheSameInACaveAsOnTheIsland(string mission)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo(mission);
+        new Player(level).Begin();
+        level.Run(5);
+        var counted = Count();
+        Assert.NotEmpty(counted);
+        Go(level, level.World.Find<CaveGate>()!, "Cave_DI_Winter");
+        Assert.Equal(counted, Count());
+
+        static List<(ResourceType, int, int)> Count() => [.. Guide.Current.Price.Select(static part => (part.Type, part.Count, Guide.Current.CountLacking(part.Type)))];
     }
 
     private static void OpenChest(PlayedLevel level)

@@ -109,6 +109,16 @@ public sealed class TravelTests
         Assert.Equal(portal, Teleport.FindShortcut(portal.Transform.Position + 4 * Vector3.UnitX, landing));
         // That is nearer on foot.
         Assert.Null(Teleport.FindShortcut(landing, market));
+        // So the arrow hangs over the stone first.
+        level.Warp(landing);
+        var arrow = level.World.Find<HintArrow>() ?? HintArrow.Create(landing);
+        foreach (var (goal, place) in new[] { (portal.Transform.Position + 4 * Vector3.UnitX, pier.Transform.Position), (market, market) })
+        {
+            arrow.Initialize(goal);
+            level.Run(0.1f);
+            Assert.Equal(goal, arrow.Goal);
+            Assert.InRange(Vector3.Distance(arrow.Transform.Position, place), 0, 1.1f);
+        }
     }
 
     [Theory]

@@ -40,7 +40,7 @@ internal sealed class DeviceMesh
     public int Whole => Slots.Length - 2;
     public int Shadow => Slots.Length - 1;
 
-    /// <summary>The squares of a wide mesh; none for others.</summary>
+    /// <summary>The squares into which a wide mesh is divided; null for all other meshes.</summary>
     public MeshTiles? Tiles { get; }
 
     public bool IsGround { get; }

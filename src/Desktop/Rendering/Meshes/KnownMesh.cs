@@ -5,7 +5,9 @@ internal sealed class KnownMesh(DrawnMesh mesh)
 {
     public DrawnMesh Mesh { get; } = mesh;
 
-    /// <summary>How the mesh was last seen. From the tick in <see cref="SettlesAt"/> on it counts as standing still again.</summary>
+    /// <summary>
+    /// The tick of the last move that was noticed. From the tick <see cref="SettlesAt"/> on, the mesh counts as standing still again.
+    /// </summary>
     public long MovedAt { get; set; } = mesh.MovedAt;
     public long SettlesAt { get; set; }
     public Mesh Shape { get; set; } = mesh.Mesh;

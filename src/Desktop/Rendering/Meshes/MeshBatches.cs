@@ -124,7 +124,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             if (Viewer == default ? !copy.IsPlain : !copy.IsSimple)
                 return false;
         }
-        // All sides are kept of the ground, which shows the sun only its sides, and of things that sway, as the wind may turn them.
+        // No face is left out of the ground, as only its sides cast shadows, nor of things that sway, as the wind may turn their faces.
         var viewer = batch.Mesh.IsGround || (batch.Options & ShaderOptions.Sway) != 0 ? default : Viewer;
         foreach (ref readonly var copy in batch.Copies)
             _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy, viewer);

@@ -19,8 +19,9 @@ internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Ti
     }
 
     /// <summary>
-    /// Sorts the triangles so that those which nobody can see from above come last and can be left out. The ground has none; there the flat
-    /// ones come last, which the sun can do without, since the sides cast the same shadows. A mesh with several slots stays as it is.
+    /// Sorts the triangles so that those which nobody can see from above come last and can be left out. The ground has no such triangles.
+    /// Its flat ones come last and are left out for shadows, since the sides cast the same shadows. A mesh with several slots stays as it
+    /// is.
     /// </summary>
     private static uint[] PutUndersidesLast(Mesh mesh, out MeshSlot others)
     {

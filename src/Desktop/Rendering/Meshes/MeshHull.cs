@@ -34,7 +34,7 @@ internal sealed class MeshHull
 
     public MeshVertex[] Vertices { get; }
 
-    /// <summary>The corners in the order of the mesh, so that its slots hold here too.</summary>
+    /// <summary>The corners in the order of the mesh, so that the slots of the mesh hold for the hull, too.</summary>
     public uint[] Indices { get; }
 
     /// <summary>Finds for each corner of a face the one that it shares with others.</summary>

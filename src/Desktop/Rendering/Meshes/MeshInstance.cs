@@ -24,7 +24,9 @@ internal struct MeshInstance
     /// <summary>How much the copy shines by itself, its outline's width in tenths of a metre, whether it is metal; alpha below 255 for rising land.</summary>
     public Color32 Surface;
 
-    /// <summary>Where the joints of this copy begin; for still models a number that makes its sway its own.</summary>
+    /// <summary>
+    /// Where the joints of this copy begin. Without joints, how far its sway in the wind is ahead of the others, or all would sway in step.
+    /// </summary>
     public float Own;
 
     /// <summary>A copy that stays where it is and looks as the mesh was made.</summary>

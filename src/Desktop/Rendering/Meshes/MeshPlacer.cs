@@ -14,7 +14,7 @@ internal struct MeshPlacer(in MeshInstance copy, Vector4 viewer)
     private readonly byte _ahead = (byte)(int)MathF.Round(copy.Own / MathF.Tau * 256);
     private MeshVertex _last, _placed;
 
-    /// <param name="a">The first corner of a triangle, in the space of the mesh like the others.</param>
+    /// <param name="a">The first corner of a triangle. All three are given in the space of the mesh.</param>
     public readonly bool IsSeen(Vector3 a, Vector3 b, Vector3 c) => Vector3.Dot(Vector3.Cross(b - a, c - a), _viewer.AsVector3() - a * _viewer.W) >= 0;
 
     public MeshVertex Place(in MeshVertex vertex)

@@ -3,7 +3,7 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>How much work goes into a picture.</summary>
 /// <param name="Samples">Samples for each pixel, for smooth edges; 0 for none.</param>
 /// <param name="Scale">The width at which the world is drawn, divided by its width on the screen.</param>
-/// <param name="HasSwayingShadows">Whether the shadows of crowns move with them in the wind.</param>
+/// <param name="HasSwayingShadows">Whether the shadows of treetops move with them in the wind.</param>
 internal readonly record struct PictureQuality(int Samples, float Scale, ShadowKind Shadows, ShadowResolution Resolution, bool HasSwayingShadows)
 {
     /// <summary>The number of the step that suits a machine without a graphics card.</summary>

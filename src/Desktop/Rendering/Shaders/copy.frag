@@ -4,7 +4,7 @@ out vec4 oColor;
 uniform sampler2D uTexture;
 uniform vec4 uColorA;
 uniform vec4 uNumbers;
-uniform vec2 uStep;                      // the way to a neighbour in this pass; for a hole width by height
+uniform vec2 uStep;                      // the way to a neighbour in this pass; for Reveal, x is the picture's width / height
 
 void main()
 {

@@ -1,4 +1,4 @@
-// Somebody who shines through what hides him: in his own colours, but bluish and see-through, or he would seem to stand on it.
+// Draws a figure where something hides it: in its own colours, but bluish and see-through, or it would seem to stand before that thing.
 #include scene.glsl
 #include place.glsl
 
@@ -8,7 +8,7 @@ layout(location = 7) in vec4 aTint;
 
 out vec4 vColor;
 
-uniform float uAhead;                    // how much of the way to the eye it is moved
+uniform float uAhead;                    // the share of the way to the eye by which the figure comes forward
 
 void main()
 {

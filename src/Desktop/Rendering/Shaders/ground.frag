@@ -22,7 +22,7 @@ void main()
     albedo = mix(albedo, vec3(0.16, 0.66, 0.62), uSun.w * 0.95 * (1.0 - smoothstep(-0.45, 0.0, height)));
 
     vec3 creases = mix(albedo * 0.55 + 0.05, vec3(1.0), open);
-    // Some sun is left in every shadow, or those of the crowns lie on the ground as blots.
+    // Some sun is left in every shadow, or those of the treetops would lie on the ground like blots.
     float sun = mix(0.3, 1.0, sunlight(vShadow));
     vec3 color = albedo * (uSun.rgb * (vSun.x * sun * mix(0.82, 1.0, open)) + vAmbient * creases * open);
     oColor = vec4(sqrt(tone(mix(color, uHaze.rgb, vSlow.x))), 1.0);

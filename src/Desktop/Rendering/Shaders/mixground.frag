@@ -7,7 +7,7 @@ uniform sampler2D uBefore;
 uniform sampler2D uAfter;
 uniform float uShare;
 uniform vec4 uRun;                       // the wave of the land that rises
-uniform vec4 uMap;                       // one by the size of the map; its shift
+uniform vec4 uMap;                       // x: 1 / size of the map; zw: its shift
 
 void main()
 {

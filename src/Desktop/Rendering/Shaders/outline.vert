@@ -7,9 +7,9 @@ layout(location = 7) in vec4 aTint;
 out vec4 vColor;
 
 uniform float uWidth;                    // 0 for the shape itself, 1 for its line
-uniform float uAhead;                    // metres that it is moved towards the eye
-uniform float uAbove;                    // and at least up to this height
-uniform vec4 uColor;                     // in place of its own, where it is not clear
+uniform float uAhead;                    // metres by which the thing is moved towards the eye
+uniform float uAbove;                    // a height in the world: lower parts are moved on until they reach it
+uniform vec4 uColor;                     // the colour of all lines; if it is clear, each thing has its own
 
 void main()
 {
@@ -19,10 +19,10 @@ void main()
 #endif
     vec3 world = place(position);
     normal = normalize(vec3(dot(aRow0.xyz, normal), dot(aRow1.xyz, normal), dot(aRow2.xyz, normal)));
-    // As wide on the screen, however far away it is.
+    // The line has the same width on the screen, however far away the thing is.
     world += normal * aSurface.y * uWidth * distance(world, uEye.xyz) / 24.0;
     vec3 ahead = normalize(uEye.xyz - world);
-    // Seen from the side there is hardly a way up.
+    // From the side the way to the eye hardly rises, and the thing would be moved too far.
     world += ahead * max(uAhead, (uAbove - world.y) / max(ahead.y, 0.5));
     vColor = uColor.a > 0.0 ? uColor : aTint;
     gl_Position = uView * vec4(world, 1.0);

@@ -6,7 +6,7 @@ uniform vec4 uNumbers;
 uniform sampler2D uSecond;
 
 #if PAINT == 10 // Clouds
-// Soft hills of chance, one in each square.
+// Soft random hills, one in each square.
 float hills(vec2 at)
 {
     vec2 cell = floor(at), part = at - cell;
@@ -29,7 +29,7 @@ vec4 paint(vec4 picture, vec2 place, vec2 second)
     vec3 color = place.y > uNumbers.x ? uColorA.rgb : picture.rgb;
     return vec4(mix(color, uColorB.rgb, uNumbers.y), picture.a);
 #elif PAINT == 4 // Pattern
-    // The drawn parts come first, then they grow together.
+    // While the pattern appears, its drawn parts come first and the gaps between them follow.
     float shown = clamp(uNumbers.x * 1.6 - 0.6 * (1.0 - picture.a), 0.0, 1.0);
     return vec4(mix(uColorB.rgb, uColorA.rgb, picture.a * uColorA.a), shown * uColorB.a);
 #elif PAINT == 5 // Closing

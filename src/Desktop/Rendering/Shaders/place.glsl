@@ -1,11 +1,11 @@
 // Puts a corner of a mesh into the world.
 layout(location = 0) in vec3 aPosition;
-layout(location = 3) in uvec4 aExtra;    // joint, sway, glow, ground
+layout(location = 3) in uvec4 aExtra;    // joint, sway, glow, and in a bundle how far the thing's sway is ahead
 layout(location = 4) in vec4 aRow0;      // the place of this copy: rows of a 3x4 matrix
 layout(location = 5) in vec4 aRow1;
 layout(location = 6) in vec4 aRow2;
 layout(location = 9) in vec4 aSurface;   // x: glow, y: width of the outline, z: 1 for metal, w: 0 for land that rises, 0.3 without a crest
-layout(location = 10) in float aOwn;     // where its joints begin, or for still models what makes its sway its own
+layout(location = 10) in float aOwn;     // where the joints of this copy begin; without joints, how far its sway is ahead
 
 #include wave.glsl
 
@@ -24,7 +24,7 @@ void bend(inout vec3 position, inout vec3 normal)
 
 #if OWN
 uniform vec4 uGrass;                     // where its tips lean, and how high it has grown
-uniform vec4 uWalkers[64];               // who bends the grass
+uniform vec4 uWalkers[64];               // places of the figures that bend the grass
 uniform int uWalkerCount;
 #endif
 
@@ -39,10 +39,10 @@ vec3 place(vec3 position)
     if (aSurface.w < 0.5)
         world.y += 3.0 * min(risen(world.xz, uWave), aSurface.w > 0.1 ? 1.0 : 2.0);
 #if SWAY
-    // Wind: the whole crown leans, the tips tremble.
+    // In the wind the whole treetop leans, and its tips tremble.
     float sway = float(aExtra.y) / 255.0;
     float time = uEye.w;
-    // In a bundle of many things each corner brings its own, as a share of the whole turn.
+    // Things sway one after the other, not in step. In a bundle each corner holds how far its thing is ahead, as a share of one swing.
     float own = aOwn + float(aExtra.w) * (6.2831853 / 256.0);
     world.x += sway * (0.09 * sin(time * 1.3 + own) + 0.03 * sin(time * 4.1 + world.y * 3.0 + own));
     world.z += sway * 0.05 * sin(time * 1.7 + own);

@@ -3,19 +3,19 @@
 layout(std140) uniform Scene
 {
     mat4 uView;                          // from the world to the picture
-    vec4 uEye;                           // its place; w: seconds, for what moves by itself
+    vec4 uEye;                           // place of the camera; w: seconds, for what moves by itself
     vec4 uSunFrom;                       // towards the sun; w: height of the sea
     vec4 uSun;                           // w: 1 where there is a sea
     vec4 uSky;                           // light from above
     vec4 uBounce;                        // light from below
-    vec4 uHaze;                          // its colour; w: how much it hides at most
-    vec4 uHazeRange;                     // where it begins, one by its depth; then where shadows end
-    vec4 uShadowSlant;                   // how far a shadow falls for each metre of height: x and z; then the top of the map, one by its depth
-    vec4 uShadowScale;                   // one by the size of the whole map in metres: x and z; then one texel of it
-    vec4 uShadowFrom;                    // the ground at its corner: x and z
-    vec4 uGround;                        // one by the size of the ground map; the distance that lies outside of it; its shift
+    vec4 uHaze;                          // colour of the haze; w: how much it hides at most
+    vec4 uHazeRange;                     // x: where the haze begins; y: 1 / its depth; z: where shadows end
+    vec4 uShadowSlant;                   // xy: how far a shadow falls for each metre of height, east and north; z: top of the shadow map; w: 1 / its depth
+    vec4 uShadowScale;                   // xy: 1 / size of the whole shadow map in metres; zw: one texel of it
+    vec4 uShadowFrom;                    // xy: the ground at the corner of the shadow map
+    vec4 uGround;                        // x: 1 / size of the ground map; y: metres to the shore for each width of the map outside of it; zw: its shift
     vec4 uWave;                          // land that rises: where it began, how far it has come, and how wide the wave is
-    vec4 uLampPlace[4];                  // w: one by its reach
+    vec4 uLampPlace[4];                  // w: 1 / reach of the lamp
     vec4 uLampColor[4];
 };
 

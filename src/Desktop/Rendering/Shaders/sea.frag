@@ -21,7 +21,7 @@ void main()
     vec4 fine = texture(uNoise, vWorld.xz * 0.106 - vec2(time * 0.0125, time * 0.0062) + drift * 0.05);
     float d = shore + (drift - 0.5) * 0.7;
 
-    // Over land that waits the water stays shallow, and deepens only slowly with the distance.
+    // Over land that has not risen yet the water stays shallow, and deepens only slowly with the distance.
     float bank = 1.0 - smoothstep(-2.2, 1.6, ground.b + (drift - 0.5) * 2.0);
     float depth = mix(d, min(d, 1.3 + d * 0.2 + (drift - 0.5) * 2.4), bank);
 

@@ -14,10 +14,11 @@ uniform sampler2D uTexture;
 void main()
 {
     oColor = vColor;
-    // One unit of the box on the screen; asked for here, since neighbours must not take different ways to it.
+    // The size of a pixel in units of the box. Found before the branches, as neighbouring pixels that take different ones would spoil it.
     vec2 unit = fwidth(vTexture);
 #if PAINT == 4
-    // The picture repeats itself. Its own step between pixels is lost at the seams, so none is asked for.
+    // The pattern repeats itself. Where it begins anew the coordinates leap, and the card would take a tiny copy of the texture, so the
+    // full size is asked for.
     oColor *= paint(textureLod(uTexture, fract(vTexture), 0.0), vTexture, vec2(0.0));
 #elif PAINT == 6
     oColor *= paint(texture(uTexture, vTexture), vTexture, vShape.xy);

@@ -25,7 +25,7 @@ vec3 polish(vec3 metal, vec3 own, vec3 world, vec3 normal)
     return mix(color, vec3(1.0, 1.0, 0.86), 0.55 * smoothstep(0.85, 1.1, bright) + 0.45 * gleam);
 }
 
-// Without a surface's own shine: that of a flash and of glowing parts comes on top.
+// Lights a corner: lit is its colour in the sun, shaded that in the shadow. Where the corner glows or flashes, the light counts less.
 void light(vec3 color, float open, vec3 world, vec3 normal, float glow, vec4 flash, out vec3 lit, out vec3 shaded)
 {
     vec3 albedo = color * color;

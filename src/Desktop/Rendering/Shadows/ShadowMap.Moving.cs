@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Rendering;
 // The shadows of things that move.
 internal sealed partial class ShadowMap
 {
-    private const float MostSway = 0.2f;            // metres by which the wind moves a crown
+    private const float MostSway = 0.2f;            // metres by which the wind moves a treetop
 
     private readonly List<MovingCaster> _moving = [];
     private readonly List<ShadowPart> _inSight = [];

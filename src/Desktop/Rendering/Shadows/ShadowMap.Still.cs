@@ -50,7 +50,7 @@ internal sealed partial class ShadowMap
         }
     }
 
-    /// <summary>Draws the shadows of things that have come to rest over those that are there already.</summary>
+    /// <summary>Adds the shadows of things that have just come to rest to the kept shadows of all others.</summary>
     private void DrawCome(MeshShelf meshes)
     {
         var ground = _come[0].Ground;

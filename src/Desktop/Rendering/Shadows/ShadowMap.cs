@@ -71,7 +71,7 @@ internal sealed partial class ShadowMap : IDisposable
     }
 
     /// <summary>Keeps the shadows of things that stand still, and collects the things that move.</summary>
-    /// <param name="sways">Whether crowns cast shadows that sway with them; they are drawn anew in every picture then.</param>
+    /// <param name="sways">Whether treetops cast shadows that sway with them. Such shadows are drawn anew in every picture.</param>
     public void Collect(CameraPicture picture, in Frustum sight, MeshShelf meshes, bool sways)
     {
         foreach (var caster in CollectionsMarshal.AsSpan(_moving))
@@ -109,7 +109,8 @@ internal sealed partial class ShadowMap : IDisposable
         _gl.PolygonOffset(1.5f, 4);
         if (_come.Count > 0)
             DrawCome(meshes);
-        // If the next pictures come soon, they share the work that can wait. The splash or the tide hides the first ones.
+        // If the next pictures come soon, they share the work that can wait. The first pictures are hidden anyway, by the splash or by the
+        // tide between two levels.
         var isCalm = _isFluent && _first == 0;
         var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;

@@ -138,7 +138,7 @@ internal sealed class ShadowTiles
             {
                 if (StateOf(x, z) > worst)
                     continue;
-                // The largest block from here, up to where the map repeats itself.
+                // The largest block that begins with this tile, up to where the map repeats itself.
                 var (width, height) = (1, 1);
                 while (width < most && x + width <= right && ColumnOf(x + width) != 0 && StateOf(x + width, z) <= worst)
                     width++;

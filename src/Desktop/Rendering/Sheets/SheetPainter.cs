@@ -211,7 +211,9 @@ internal sealed unsafe class SheetPainter : IDisposable
         (indices[0], indices[1], indices[2], indices[3], indices[4], indices[5]) = (first, first + 1, first + 2, first, first + 2, first + 3);
     }
 
-    /// <summary>Lets all that was added since the last run be drawn with the same texture, if possible together with that run.</summary>
+    /// <summary>
+    /// Ends a run, which is a part of the triangles that one call draws with the same texture. If possible, it is joined to the run before.
+    /// </summary>
     private void EndRun(Texture? texture, Material? material)
     {
         var start = _runs.Count > 0 ? _runs[^1].End : 0;

@@ -17,7 +17,7 @@ public sealed class MusicRecipe : AudioClip
 
     [field: Authored] public List<MusicPart> Parts { get; private set; } = [];
 
-    /// <summary>The steps of the longest line; shorter ones repeat below it.</summary>
+    /// <summary>The steps of the longest part. Shorter parts repeat until it ends.</summary>
     public int Steps { get; private set; }
 
     public float StepTime => 60 / Tempo / StepsPerBeat;

@@ -34,7 +34,7 @@ public readonly record struct NoteLine(int[][] Steps) : IParsable<NoteLine>
         return true;
     }
 
-    /// <summary>From middle C: <c>A4</c> is 9, <c>C#4</c> is 1, <c>Bb3</c> is -2.</summary>
+    /// <summary>Semitones from middle C: <c>A4</c> is 9, <c>C#4</c> is 1, <c>Bb3</c> is -2.</summary>
     private static int? ReadNote(string note)
     {
         if (note.Length is < 2 or > 3 || note[0] == ' ' || Scale.IndexOf(note[0]) is var tone && tone < 0 || !char.IsAsciiDigit(note[^1]))

@@ -94,7 +94,7 @@ internal sealed class TemplateBuilder
     {
         var inherited = target.Transform.ChildCount;
         var entries = EntriesOf(body);
-        // Properties are set first: children take over the layer, and removed objects make room.
+        // Properties are set first: children take over the layer of their parent, and a new child may take the place of a removed one.
         foreach (var entry in entries)
         {
             if (!IsPart(entry) && !(isNew && (entry.Key == "prefab" || (entry.Key == "at" && target.Transform.Parent is not null))))

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A rule that the game adds to those of the reader. Its class needs no registration: every check of the content makes one
-/// and asks it.
+/// A rule that the game adds to those of the reader. Its class needs no registration: whenever the content is checked, an object of each
+/// such class is made and asked.
 /// </summary>
 public interface IContentCheck
 {

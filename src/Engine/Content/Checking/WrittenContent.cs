@@ -34,7 +34,7 @@ public sealed class WrittenContent
         return Values.Where(value => value.Field == field && value.Owner.IsAssignableTo(typeof(T)));
     }
 
-    /// <inheritdoc cref="ValuesOf"/>
+    /// <summary>The texts that files give to one field of a class, such as its ids.</summary>
     public IEnumerable<string> TextsOf<T>(string field) where T : class => ValuesOf<T>(field).Select(value => value.Text);
 
     /// <summary>The names of one kind of thing.</summary>

@@ -121,7 +121,7 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
         {
             part.State = ContentFileState.Reading;
             part.Result = asset;
-            // Whoever uses one of these files uses all of them, with their mistakes.
+            // A file that uses these settings uses all of their files, with their mistakes.
             part.Uses.UnionWith(parts);
         }
         var places = new PlaceBook();
@@ -139,7 +139,7 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
         Announce(parts, asset.OnLoaded);
     }
 
-    /// <summary>Lets an object look at its values, unless some are wrong.</summary>
+    /// <summary>Tells an object that all its values are set, unless some are wrong.</summary>
     private static void Announce(List<ContentFile> files, Action onLoaded)
     {
         if (files.Exists(file => file.Errors.Count > 0))

@@ -31,7 +31,7 @@ internal sealed partial class ContentParser
         for (var isFirst = true; FindsPart(place, '}', indent, isFirst); isFirst = false)
         {
             var keyPlace = _cursor.Place;
-            // A name alone stands for a name with nothing after it.
+            // Between brackets a name may do without a colon. It then has no value.
             var key = _cursor.ReadKey(isInBrackets: true) ?? _cursor.ReadPlain(isInBrackets: true);
             if (key.Length == 0)
             {
@@ -73,7 +73,7 @@ internal sealed partial class ContentParser
             }
             if (_cursor.Current is '}' or ']')
             {
-                // A wrong bracket is left for the one around this, which it probably closes.
+                // A wrong closing bracket is left for the outer part between brackets, which it probably closes.
                 if (_cursor.Current == close)
                     _cursor.Advance();
                 else

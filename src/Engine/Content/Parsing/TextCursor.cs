@@ -72,7 +72,7 @@ internal sealed class TextCursor(string text, Action<ContentPlace, string> repor
             _at++;
     }
 
-    /// <summary>Reads a name and the colon after it. Without one it gives none and stays where it was.</summary>
+    /// <summary>Reads a name and the colon after it. If no colon follows, it returns null and stays where it was.</summary>
     public string? ReadKey(bool isInBrackets)
     {
         var start = _at;

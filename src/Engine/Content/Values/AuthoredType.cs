@@ -35,7 +35,9 @@ internal sealed class AuthoredType
 
     public AuthoredField? Find(string name) => _byName.GetValueOrDefault(name);
 
-    /// <summary>Copies all authored values. Lists and records are copied too, and references follow the twins of their targets.</summary>
+    /// <summary>
+    /// Copies all authored values. Lists and records are copied too. A reference to an object that is copied as well points to the copy.
+    /// </summary>
     public void Copy(object source, object target)
     {
         if (Fields.Count > 0)
@@ -57,7 +59,7 @@ internal sealed class AuthoredType
         }
     }
 
-    /// <summary>One assignment a field, compiled: reflection would make a copy ten times slower.</summary>
+    /// <summary>Compiles a method that assigns each field: reflection would make a copy ten times slower.</summary>
     private Action<object, object> WriteCopier()
     {
         var method = new DynamicMethod("Copy" + _type.Name, null, [typeof(object), typeof(object)], _type.Module, skipVisibility: true);

@@ -5,10 +5,10 @@ internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
 {
     private const string Everything = "/*";
 
-    /// <summary>The object that <c>~</c> stands for; none in files without objects.</summary>
+    /// <summary>The top of the file, which a path calls <c>~</c>; null in files without objects.</summary>
     public SceneObject? Top { get; set; }
 
-    /// <summary>Whether the text means everything below a place.</summary>
+    /// <summary>Whether the text ends in <c>/*</c>, and so names everything below a place instead of one thing.</summary>
     public static bool MeansAll(string? text) => text is not null && text.EndsWith(Everything, StringComparison.Ordinal);
 
     /// <summary>The object or component that the text names, as the type wants it, or null when a mistake was reported.</summary>
@@ -89,7 +89,7 @@ internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
                 return Fail(place, step == ".." ? NothingAbove(here) : $"'{here.Name}' has no child '{step}'.{TreePaths.Suggest(here, step)}");
             here = next;
         }
-        // The top of a scene only holds its roots together.
+        // No path may name the top of a scene: the game has no such object, it only holds the roots together while they are built.
         return here == Top && file.Kind == ContentKind.Scene ? Fail(place, NothingAbove(owner)) : here;
 
         static string NothingAbove(SceneObject here) => $"'{here.Name}' has nothing above it in this file.";

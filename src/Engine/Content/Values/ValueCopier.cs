@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tidemark.Engine;
 
-/// <summary>Copies one authored value for the twin of its owner.</summary>
+/// <summary>Copies one authored value for the copy of the object that has it.</summary>
 internal static class ValueCopier
 {
     /// <summary>Whether original and copy may hold the same value: numbers, texts, curves and objects with a content file of their own.</summary>
@@ -37,7 +37,10 @@ internal static class ValueCopier
     private static MethodInfo Method(string name, params Type[] types) =>
         typeof(ValueCopier).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(types);
 
-    /// <summary>A reference inside the original points to its twin in the copy; any other stays, unless its target is gone.</summary>
+    /// <summary>
+    /// A reference to a part of the original becomes one to the same part of the copy. Any other reference stays, unless its target is
+    /// gone.
+    /// </summary>
     private static T? Follow<T>(T? value) where T : class => value is EngineObject { Twin: T twin } ? twin : EngineObject.Exists(value) ? value : null;
 
     private static T? CopyRecord<T>(T? value) where T : class

@@ -29,7 +29,10 @@ internal sealed partial class ValueReader
         return isWhole;
     }
 
-    /// <summary>Whether a path reaches all copies that <c>at</c> makes. Each has its own name, so the path of the first leaves the others out.</summary>
+    /// <summary>
+    /// Whether a path reaches all copies that <c>at</c> makes. Each copy has its own name, so a path to the first one leaves the others
+    /// out.
+    /// </summary>
     private bool NamesAllCopies(ContentNode node, List<object?> read)
     {
         var things = read.ConvertAll(static one => one as SceneObject ?? (one as Component)?.SceneObject);

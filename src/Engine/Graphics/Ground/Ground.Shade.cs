@@ -10,7 +10,7 @@ public sealed partial class Ground
     private const float LookTime = 0.3f;            // seconds in which each thing is checked once
     private const float SmallShare = 0.5f;          // the part of its size below which a thing counts as gone
 
-    private bool[] _isThere = [];                   // whether each guest of the bake stood there at its last check
+    private bool[] _isThere = [];                   // for each model on the ground, whether it stood there at its last check
     private int _nextLook;
     private bool _hasShadeChanged;
 
@@ -87,7 +87,7 @@ public sealed partial class Ground
             _isThere[i] = IsThere(_bake.Guests[i]);
     }
 
-    /// <summary>Checks in each tick whether a few of the things are still there.</summary>
+    /// <summary>Checks in each tick whether a few of the models on the ground still stand in their places.</summary>
     private void LookOn()
     {
         for (var left = (int)(_isThere.Length * Clock.Step / LookTime) + 1; left > 0 && _isThere.Length > 0; left--)

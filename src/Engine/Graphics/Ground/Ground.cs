@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The ground of a level. It shows the lands whose <see cref="Land"/> is on, and those that have none. Neighbours melt into
-/// one, so each land that rises changes the meshes of the others too.
+/// The ground of a level. It shows the lands whose <see cref="Land"/> component is on, and those without such a component. Neighbours melt
+/// into one, so each land that rises changes the meshes of the others too.
 /// </summary>
 public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
 {

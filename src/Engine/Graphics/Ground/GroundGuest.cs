@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>A model that stands on the ground or in the water.</summary>
-/// <param name="IsShown">Whether the model is there now. One that comes later only keeps flowers off its place.</param>
+/// <param name="IsShown">Whether the model is there now. A model that comes later only keeps flowers off its place.</param>
 /// <param name="Thing">The component that shows the model, as long as it exists.</param>
 internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown, Model? Thing = null)
 {

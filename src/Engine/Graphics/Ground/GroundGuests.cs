@@ -8,11 +8,14 @@ internal static class GroundGuests
     private static readonly int Goods = Layers.IndexOf("Resource");
 
     /// <summary>All models that stand on the ground. A felled tree counts in its full size, as it grows again.</summary>
-    /// <param name="risen">The lands that are or will be above the sea; what stands on them counts as there.</param>
+    /// <param name="risen">The lands that are or will be above the sea; models on them count as visible.</param>
     public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen) =>
         [.. FindModels(scene).Select(model => Describe(model, model.Shape!, risen))];
 
-    /// <summary>Includes the marks of lands that are yet to come: they leave no shade, but no plant may grow on them.</summary>
+    /// <summary>
+    /// All models that stay in their places, even the marks on which the player pays for new land: they leave no shade, but no plant may
+    /// grow on them.
+    /// </summary>
     private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
         .Where(model => model.SceneObject.Scene == scene && (model.Shape is { Floats: false } || model is { FollowsGround: true, Shape: not null }) && Stays(model));
 
@@ -31,7 +34,7 @@ internal static class GroundGuests
                 isShown &= risen.Contains(land.Piece);
                 continue;
             }
-            // A thing that holds the place of a sunken land goes when the land rises.
+            // A thing that closes the place of a sunken land is gone when the land rises.
             isShown &= level.SceneObject.IsActive && !(level.SceneObject.GetComponent<NavObstacle>()?.Land is { } awaited && risen.Contains(awaited));
             // A felled tree has shrunk to nothing until it grows again, so its size is left out.
             place *= level.LocalScale == Vector3.Zero

@@ -6,12 +6,12 @@ public sealed class GroundLayer : GroundArea
     [field: Authored] public string Name { get; private set; } = "";
     [field: Authored] public float Height { get; private set; }
 
-    /// <summary>How steeply it comes out of the sea, as height by way; layers without one have a side.</summary>
+    /// <summary>How steeply the layer comes out of the sea: the height that it gains in a metre. At 0 it has a side instead.</summary>
     [field: Authored] public float Slope { get; private set; }
 
     [field: Authored] public Color Color { get; private set; } = Color.White;
 
-    /// <summary>The colour of the side; the layer's own without one.</summary>
+    /// <summary>The colour of the side; if none is given, the layer's own colour.</summary>
     [field: Authored] public Color? Side { get; private set; }
 
     /// <summary>The colour of an overhanging rim, for cliffs. Their sides are rough.</summary>

@@ -9,13 +9,13 @@ public sealed class GroundScatter
     /// <summary>The name of the layer.</summary>
     [field: Authored] public string Layer { get; private set; } = "";
 
-    /// <summary>The beds and thickets in which they grow; everywhere without any.</summary>
+    /// <summary>The beds and thickets in which the models stand. If there are none, they stand anywhere on the layer.</summary>
     [field: Authored] public List<GroundShape> Shape { get; private set; } = [];
 
-    /// <summary>How many there are when all lands have risen.</summary>
+    /// <summary>How many models there are once all lands have risen from the sea.</summary>
     [field: Authored] public int Count { get; private set; }
 
-    /// <summary>How many stand close together, as flowers and pebbles do.</summary>
+    /// <summary>How many models stand close together in a group, as flowers and pebbles do.</summary>
     [field: Authored] public int Together { get; private set; } = 1;
 
     /// <summary>Metres that the models keep from the layer's border.</summary>

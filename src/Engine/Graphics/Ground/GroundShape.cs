@@ -19,7 +19,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
     private readonly float _radius;
     private readonly float _lengthSquared;
 
-    /// <summary>Half the size of a box; zero for the others.</summary>
+    /// <summary>Half the size of a box; zero for circles and strokes.</summary>
     private readonly Vector2 _half;
 
     private GroundShape(Vector2 from, Vector2 to, float radius, Vector2 half)

@@ -14,7 +14,10 @@ internal sealed class GroundTable : ISolidGround
     /// <summary>Metres from sunken land at which the ground is the same as with all lands risen.</summary>
     private const float Settled = 7;
 
-    /// <summary>Metres: people can climb a bank up to the first height. Below a bank up to the second the ground is raised until they can.</summary>
+    /// <summary>
+    /// People climb a bank of up to Climb metres. At the foot of a bank of up to Bank metres the ground is raised, so that they can climb
+    /// it too.
+    /// </summary>
     private const float Climb = 0.4f, Bank = 0.7f;
 
     private readonly float[] _heights;

@@ -13,7 +13,10 @@ internal sealed class Terrain
     /// <summary>Metres that feet keep from the rim of a cliff, and from its side.</summary>
     private const float FromRim = 0.3f, FromSide = 0.15f;
 
-    /// <summary>Metres up to the highest rim that people climb; a higher one is a cliff. The second counts on lands, whose beaches have steeper ways.</summary>
+    /// <summary>
+    /// Metres up to the highest rim that people climb; a higher one is a cliff. The second number counts on islands made of several lands,
+    /// whose beaches have steeper ways.
+    /// </summary>
     private const float HighestStep = 0.4f, HighestBank = 0.55f;
 
     /// <summary>Metres by which the side of a rough cliff may stand out.</summary>
@@ -27,7 +30,7 @@ internal sealed class Terrain
     private readonly AreaField[][] _paths;
     private readonly float _wading;
 
-    /// <param name="risen">The lands above the sea; all without a list.</param>
+    /// <param name="risen">The lands above the sea; null for all lands.</param>
     public Terrain(GroundRecipe recipe, IReadOnlyCollection<string>? risen = null)
     {
         Recipe = recipe;
@@ -53,7 +56,7 @@ internal sealed class Terrain
             var (layer, coast) = (recipe.Layers[i], i > 0 && recipe.Lands.Count > 0 ? Layers[0] : null);
             Layers[i] = layer.Shape.Count > 0 ? new AreaField(layer.Shape, layer, recipe, coast) : new AreaField(lands, layer, recipe);
         }
-        // Paint stays in its place whatever has risen, so that of the whole island serves all.
+        // Paint stays in its place whatever lands have risen, so its borders are found only once, for the whole island.
         Painted = risen is not null ? recipe.Whole.Painted
             : recipe.Layers.SelectMany(layer => layer.Paint).Where(paint => paint.Shape.Count > 0).ToDictionary(paint => paint, paint => new AreaField(paint.Shape, paint, recipe));
         _paths = [.. recipe.Layers.Select(layer => layer.Paint.Where(paint => paint.Shape.Count > 0 && !paint.IsOvergrown).Select(paint => Painted[paint]).ToArray())];

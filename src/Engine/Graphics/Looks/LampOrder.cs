@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Puts lamps nearest to a place first, since a picture has light for only a few.</summary>
 internal sealed class LampOrder
 {
-    // A delegate, since a list would allocate one from a comparer at each sort.
+    // Kept as a delegate: from a comparer the list would make a new delegate at each sort.
     private readonly Comparison<LampLight> _nearestFirst;
     private Vector3 _place;
 

@@ -29,7 +29,7 @@ public sealed class Material : EngineObject
     /// <summary>How much the surface shines by itself, from 0 to 1.</summary>
     public float Glow { get => _glow; set => _glow = value; }
 
-    /// <summary>Polished metal of its <see cref="Color"/>, whatever colours the mesh has.</summary>
+    /// <summary>Whether the surface is polished metal of its <see cref="Color"/>, whatever colours the mesh has.</summary>
     public bool IsMetal => _isMetal;
 
     /// <summary>The width of an outline in metres.</summary>

@@ -1,6 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>How a flat picture takes its colours from a <see cref="Material"/>. The values that each reads stand beside it.</summary>
+/// <summary>
+/// How a flat picture takes its colours from a <see cref="Material"/>. The comment on each way names the values of the material that it
+/// reads.
+/// </summary>
 public enum Paint
 {
     /// <summary>The picture's own colours.</summary>

@@ -14,6 +14,6 @@ public enum Surface
     /// <summary>An outline: the shape grown a little and seen from inside.</summary>
     Outline,
 
-    /// <summary>Its own colour, whatever the light.</summary>
+    /// <summary>The surface keeps its own colour, whatever the light.</summary>
     Flat,
 }

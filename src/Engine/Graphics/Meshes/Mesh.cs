@@ -7,10 +7,10 @@ public sealed class Mesh
 {
     private Bounds?[]? _parts;                      // the bounds of what each joint carries, at rest
 
-    /// <param name="indices">Three for each triangle.</param>
-    /// <param name="slots">One for each material; without them one slot covers everything.</param>
-    /// <param name="joints">Without them the mesh is rigid.</param>
-    /// <param name="shadow">Three for each triangle that casts the shadow; none if all triangles do.</param>
+    /// <param name="indices">The numbers of the corners, three for each triangle.</param>
+    /// <param name="slots">The parts of the mesh, one for each material; null if one material covers all of it.</param>
+    /// <param name="joints">The joints that move its parts; null for a rigid mesh.</param>
+    /// <param name="shadow">The corners of the triangles that cast the shadow; null if all triangles do.</param>
     public Mesh(string name, MeshVertex[] vertices, uint[] indices, MeshSlot[]? slots = null, MeshJoint[]? joints = null, uint[]? shadow = null)
     {
         Name = name;

@@ -22,7 +22,10 @@ public struct MeshVertex
     /// <summary>How much the corner shines by itself.</summary>
     public byte Glow;
 
-    /// <summary>255 on the ground, which takes its ambient light from the ground map. On a thing that sways, how far it is ahead in the wind.</summary>
+    /// <summary>
+    /// 255 on the ground, which takes its ambient light from the ground map. In a bundle of many things that sway, how far this thing is ahead
+    /// of the others, as a share of one swing; else all would sway in step.
+    /// </summary>
     public byte Ground;
 
     public Vector3 Normal

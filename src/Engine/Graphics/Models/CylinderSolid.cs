@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>A cylinder or cone with an optional chamfer on both rims.</summary>
 public sealed class CylinderSolid : Solid
 {
-    /// <summary>One radius, or the lower and the upper one.</summary>
+    /// <summary>One radius, or one for the bottom and one for the top.</summary>
     [field: Authored(IsMain = true)] public List<float> Radius { get; private set; } = [0.5f];
     [field: Authored] public float Height { get; private set; } = 1;
     [field: Authored] public int Sides { get; private set; } = 8;

@@ -5,15 +5,15 @@ namespace Tidemark.Engine;
 /// <summary>Takes away the faces that lie inside other parts of a model, where nobody ever sees them: the foot of a branch, the back of an emblem.</summary>
 internal static class HiddenFaces
 {
-    /// <summary>Metres that a ray must get to be outside. A hollow larger than that may have a door.</summary>
+    /// <summary>Metres that a ray must get to count as outside. So the walls inside a larger hollow, such as a room, stay: it may have a door.</summary>
     private const float Reach = 1;
 
-    /// <summary>Metres between the places of a face from which rays look out.</summary>
+    /// <summary>Metres between the places on a face from which rays start.</summary>
     private const float Spacing = 0.08f;
     private const int FewestSteps = 5;
     private const int MostSteps = 12;
 
-    /// <summary>Metres before the face at which these places lie.</summary>
+    /// <summary>Metres before the face at which the rays start.</summary>
     private const float Ahead = 0.002f;
 
     /// <summary>The shade of a corner that certainly sees something of the sky.</summary>
@@ -46,7 +46,7 @@ internal static class HiddenFaces
         {
             for (var j = 0; j <= steps - i; j++)
             {
-                // The places keep off the edges, where the face may touch the part that hides it.
+                // No ray starts at an edge, where the face may touch the part that hides it.
                 var (u, v) = (float.Lerp(1 / 3f, (float)i / steps, 0.98f), float.Lerp(1 / 3f, (float)j / steps, 0.98f));
                 if (AmbientShade.SeesOut(tree, a + (b - a) * u + (c - a) * v + first.Normal * Ahead, first.Normal, Reach))
                     return false;

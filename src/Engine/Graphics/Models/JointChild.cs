@@ -16,7 +16,7 @@ internal sealed class JointChild(Transform place, int joint)
 
     public bool IsThere(Transform model) => Place.Parent == model && !Place.IsDestroyed;
 
-    /// <summary>Whether the piece came into sight or went since this was last asked.</summary>
+    /// <summary>Whether the piece was switched on or off since this was last asked.</summary>
     public bool HasSwitched(Transform model, out bool isShown)
     {
         isShown = IsThere(model) && Place.SceneObject.IsActive;
@@ -27,7 +27,7 @@ internal sealed class JointChild(Transform place, int joint)
         return true;
     }
 
-    /// <summary>Lets the next <see cref="HasSwitched"/> begin anew.</summary>
+    /// <summary>Notes that the piece is no longer drawn. If it is still on, the next <see cref="HasSwitched"/> reports it again.</summary>
     public void Hide() => _isShown = false;
 
     public bool HasMoved()

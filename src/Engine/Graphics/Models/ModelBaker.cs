@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Turns recipes into flat-shaded meshes with joints.</summary>
 internal static class ModelBaker
 {
-    /// <summary>The most joints of one mesh that the graphics card takes.</summary>
+    /// <summary>The most joints of one mesh. <see cref="ModelPieces"/> has one bit of a number for each.</summary>
     private const int MostJoints = 32;
 
     /// <summary>Faces whose normals rise above this look up and take the colour for the top.</summary>
@@ -17,7 +17,7 @@ internal static class ModelBaker
     /// <summary>What a part takes over from the parts above it.</summary>
     private readonly record struct Inherited(Matrix4x4 Place, int Joint, IReadOnlyList<Color> Color, Color? Top, float Tint, float Sway, float Glow, bool IsMirrored);
 
-    /// <param name="shadingCores">How many cores may shade it; 0 for a plain mesh, -1 for all.</param>
+    /// <param name="shadingCores">How many cores may work out the shade in the creases of the model: -1 for all, 0 for a mesh without shade.</param>
     public static Mesh Bake(ModelRecipe recipe, string name, int shadingCores)
     {
         var mesh = new MeshBuilder();

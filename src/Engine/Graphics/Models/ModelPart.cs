@@ -14,14 +14,14 @@ public sealed class ModelPart
     /// <summary>Hangs the part on a joint of the parts before it, also of an included model; its place counts from there.</summary>
     [field: Authored] public string? On { get; private set; }
 
-    /// <summary>One copy for each place.</summary>
+    /// <summary>The places of the part; at each of them stands a copy.</summary>
     [field: Authored] public List<Vector3> At { get; private set; } = [Vector3.Zero];
 
     /// <summary>Degrees about x, y and z.</summary>
     [field: Authored] public Vector3 Turn { get; private set; }
     [field: Authored] public Vector3 Scale { get; private set; } = Vector3.One;
 
-    /// <summary>One colour, or the lowest and the highest.</summary>
+    /// <summary>One colour, or two that pass into each other from the bottom to the top of the part.</summary>
     [field: Authored] public List<Color>? Color { get; private set; }
 
     /// <summary>The colour of faces that look up: moss, snow, a lighter rim.</summary>

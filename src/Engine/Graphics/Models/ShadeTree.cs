@@ -114,7 +114,7 @@ internal sealed class ShadeTree
         var size = max - min;
         var longest = size.X > size.Y ? size.X > size.Z ? 0 : 2 : size.Y > size.Z ? 1 : 2;
         triangles.Sort((one, other) => one.Middle(longest).CompareTo(other.Middle(longest)));
-        // Whole packs, except for the last one.
+        // The triangles are parted between two packs, so that only the last pack has free places.
         var half = (triangles.Length / 2 + Pack.Size - 1) / Pack.Size * Pack.Size;
         Divide(triangles[..half], node, first, free / 2, sides);
         Divide(triangles[half..], node, first + free / 2, free / 2, sides);
@@ -158,7 +158,7 @@ internal sealed class ShadeTree
             Vector256<float> qx = oy * _bz - oz * _by, qy = oz * _bx - ox * _bz, qz = ox * _by - oy * _bx;
             var v = (wx * qx + wy * qy + wz * qz) * inverse;
             var distance = (_cx * qx + _cy * qy + _cz * qz) * inverse;
-            // Comparisons with the results of a division by nothing are false.
+            // Where the determinant is 0 these comparisons are false, so a triangle without area stops no ray.
             var meets = Vector256.GreaterThanOrEqual(u, Vector256<float>.Zero) & Vector256.GreaterThanOrEqual(v, Vector256<float>.Zero)
                 & Vector256.LessThanOrEqual(u + v, Vector256<float>.One) & Vector256.GreaterThan(distance, Vector256.Create(1e-4f))
                 & Vector256.LessThan(distance, Vector256.Create(length));

@@ -22,7 +22,9 @@ internal sealed class ShadowShape
 
     private readonly List<MeshVertex> _vertices;
 
-    /// <summary>Three for each triangle: numbers of vertices, always the first one at a place.</summary>
+    /// <summary>
+    /// The corners of the triangles, three for each. Of several vertices at one place, always the first one stands for the corner.
+    /// </summary>
     private readonly uint[] _corners;
     private readonly Dictionary<uint, Corner> _known = [];
 
@@ -63,7 +65,7 @@ internal sealed class ShadowShape
     {
         public List<int> Faces { get; } = [];
 
-        /// <summary>The planes of the faces that met here, and at the corners that have moved here.</summary>
+        /// <summary>The planes of the faces that met at this corner, and at the corners that were moved onto it.</summary>
         public List<Vector4> Planes { get; } = [];
 
         public void Touch(Vector4 plane)

@@ -22,12 +22,12 @@ public sealed class CameraPicture
     public Color Background { get; set; } = Color.Black;
     public bool HasFog { get; set; } = true;
 
-    /// <summary>Light, air and water; <see cref="LevelShare"/> mixes them with what was there before.</summary>
+    /// <summary>Light, air and water; <see cref="LevelShare"/> mixes them with those from before the last change.</summary>
     public LevelLook Level { get; set; } = new();
     public LevelLook? LevelBefore { get; set; }
     public float LevelShare { get; set; } = 1;
 
-    /// <summary>What is known of the ground; <see cref="GroundShare"/> mixes it with what was known before.</summary>
+    /// <summary>The map of the ground; <see cref="GroundShare"/> mixes it with the map from before the last change.</summary>
     public GroundMap? Ground { get; set; }
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;

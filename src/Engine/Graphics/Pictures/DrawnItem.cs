@@ -23,7 +23,7 @@ public abstract class DrawnItem
     /// <summary>The bounds in the world of everything that is drawn.</summary>
     public Bounds Bounds { get; set; }
 
-    /// <summary>Draws the thing elsewhere than it is; none for almost everything.</summary>
+    /// <summary>Draws the thing elsewhere than it is; null for almost all things.</summary>
     public Lift? Lift { get; set; }
 
     /// <summary>What the renderer keeps for this thing.</summary>

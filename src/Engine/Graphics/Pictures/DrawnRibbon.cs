@@ -7,7 +7,7 @@ public sealed class DrawnRibbon : DrawnItem
 {
     public List<Point> Points { get; } = [];
 
-    /// <summary>How the band meets light; plain colour without one.</summary>
+    /// <summary>The material of the band. Without a material, light does not change its colour.</summary>
     public Material? Material { get; set; }
 
     public readonly record struct Point(Vector3 Position, float Width, Color32 Color);

@@ -7,7 +7,7 @@ public sealed record InputBinding
     public string Id { get; init; } = "";
     public string Path { get; init; } = "";
 
-    /// <summary>The groups of the binding, with a <c>;</c> between them. Without any it belongs to all.</summary>
+    /// <summary>The groups of the binding, with a <c>;</c> between them. A binding without groups belongs to all of them.</summary>
     public string Groups { get; init; } = "";
 
     /// <summary>The action's name.</summary>
@@ -16,7 +16,7 @@ public sealed record InputBinding
     public bool IsComposite { get; init; }
     public bool IsPartOfComposite { get; init; }
 
-    /// <summary>Whether everything that the mask names is the same here.</summary>
+    /// <summary>Whether the binding has all the values that the mask names.</summary>
     public bool Matches(InputBinding mask) =>
         IsSame(mask.Name, Name) && IsSame(mask.Id, Id) && IsSame(mask.Path, Path) && IsSame(mask.Action, Action)
         && (mask.Groups.Length == 0 || Groups.Length == 0 || mask.Groups.Split(';').Intersect(Groups.Split(';'), StringComparer.OrdinalIgnoreCase).Any());

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Where a touch is in its life. The values are those that other tools write.</summary>
+/// <summary>The stages of a touch, from the moment when a finger goes down.</summary>
 public enum TouchPhase
 {
     None = 0,

@@ -13,7 +13,7 @@ public enum Anchor
     BottomLeft,
     BottomRight,
 
-    /// <summary>Covers the parent; the size is what it has beyond that.</summary>
+    /// <summary>Covers the parent. The size of the box is what it adds to the parent's.</summary>
     Stretch,
 
     /// <summary>As wide as the parent, at its top.</summary>

@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 internal static class AnchorExtensions
 {
-    /// <summary>The part of the parent, from 0 to 1 on both axes.</summary>
+    /// <summary>The part of the parent that the anchor names, from 0 to 1 on both axes.</summary>
     public static Rect ToRect(this Anchor anchor)
     {
         var (left, right) = anchor switch

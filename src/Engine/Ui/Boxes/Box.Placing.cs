@@ -15,7 +15,7 @@ public sealed partial class Box
     /// <summary>The canvas that draws what is on this object; none while it is off.</summary>
     internal Canvas? Canvas { get; set; }
 
-    /// <summary>The children as the canvas saw them last.</summary>
+    /// <summary>The <see cref="Transform.SiblingsVersion"/> of the object when the canvas last looked at its children.</summary>
     internal int SeenSiblings { get; set; }
 
     internal Box? Parent => Transform.Parent?.SceneObject.GetComponent<Box>();
@@ -150,7 +150,7 @@ public sealed partial class Box
             Place(Position);
     }
 
-    /// <param name="position">From the anchors; without one the object stays where it is.</param>
+    /// <param name="position">The new place, counted from the anchors; null leaves the object where it is.</param>
     private void Place(Vector2? position)
     {
         if (SceneObject.Scene is null)

@@ -39,7 +39,7 @@ public sealed partial class Box : Component
     /// <summary>The lower left corner of the part of the parent that the box holds on to, from 0 to 1.</summary>
     public Vector2 AnchorMin { get => Anchors.Min; set => Hold(value, Anchors.Max); }
 
-    /// <summary>The upper right corner of that part.</summary>
+    /// <summary>The upper right corner of the part of the parent that the box holds on to, from 0 to 1.</summary>
     public Vector2 AnchorMax { get => Anchors.Max; set => Hold(Anchors.Min, value); }
 
     /// <summary>The point of the box, from 0 to 1, that is placed and about which it turns and grows.</summary>
@@ -56,7 +56,10 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>The way to the pivot from the point at the same share of the anchored part. Setting it moves <see cref="Transform.LocalPosition"/>.</summary>
+    /// <summary>
+    /// Where the pivot lies, seen from the matching point of the part of the parent that the box holds on to: a pivot in the middle is seen
+    /// from that part's middle. Setting it moves <see cref="Transform.LocalPosition"/>.
+    /// </summary>
     public Vector2 Position
     {
         get
@@ -74,7 +77,9 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>What the box has beyond the anchored stretch: its whole size unless it is stretched.</summary>
+    /// <summary>
+    /// How much larger the box is than the part of the parent over which it is stretched; its whole size if it is not stretched.
+    /// </summary>
     public Vector2 Size
     {
         get => Rect.Size - Stretch;
@@ -158,7 +163,7 @@ public sealed partial class Box : Component
     }
 
     /// <summary>Finds the point of the box's plane that is seen at a point of the screen, in the box's own units.</summary>
-    /// <param name="camera">The camera that sees a canvas in the world; the canvas's own without one.</param>
+    /// <param name="camera">The camera that sees a canvas in the world; null for the canvas's own camera.</param>
     public bool TryGetLocalPoint(Vector2 screen, Camera? camera, out Vector2 local)
     {
         local = default;

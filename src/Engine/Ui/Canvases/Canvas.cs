@@ -102,7 +102,7 @@ public sealed partial class Canvas : Component, INeedsBox
 
     protected internal override void OnDisabled() => World.Ui.Remove(this);
 
-    /// <summary>The canvas around all others here.</summary>
+    /// <summary>The outermost of the canvases around this one.</summary>
     internal Canvas Outermost
     {
         get

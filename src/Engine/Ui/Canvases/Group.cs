@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Fades, blocks or opens a branch of widgets.</summary>
+/// <summary>Fades a branch of widgets, keeps it from reacting, or lets touches through to the widgets behind it.</summary>
 public sealed class Group : Component, INeedsBox
 {
     [Authored] private float _alpha = 1;
@@ -14,10 +14,10 @@ public sealed class Group : Component, INeedsBox
     /// <summary>Whether buttons and the like react.</summary>
     public bool IsInteractable { get => _isInteractable; set => Change(ref _isInteractable, value); }
 
-    /// <summary>Whether touches stop here; else they reach the widgets behind.</summary>
+    /// <summary>Whether this branch takes touches; else they reach the widgets behind it.</summary>
     public bool BlocksPointer { get => _blocksPointer; set => Change(ref _blocksPointer, value); }
 
-    /// <summary>Whether the groups above do not count here.</summary>
+    /// <summary>Whether the groups above have no effect on this branch.</summary>
     public bool IgnoresParents { get => _ignoresParents; set => Change(ref _ignoresParents, value); }
 
     /// <summary>The next group above, as the canvas found it.</summary>

@@ -4,7 +4,7 @@ public enum FocusRole
 {
     None,
 
-    /// <summary>The focus begins here.</summary>
+    /// <summary>The widget at which the focus begins.</summary>
     Main,
 
     /// <summary>A main button that is of no use yet, such as one that costs too much. On a page without a better one the focus begins here.</summary>

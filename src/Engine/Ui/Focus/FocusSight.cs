@@ -14,7 +14,10 @@ internal sealed class FocusSight(World world)
     private readonly List<FocusSpot> _spots = [];
 
     /// <summary>The widgets in reach, from front to back; on one canvas in the order of the content. The list lives until the next call.</summary>
-    /// <param name="page">The page in front. Widgets behind it do not count, even where they are free. On a canvas that it shares, only its own do.</param>
+    /// <param name="page">
+    /// The page in front. Widgets behind the page do not count, even where nothing covers them. On a canvas that the page shares with
+    /// others, only the widgets of the page count.
+    /// </param>
     public IReadOnlyList<FocusSpot> Look(SceneObject? page)
     {
         world.Ui.LayoutAll();

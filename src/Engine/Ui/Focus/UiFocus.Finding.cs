@@ -110,7 +110,7 @@ public sealed partial class UiFocus
             if (onlyNews && !Is(widget, FocusRole.News))
                 continue;
             var effort = (spots[i].IsGround ? 1e7f : 0) + (IsOnPage(widget) ? 0 : 1e6f) + (Is(widget, FocusRole.Back) || Is(widget, FocusRole.Idle) || Is(widget, FocusRole.Later) ? 1e5f : 0);
-            // On a page the first of its widgets counts; in play the one nearest to the hero, in the middle of the window.
+            // On a page the first widget is the best; in play the one nearest to the hero, who stands in the middle of the window.
             effort += isInPlay ? Vector2.Distance(spots[i].Place.Center, _world.Platform.Window.Size / 2) : i;
             if (effort < least)
                 (best, least) = (widget, effort);

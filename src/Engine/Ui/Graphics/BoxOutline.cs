@@ -7,7 +7,7 @@ public sealed class BoxOutline : Graphic
 {
     private const int CornerSteps = 8;
 
-    /// <summary>Where the line begins, is whole and ends: both sides fade within a unit and a half, so that they are smooth.</summary>
+    /// <summary>Units within which the line fades out on both sides, so that it looks smooth.</summary>
     private const float Smooth = 1.5f;
 
     [Authored(IsMain = true)] private float _width = 8;

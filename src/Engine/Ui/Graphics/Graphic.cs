@@ -104,7 +104,7 @@ public abstract class Graphic : Component, INeedsBox
             Canvas.MarkTree(box);
     }
 
-    /// <summary>Lets everything here and below appear at its new place at once.</summary>
+    /// <summary>Lets all graphics of an object and below it appear at their new places at once, instead of gliding there.</summary>
     internal static void Leap(SceneObject place)
     {
         foreach (var component in place.Components)

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A raised piece of the toy look: a soft shadow, a rim, a darker lower edge and a face. Cards, buttons and pills are made of it.</summary>
+/// <summary>
+/// A raised piece of the toy look: a soft shadow, a rim, a darker lower edge and a face. Cards, buttons and small round labels are made of
+/// it.
+/// </summary>
 public sealed class Plate : Graphic
 {
     private static readonly Color ShadowColor = new(0.09f, 0.12f, 0.28f, 0.3f);
@@ -26,7 +29,7 @@ public sealed class Plate : Graphic
     /// <summary>How far the face has sunk under a finger; the lower edge gets thinner by as much.</summary>
     public float Sunk { get; set => Reshape(ref field, value); }
 
-    /// <summary>The width of the line around it.</summary>
+    /// <summary>The width of the line around the plate.</summary>
     public float Rim { get => _rim; set => Reshape(ref _rim, value); }
     public Color RimColor { get => _rimColor; set => Reshape(ref _rimColor, value); }
 

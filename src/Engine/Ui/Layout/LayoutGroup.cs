@@ -31,7 +31,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
     /// <summary>Room between the items.</summary>
     public Vector2 Spacing { get => _spacing; set => Change(ref _spacing, value); }
 
-    /// <summary>Where the items stand in the room that they leave.</summary>
+    /// <summary>Where the items stand if the box is larger than they need.</summary>
     public Align Align { get => _align; set => Change(ref _align, value); }
 
     /// <summary>Whether the box gets as wide as its items need.</summary>
@@ -39,7 +39,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
 
     public bool FitsHeight { get => _fitsHeight; set => Change(ref _fitsHeight, value); }
 
-    /// <summary>Whether the group waits for the next layout, because something here or below has changed.</summary>
+    /// <summary>Whether the group waits for the next layout, because something in it has changed.</summary>
     internal bool IsAwaited { get; set; }
 
     protected Box Box => field ??= Box.Of(SceneObject);
@@ -57,7 +57,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
             Box.MarkLayout();
     }
 
-    /// <summary>Adds up what the items ask for, padding included; none when no item cares.</summary>
+    /// <summary>Adds up the widths that the items ask for, padding included; null when no item asks for any.</summary>
     protected abstract LayoutSize? MeasureWidths();
 
     /// <summary>Gives each item its width and place from side to side, by <see cref="Place"/>.</summary>

@@ -19,7 +19,7 @@ public sealed class PointerEvent
     public Vector2 Position { get; set; }
     public Vector2 PressPosition { get; init; }
 
-    /// <summary>The way since the last event.</summary>
+    /// <summary>How far the pointer has moved since the last event.</summary>
     public Vector2 Delta { get; set; }
 
     /// <summary>Notches of the wheel, up and right positive.</summary>

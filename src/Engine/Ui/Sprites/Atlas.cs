@@ -67,7 +67,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     }
 
     /// <summary>Makes the texture higher if it is going to be full soon. That takes a while, so it is best done while something hides the game.</summary>
-    /// <param name="most">Up to which height that is worth its memory.</param>
+    /// <param name="most">The height up to which a larger texture is worth its memory.</param>
     public void MakeRoom(int most)
     {
         if (_tops.Max() > Texture.Height * 3 / 4)

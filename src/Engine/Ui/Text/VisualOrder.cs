@@ -1,13 +1,13 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Puts a line that is read from the right into the order in which it is seen. How letters are turned round is the game's
-/// own rule; here spaces and brackets find the side where a reader expects them.
+/// Puts a line of Arabic or Hebrew, which is read from the right, into the order in which it is drawn from the left. The game itself turns
+/// the words round; this class puts spaces and brackets on the side where a reader expects them.
 /// </summary>
 public static class VisualOrder
 {
     /// <param name="turn">Turns round words and phrases.</param>
-    /// <param name="places">Takes for each place of the result the character of the line that stands there.</param>
+    /// <param name="places">Gets for each place of the result the index in the line of the character that stands there.</param>
     public static string Arrange(ReadOnlySpan<char> line, Func<string, string> turn, Span<int> places)
     {
         var seen = new char[line.Length].AsSpan();
@@ -34,7 +34,9 @@ public static class VisualOrder
         return seen.ToString();
     }
 
-    /// <summary>Runs change places, and those from the right are turned round.</summary>
+    /// <summary>
+    /// Finds for each place the character that stands there: pieces change places, and those that are read from the right are turned round.
+    /// </summary>
     private static void Trace(ReadOnlySpan<char> piece, int offset, Span<int> places)
     {
         var next = 0;
@@ -51,8 +53,8 @@ public static class VisualOrder
     }
 
     /// <summary>
-    /// Whether this is a space or a mark that belongs to the line from the right, not to a number or to a phrase such as
-    /// 'Level 2'. It would otherwise stick to the wrong neighbour.
+    /// Whether the character is a space or a mark between words, and not part of a number or of a phrase such as 'Level 2'. Turned round
+    /// together with a word, it would stick to the wrong neighbour.
     /// </summary>
     private static bool IsBetweenPieces(ReadOnlySpan<char> line, int at)
     {

@@ -24,7 +24,7 @@ internal sealed class EditedText
 
     public void SelectAll() => (_anchor, Caret) = (0, Value.Length);
 
-    /// <param name="selects">Whether the selection reaches from where it began to the new place.</param>
+    /// <param name="selects">Whether the text up to the new place gets selected, from where the selection began.</param>
     public void MoveTo(int place, bool selects = false)
     {
         Caret = Math.Clamp(place, 0, Value.Length);
@@ -41,7 +41,7 @@ internal sealed class EditedText
             MoveTo(isForward ? Next(Caret) : Previous(Caret), selects);
     }
 
-    /// <summary>Takes the selection away or, without one, the character beside the caret.</summary>
+    /// <summary>Takes the selected text away or, if none is selected, the character beside the caret.</summary>
     public void Erase(bool isForward)
     {
         if (Start == End)

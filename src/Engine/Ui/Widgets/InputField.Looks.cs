@@ -27,7 +27,7 @@ public partial class InputField
 
     private Image MakeMark(string name, float alpha)
     {
-        // The copy of a field has its marks already.
+        // A copied field already has the images for its caret and selection.
         var mark = SceneObject.Find(name)?.GetComponent<Image>() ?? World.CreateObject(name, Transform).AddComponent<Image>();
         (mark.IsTarget, mark.Color, mark.Box.IgnoresLayout) = (false, _text.Color.WithAlpha(alpha), true);
         return mark;

@@ -46,7 +46,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     /// <summary>Whether the content stands still: nobody moves it, and it does not glide on.</summary>
     public bool IsAtRest => !IsDragging && Velocity == Vector2.Zero && _wheel == Vector2.Zero;
 
-    /// <summary>How far the view is scrolled, from 0 to 1: 0 0 at the lower left end, 1 for the top.</summary>
+    /// <summary>How far the view is scrolled, from 0 to 1: 0 at the left and at the bottom, 1 at the right and at the top.</summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -196,7 +196,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         var center = card.Center;
         for (var level = element.Transform.Parent; level is not null && level != _content.Transform; level = level.Parent)
         {
-            // Some boxes only hold others together, and lie elsewhere.
+            // A box that only groups others may lie elsewhere, so it is left out.
             if (!level.SceneObject.TryGetComponent<Box>(out var box) || Find(box) is var place && !place.Contains(center))
                 continue;
             if (!Fits(place.Size, view))
@@ -223,7 +223,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     private void Measure()
     {
         var speed = (Room.Min - _lastPlace) / Clock.Step;
-        // A few ticks together, because a finger shakes when it lets go.
+        // The speed is averaged over a few ticks, because a finger shakes when it lets go.
         Velocity = _hasInertia ? Vector2.Lerp(Velocity, speed, 0.25f) : Vector2.Zero;
     }
 
@@ -243,7 +243,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
             Move(way);
             return;
         }
-        // Beyond an end it loses its speed and comes back, softly if it is elastic.
+        // Beyond an end the content loses its speed and comes back, softly if the view is elastic.
         Velocity *= new Vector2(over.X == 0 ? 1 : 0.7f, over.Y == 0 ? 1 : 0.7f);
         _wheel *= new Vector2(over.X == 0 ? 1 : 0, over.Y == 0 ? 1 : 0);
         Move(way + (_isElastic && over.LengthSquared() > 0.25f ? over * Pull : over));

@@ -12,7 +12,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
 
     private static readonly int DeathSpeed = Engine.Animator.Id("DeathSpeed");
 
-    [Authored] private CharacterAnimator? _animator;        // the one below unless content names another
+    [Authored] private CharacterAnimator? _animator;        // found below this object unless content names another
 
     private Routine? _sinking;
     private bool _isLeaving;
@@ -55,7 +55,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
 
     private float FindSurface(ISolidGround? land) => land?.SurfaceAt(Transform.Position.X, Transform.Position.Z) ?? 0;
 
-    // Each step covers a growing share of what is left, so it slows down.
+    // Lets the body lie for a while and then sink into the ground, ever more slowly towards the end.
     private IEnumerator<Wait> Sink(float lieTime, float sinkTime)
     {
         var land = World.Find<ISolidGround>();

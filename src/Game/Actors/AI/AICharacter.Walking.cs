@@ -47,7 +47,7 @@ public abstract partial class AICharacter<TEntity, TType>
     }
 
     /// <summary>Walks somewhere, and waits as long as the way there is blocked.</summary>
-    /// <param name="callback">Told at the end whether there was such a place.</param>
+    /// <param name="callback">Called at the end, with false if there was no walkable place near the position.</param>
     public virtual IEnumerator<Wait> MoveTo(Vector3 position, Action<bool>? callback = null)
     {
         bool result;

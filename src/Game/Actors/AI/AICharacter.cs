@@ -6,9 +6,9 @@ namespace Tidemark.Game;
 public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TType> where TEntity : AICharacter<TEntity, TType>
 {
     [Authored] private CharacterAnimator _animator = null!;
-    [Authored] private NavAgent? _navMeshAgent;                     // the one on this object unless content names another
+    [Authored] private NavAgent? _navMeshAgent;                     // found on this object unless content names another
     [Authored] private EntityId? _entityId;
-    [Authored] private VisibilityTrigger? _visibilityTrigger;       // out of sight the legs may rest
+    [Authored] private VisibilityTrigger? _visibilityTrigger;       // while the character is out of sight, the pace of its legs is not updated
 
     private Routine? _behaviourInternalRoutine;
     private Routine? _positionFix;
@@ -99,7 +99,7 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
 
     private IEnumerator<Wait> Think()
     {
-        // Code that takes a character from a pool puts it into its place only after it is switched on.
+        // Waits until the character stands on walkable ground: a character from a pool is put into its place only after it is switched on.
         do
             yield return Wait.Frame;
         while (!IsOnNavMesh);

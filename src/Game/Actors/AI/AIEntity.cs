@@ -16,7 +16,7 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
 
     public abstract Vector3 GetTargetPoint(Transform source);
 
-    /// <summary>One step of a brain: a behaviour that goes on as long as its condition holds, also after it has nothing left to do.</summary>
+    /// <summary>Runs a behaviour as long as a condition holds. If the behaviour ends earlier, this still waits for the condition.</summary>
     public IEnumerator<Wait> Conditional(Func<bool> condition, Func<IEnumerator<Wait>> enumerator)
     {
         if (condition())
@@ -52,6 +52,6 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
     protected virtual void OnAttacked(DamageSource? attacker) { }
 
     /// <param name="attacker">Null for an accident.</param>
-    /// <param name="respawnAtNearestPoint">Matters to the hero only.</param>
+    /// <param name="respawnAtNearestPoint">Concerns only the hero: where he revives.</param>
     protected virtual void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint) => Killed?.Invoke((TEntity)this);
 }

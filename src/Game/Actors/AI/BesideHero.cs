@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>Finds room for a character that would appear where the hero stands: in one heap nobody could tell the two apart.</summary>
 public static class BesideHero
 {
-    private const float Elbowroom = 0.4f;           // metres between the two
-    private const float Foothold = 0.1f;            // metres from a tried place to free ground
+    private const float Elbowroom = 0.4f;           // metres between the hero and the character
+    private const float Foothold = 0.1f;            // metres around a tried place in which free ground is looked for
     private const float Storey = 2;                 // metres; a character farther above or below the hero does not touch him
     private const int Ways = 16;                    // places around the hero that are tried
 

@@ -18,7 +18,7 @@ public sealed class SpringyBody : Component
     [Authored] private ParticleSystem? _arrival;    // seen when the figure appears
     [Authored] private float _way = 0.35f;          // metres that a blow throws the figure back
     [Authored] private float _squash = 0.3f;        // share of its height by which a blow presses it flat
-    [Authored] private Transform? _perch;           // a place where the creature was seen waiting: it leaps down from there instead
+    [Authored] private Transform? _perch;           // the place from which the creature leaps down when it appears; without it, it springs up on the spot
 
     private Vector3 _place;
     private Vector3 _size;
@@ -56,7 +56,7 @@ public sealed class SpringyBody : Component
     private IEnumerator<Wait> Appear()
     {
         _body.LocalScale = Vector3.Zero;
-        // Until then the creature has been put into its place.
+        // Waits until the creature has been put into its place.
         yield return Wait.Frame;
         _arrival?.Play();
         for (var share = 0f; share < 1; share += World.Clock.DeltaTime / AppearTime)
@@ -91,10 +91,10 @@ public sealed class SpringyBody : Component
         Flinch(1);
     }
 
-    /// <param name="share">From 0 to 1; at the end all is as before.</param>
+    /// <param name="share">From 0, when the blow hits, to 1, when the figure stands as before.</param>
     private void Flinch(float share)
     {
-        // Out at once, back slowly; the height swings once beyond its rest.
+        // The figure is thrown back at once and returns slowly. Pressed flat at first, it stretches beyond its height before it settles.
         var rest = 1 - share;
         var squash = _squash * rest * MathF.Cos(share * 1.5f * MathF.PI);
         _body.LocalPosition = _place + _push * (rest * rest * Math.Min(1, share * 6));

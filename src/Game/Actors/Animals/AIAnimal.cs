@@ -85,7 +85,7 @@ public sealed class AIAnimal : AIBaseAnimal
         }
     }
 
-    /// <summary>Lets an animal that does not get on try a way around.</summary>
+    /// <summary>Lets an animal that is stuck try a way around what stops it.</summary>
     private IEnumerator<Wait> WatchSteps()
     {
         while (true)

@@ -29,7 +29,7 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
         var position = Transform.Position;
         _currentVelocity = Vector3.Lerp(_currentVelocity, position - _previousPosition, Math.Clamp(Clock.Step * Softness, 0, 1));
         _previousPosition = position;
-        // A smaller move is no step, and the legs stand still.
+        // The legs stand still while the animal hardly moves.
         Animator.SetDirection(_currentVelocity.Length() > 0.001f ? Vectors.Direction(_currentVelocity) : Vector3.Zero);
     }
 

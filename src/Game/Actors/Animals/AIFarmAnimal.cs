@@ -28,7 +28,7 @@ public sealed class AIFarmAnimal : AIBaseAnimal
     /// <param name="growResourceOnStart">Whether the wool or egg is there at once.</param>
     public void TryGrow(bool growResourceOnStart) => GetComponent<GrowingAnimal>()?.GrowResourceOnStart = growResourceOnStart;
 
-    /// <summary>Shows where the hero loses a carried animal, and lets it cry, as it may be out of sight at once.</summary>
+    /// <summary>Shows feathers or the like where the hero drops the animal, and lets it cry: the animal itself may be out of sight at once.</summary>
     public void Part(Vector3 from)
     {
         if (_partingVfx != CustomVfxType.None)

@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 /// <summary>Switches on only the reach that belongs to the weapon in the character's hand.</summary>
 public sealed class CharacterAttackTriggerSet : Component
 {
-    private const float BoundStay = 1;                                          // seconds after the last foe was near
+    private const float BoundStay = 1;                                          // seconds for which the ground still shows the reach after the last foe was near
 
     [Authored] private List<CharacterAttackTrigger> _triggers = [];
     [Authored] private List<CharacterTool> _battleTools = [];                   // tools whose reach the ground shows while they are in hand
-    [Authored] private CharacterAttackTrigger? _defaultAttackTrigger;           // for a weapon that hurts nobody
+    [Authored] private CharacterAttackTrigger? _defaultAttackTrigger;           // the reach that is on while the character has no weapon, or one that hurts nobody
     [Authored] private bool _controlTriggerBound;
 
     private float _damage;
@@ -23,7 +23,7 @@ public sealed class CharacterAttackTriggerSet : Component
         ValidateWeaponSet();
     }
 
-    /// <summary>Without any weapon the character strikes nobody. If another weapon has taken the place of this one, nothing changes.</summary>
+    /// <summary>Switches off the reach of a weapon that was laid down, unless another weapon has taken its place by now.</summary>
     public void OnWeaponLaidDown(CharacterWeapon weapon)
     {
         if (_weapon != weapon)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Strikes everybody who stands before the character.</summary>
 public sealed class CharacterMeleeAttack : BaseCharacterAttack
 {
-    private const float Patience = 1;       // seconds in which somebody who has left may come back
+    private const float Patience = 1;       // seconds for which an attack that cannot be broken off waits for its enemy to come back
 
     [Authored] private SceneObject? _customTrail;               // seen during a swing
     [Authored] private float _maxAttackRadius = 90;             // degrees to each side

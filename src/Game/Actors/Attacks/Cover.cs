@@ -16,7 +16,7 @@ public sealed class Cover : Component
     protected override void OnCreated()
     {
         var center = _obstacle.Center with { Y = Height / 2 };
-        // The round ends of a pillar lie in the ground and above all heads.
+        // A round obstacle gets a capsule twice as high, so that its rounded ends lie in the ground and above all heads.
         if (_obstacle.Size == Vector3.Zero)
             SceneObject.AddComponent<CapsuleCollider>(pillar => (pillar.Radius, pillar.Height, pillar.Center) = (_obstacle.Radius - Margin, 2 * Height, center));
         else

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The blow of a stone golem. Afterwards the device vibrates on for a moment.</summary>
 public sealed class StoneGolemAttackFeedback : BossAttackFeedback
 {
-    // Seconds after the vibration before it.
+    // The vibrations, each with the seconds between the one before and this one.
     private static readonly (float Pause, HapticFeedbackType Strength)[] Rumble =
         [(0, HapticFeedbackType.MediumImpact), (0.1f, HapticFeedbackType.LightImpact), (0.2f, HapticFeedbackType.LightImpact)];
 

@@ -6,7 +6,7 @@ public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
     /// <summary>The character to which the bar belongs.</summary>
     public Transform? Target { get; private set; }
 
-    /// <summary>The share of the full health that is left, from 0 to 1; the armour counts in the same way.</summary>
+    /// <summary>The share of the full health that is left, from 0 to 1. <see cref="ArmorValue"/> tells the same of the armour.</summary>
     public abstract float Value { get; set; }
     public abstract float ArmorValue { get; set; }
 

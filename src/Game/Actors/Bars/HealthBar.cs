@@ -19,7 +19,7 @@ public sealed class HealthBar : BaseHealthBar
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;
     [Authored] private Text? _levelValue;
-    [Authored] private SceneObject? _level;             // around the number
+    [Authored] private SceneObject? _level;             // the badge around the number of the level
     [Authored] private Vector3 _offset;                 // metres from the target
 
     private readonly AirPlace _air = new(AirRank.Sign);     // not passed to Airspace.Add, so that a fight hides no prices

@@ -20,7 +20,7 @@ public sealed class SimpleCounter : FactoryProduct
     private const float FirstSize = 1.35f;
     private const float HeroSize = 0.8f;
     private const float LetterWidth = 32;
-    private const float MirrorFrom = -0.6f;         // metres: otherwise a foe straight ahead of the hero would change the sides with every step
+    private const float MirrorFrom = -0.6f;         // metres beside the hero, negative for the left: numbers change sides only for a foe farther left, or they would jump with every step
     private const float MostRise = 3 * RowHeight;
 
     [Authored] private Text _text = null!;

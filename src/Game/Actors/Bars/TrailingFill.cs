@@ -23,7 +23,7 @@ public sealed class TrailingFill : Component
         }
     }
 
-    /// <summary>Both fills at once, for a bar that begins anew.</summary>
+    /// <summary>Sets both fills at once, for a bar that begins anew.</summary>
     public void Jump(float value)
     {
         _fill.Amount = value;

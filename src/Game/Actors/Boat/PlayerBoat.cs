@@ -114,7 +114,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
     private IEnumerator<Wait> ExitRoutine(Func<Sand?> findSand)
     {
         yield return Wait.Until(() => _moved);
-        // A hero who has just come aboard and rows out is still beside the shore when the player lets go of the stick.
+        // Waits until the player lets go of the stick beside a beach. A hero who rows away from the beach stays aboard, though it is still near.
         Sand? sand = null;
         yield return Wait.Until(() => _moveDirection == Vector3.Zero && (sand = findSand()) is not null && !HasRowedAwayFrom(sand));
         Vibrate(false);

@@ -33,7 +33,7 @@ public sealed partial class GameInputActions
         public virtual void Enable() => map.Enable();
         public virtual void Disable() => map.Disable();
 
-        /// <param name="listener">Takes the place of the listener before; null only removes that.</param>
+        /// <param name="listener">Replaces the earlier listener; null only removes it.</param>
         protected void Listen(Action<InputAction>? listener)
         {
             Action.Started -= _listener;

@@ -9,7 +9,7 @@ public sealed partial class Joystick
     public const string islandGo = "islandGo";
 
     private const float SwingSpeed = 3;         // radians a second
-    private const float HelpPause = 6;          // seconds without a step until the stick reminds a player who has come through the prologue
+    private const float HelpPause = 6;          // seconds without a step until the swinging stick reminds a player how to walk, after the prologue
 
     [Authored] private SceneObject? _lesson;    // says in words how to walk, to a player who never has; a stray click does not end it
 
@@ -53,7 +53,7 @@ public sealed partial class Joystick
             _stickHandle.Position = _isHeld ? Vector2.Zero : new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;
         }
-        // Only a finger needs the stick on the screen; keys may be held, or let go since.
+        // Hides the stick unless a finger holds it: the player may have moved the hero with keys, or let go since.
         if (!_isHeld || _keys is { IsRunning: true })
             ShowStick(false);
     }

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// <summary>The stick that steers the hero. It appears where the finger goes down; held keys tilt it fully.</summary>
 public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    private const float RestTime = 0.4f;                    // seconds; between two pulls the player is still on his way
+    private const float RestTime = 0.4f;                    // seconds after a pull at the stick for which the player still counts as steering
 
     [Authored] private Box _rectTransform = null!;          // where the finger may go down
     [Authored] private Box _stick = null!;
@@ -17,7 +17,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     private bool _moved;
     private bool _isHeld;
     private bool _isCovered;                                // a screen covers the stick
-    private bool _areKeysLent;                              // the keys move the frame of a screen for now
+    private bool _areKeysLent;                              // the keys move the focus frame of a screen, and not the hero
     private float _maxStickTilt;
     private double _busyEnd;
     private InputAction? _keys;
@@ -135,7 +135,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
         IsTakingOver = false;
     }
 
-    // Keys that are held when a screen opens move its frame, and move the hero again when it has gone.
+    // Keys that are held when a screen opens move its focus frame, and move the hero again when the screen has gone.
     private void LendKeys()
     {
         var areLent = FocusFrame.HasKeys;

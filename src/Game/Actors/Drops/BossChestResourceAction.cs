@@ -8,9 +8,9 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
 
     [Authored] private Vfx? _vfx;
     [Authored] private UpgradeType _unlockUpgrade = UpgradeType.None;
-    [Authored(Names = typeof(MissionNames))] private string _missionToUnlockUpgrade = "";      // only during this mission; always when empty
+    [Authored(Names = typeof(MissionNames))] private string _missionToUnlockUpgrade = "";      // the chest unlocks the upgrade only during this mission; always when empty
     [Authored] private AIEnemyDropBase? _specialDrop;
-    [Authored(Names = typeof(MissionNames))] private string _missionForSpecialDrop = "";      // only during this mission; always when empty
+    [Authored(Names = typeof(MissionNames))] private string _missionForSpecialDrop = "";      // the special drop comes only during this mission; always when empty
 
     public event Action? Opened;
 
@@ -35,7 +35,7 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
         AnalyticsHelper.OpenChest("boss_di_chest");
     }
 
-    /// <summary>Each far island keeps pieces for the home that no shop has.</summary>
+    /// <summary>Gives the player a piece for his home. Each far island keeps some that no shop has.</summary>
     private void GiveHomePiece(GameSaveData save)
     {
         if (save.GetNextHomeProductForDropInCave() is not { Length: > 0 } piece)

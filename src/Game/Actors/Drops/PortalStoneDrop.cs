@@ -24,7 +24,7 @@ public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
         var save = GameSaveData.Current;
         save.AddResource(ResourceStorage.PlayerStorageName, _resourceType, _count, _placement, force: true);
         ResourceView.Create(_resourceType, this, player.ResourceCollector);
-        // Among all the gold the player would overlook what he came for.
+        // Announces a stone of the portal: among all the gold of a boss the player would overlook what he came for.
         if (!ResourceHelper.IsFossil(_resourceType))
             Moments.AnnounceKey("portal_stone_found_key", HeadlineTime);
         if (_resourceType == ResourceType.PortalStoneRed)

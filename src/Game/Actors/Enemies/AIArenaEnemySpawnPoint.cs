@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
 {
     private const float ShortPause = 1;         // seconds until the next enemy, when a mission waits for him
-    private const float LookTime = 0.25f;       // seconds between two looks whether a mission waits
+    private const float LookTime = 0.25f;       // seconds between two checks whether a mission waits
     private const float Room = 2.5f;            // metres that the next enemy needs around him
 
     [Authored] private float _pause;            // seconds until the next enemy, when no mission waits for him
@@ -34,7 +34,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
     private void OnKilled(AIEnemy enemy)
     {
         enemy.Killed -= OnKilled;
-        Enemy = null;                           // the pool may send the fallen enemy elsewhere
+        Enemy = null;                           // forgotten, because the pool may send the fallen enemy elsewhere
         GameSaveData.Current.NoteDeed(GameSaveData.GetFoeDeed(enemy.Type));
         if (!IsActiveAndEnabled)        // an arena that was closed meanwhile sends nobody
             return;

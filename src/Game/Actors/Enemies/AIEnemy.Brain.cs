@@ -116,7 +116,7 @@ public sealed partial class AIEnemy
     {
         Triggered = true;
         _attack.CanAttack = false;
-        // Remembers where the target stood, not where the way ends. Otherwise a target beyond reach would cost a search in every frame.
+        // Remembers where the target stood, not where the way ends. Otherwise a target beyond reach would cost a search in every tick.
         Vector3? seen = null;
         while (FindPrey() is { } target)
         {

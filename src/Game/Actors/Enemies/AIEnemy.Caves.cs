@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Foes that do not come back keep their wounds while the player is away.
+// Enemies that never respawn keep their wounds while the player is elsewhere.
 public sealed partial class AIEnemy
 {
     public IslandCaveStateContainer IslandCaveStateContainer => field ??= GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What the death of an enemy brings, and how it comes back.
+// What the death of an enemy brings, and how the enemy respawns.
 public sealed partial class AIEnemy
 {
     private const float AppearTime = 1;             // seconds
@@ -53,7 +53,7 @@ public sealed partial class AIEnemy
     {
         GameSaveData.Current.KilledBossCount++;
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.BossKillXP, Transform.Position);
-        // Without the rules of the player's language: to load them for the first text takes as long as four frames.
+        // Without the rules of the player's language: to load them for the first text takes as long as four ticks.
         BossFall.Play(Transform.Position, GameSurroundings.Current.GetText("enemy_defeated_key").ToUpperInvariant());
     }
 
@@ -61,13 +61,13 @@ public sealed partial class AIEnemy
     {
         var level = Location.Instance;
         var respawnTime = GameSettings.Instance.RespawnEnemyTime;
-        // The level waits for the return, as the pool may have made another enemy of this object by then.
+        // The level runs the wait for the respawn, because the pool may have made another enemy of this object by then.
         if (respawnTime > 0 && GameSurroundings.Current.IsBattleZone && level is { IsDistantIsland: false })
             level.StartRoutine(RespawnRoutine(Type, respawnTime, Transform.Position, Transform.Rotation));
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.EnemyKillXP, Transform.Position);
     }
 
-    /// <summary>Switches off everything that acts in an enemy whose body stays in the world, or on again when it comes back.</summary>
+    /// <summary>Switches off everything that acts in an enemy whose body stays in the world, or on again when the pool hands the enemy out anew.</summary>
     private void SetWorking(bool value)
     {
         _isFallen = !value;

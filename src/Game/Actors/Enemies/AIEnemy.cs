@@ -78,7 +78,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     // An enemy does not go around a chest, but straight at the hero, who may stand beside it.
     protected override bool IsCareful => false;
 
-    // The look is chosen only once, so that this enemy keeps it whenever it comes back.
+    // The look is chosen only once for each object, which keeps it whenever the pool hands it out again.
     protected override void OnCreated()
     {
         base.OnCreated();

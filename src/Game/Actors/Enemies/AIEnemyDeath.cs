@@ -7,7 +7,7 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
 {
     private static readonly int Sways = Engine.Animator.Id("Sways");
 
-    [Authored] private RandomObjectSelector? _skinSelector;         // that of its figure unless content names another
+    [Authored] private RandomObjectSelector? _skinSelector;         // found in the body's figure unless content names another
 
     /// <param name="index">The number of the look that the enemy had.</param>
     /// <param name="fast">The enemy lies there at once, without falling.</param>

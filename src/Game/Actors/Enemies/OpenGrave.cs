@@ -56,7 +56,7 @@ public sealed class OpenGrave : AIEnemySpawnPoint
         World.Tweens.Sequence().Append(body.MoveTo(top, LeapTime).SetEase(Ease.OutQuad)).Append(body.LocalMoveTo(ground, LeapTime).SetEase(Ease.InQuad)).SetTarget(body);
     }
 
-    // The pool may send the enemy elsewhere.
+    // Forgets an enemy that has fallen or lain down, because the pool may send it elsewhere.
     private void Forget(AIEnemy enemy)
     {
         enemy.Killed -= Forget;

@@ -7,7 +7,7 @@ public sealed partial class CharacterHealth
     private const float Strength = 0.45f;       // share of the full light, so that the shape stays visible
     private const float SharedTime = 0.4f;      // seconds for which small hits share one flash
 
-    [Authored] private List<Renderer> _renderers = [];      // all below when empty
+    [Authored] private List<Renderer> _renderers = [];      // the parts that light up; all below this object when empty
 
     private Routine? _flashRoutine;
     private float _seenHealth;
@@ -36,7 +36,7 @@ public sealed partial class CharacterHealth
         }
     }
 
-    /// <summary>Whether a change of health is shown as a hit. Small hits share one flash, or the character would flicker. A gain delays no flash.</summary>
+    /// <summary>Whether a change of health is shown as a hit. Small hits share one flash, or the character would flicker. Healing shows none.</summary>
     private bool IsToBeFelt(bool isLoss)
     {
         var (lost, now) = (_seenHealth - Value, World.Clock.Time);

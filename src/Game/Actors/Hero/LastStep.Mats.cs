@@ -7,18 +7,17 @@ public sealed partial class LastStep
 {
     private const float MatReach = 0.9f;                    // metres to the edge of a mat onto which the hero steps
     private const float LedReach = 1.8f;                    // metres to the mat to which the arrow leads, for a hero who waits before it
-    private const float MatTouch = 0.7f;                    // metres to a mat behind the hero that his body covers in the picture
     private const float MatDepth = 0.3f;                    // metres that the hero steps onto the mat
     private const float AheadOfMat = 40;                    // degrees from the hero's way: if he passes the corner of a mat, he wants something else
     private const float ArrowNear = 5;                      // metres to the arrow's goal within which the hero may have stopped to look for that goal
-    private const float BesideField = 1.2f;                 // metres to each field of a mill between which the hero stands
+    private const float BesideField = 1.2f;                 // metres to each of the two fields of a mill, for a hero who stands between them
 
     private bool _hasOtherBusiness;                         // the hero has done something else since he stopped
 
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
         var isLed = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < ArrowNear;
-        // A button may hang over the very door to which the arrow leads, and is no other business then.
+        // Where the arrow leads, a hovering button does not count as other business: it may belong to the very door that the arrow means.
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Eye.IsOn(Attention.Offer);
         if (_hasOtherBusiness || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
             return null;
@@ -29,7 +28,7 @@ public sealed partial class LastStep
             var isGoal = Visit.IsGoal(mat.Transform);
             if (isLed && !isGoal || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
-            if (isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal || distance < MatTouch && IsHidden(mat) ? Beside : AheadOfMat))
+            if (isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal ? Beside : AheadOfMat))
                 (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);
         }
         return nearest;
@@ -56,7 +55,4 @@ public sealed partial class LastStep
     }
 
     private bool IsBusy(ResourceCollector hands) => Visit.Current.IsHeldUp || Doings.Current.Business == Business.Pay || _hero.FisherState || IsServed(hands, isLed: true);
-
-    /// <summary>Whether the hero stands before the mat in the picture, and so seems to stand on it.</summary>
-    private bool IsHidden(IMat mat) => mat.Transform.Position - Transform.Position is var middle && middle.Z > MathF.Abs(middle.X);
 }

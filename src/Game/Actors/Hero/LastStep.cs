@@ -10,7 +10,7 @@ public sealed partial class LastStep : Component
     private const float Pause = 0.2f;                       // seconds from the hero's stop to the first look for a tree or a mat, and from look to look
     private const float ArrowReach = 3.8f;                  // metres to what the arrow points at
     private const float BesideReach = 3;                    // metres to the arrow's goal within which the arrow seems to hang over the hero
-    private const float GoalReach = 0.5f;                   // metres from the arrow's goal to its tree
+    private const float GoalReach = 0.5f;                   // metres from the arrow's goal within which a tree is the one that the arrow means
     private const float Ahead = 60;                         // degrees from the hero's way to a tree for which he may have come
     private const float Beside = 98;                        // degrees to what the arrow points at: the hero may have walked past it by a step
 
@@ -18,7 +18,7 @@ public sealed partial class LastStep : Component
 
     private readonly List<BaseResourceEmitter> _sources = [];
     private Vector3 _heading;                               // the direction in which the hero came; he may have turned since, as in a fight
-    private float _nextLook = float.PositiveInfinity;       // in seconds since the hero stopped
+    private float _nextLook = float.PositiveInfinity;       // when to look for a tree or a mat again, in seconds since the hero stopped
 
     protected override void OnUpdate()
     {

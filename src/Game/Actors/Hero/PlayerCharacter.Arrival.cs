@@ -40,7 +40,7 @@ public sealed partial class PlayerCharacter
             PlaceAt(level.StoredPlayerCurrentPosition);
             _arrival = Transform.Position;
             TurnFromDoor();
-            // Enemies that are here before the hero announce themselves no more, so his health bar appears now.
+            // The hero's health bar otherwise appears together with the first enemy. Enemies that were here before him raise no event, so it appears now.
             if (level is { BossZone: true } || !level.IntroScene && (level.BattleZone || Enemy.ActiveEnemies.Count > 0))
                 _characterHealth.ShowHealthBar();
         }
@@ -61,7 +61,7 @@ public sealed partial class PlayerCharacter
         _sleepVfx?.Play();
         World.Preferences.Set(Joystick.islandGo, 1);
         World.Preferences.Flush();
-        Log.Info("=====>互推开关");          // from now on gifts may be shown
+        Log.Info("=====>互推开关");          // from now on another game of the publisher may be shown
     }
 
     /// <summary>Lays the hero down on his back, dreaming. The stick does not wake him any more.</summary>

@@ -111,7 +111,7 @@ public sealed partial class PlayerCharacter
         Revived?.Invoke();
     }
 
-    /// <summary>Ends this try. A cave keeps its state and a part of the hero's goods.</summary>
+    /// <summary>Lets the level begin anew. A cave keeps its state and a part of the hero's goods.</summary>
     private void Die()
     {
         if (CaveEnemySet.Instance is { } cave)

@@ -8,34 +8,34 @@ public sealed partial class PlayerCharacter
     private IEnumerator<Wait> CatchRoutine()
     {
         yield return Wait.Frame;
-        var bag = _resourceCollector.ResourceStorage;
-        var clock = GameSaveData.Current.GetResourceMineContainer(bag.Id);
+        var clock = GameSaveData.Current.GetResourceMineContainer(_resourceCollector.ResourceStorage.Id);
         var hours = clock.Timer > Hour ? (int)(clock.Timer / Hour) : 0;
         if (hours > 0)
-            AddCatch(bag, hours);
+            AddCatch(hours);
         clock.UpdateLastIterationTime(clock.Timer - hours * Hour);
         while (true)
         {
-            // A full bag keeps at most one hour waiting.
-            while (bag.GetAvailablePlace(ResourceType.Wood) <= 0 || clock.Timer < Hour)
+            // However long the bag stays full, only the catch of one hour waits for room.
+            while (clock.Timer < Hour || _resourceCollector.CountRoomForStray(ResourceType.Fish) <= 0)
                 yield return Wait.Frame;
             clock.UpdateLastIterationTime(0);
-            AddCatch(bag, 1);
+            AddCatch(1);
             yield return Wait.Frame;
         }
     }
 
-    private static void AddCatch(ResourceStorage bag, int hours)
+    private void AddCatch(int hours)
     {
         if (GameplayData.Instance is not { } data)
             return;
-        AddCatch(bag, ResourceType.Fish, (int)data.Fisher.Value * hours);
-        AddCatch(bag, ResourceType.Vegetable, (int)data.Farmer.Value * hours);
+        AddCatch(ResourceType.Fish, (int)data.Fisher.Value * hours);
+        AddCatch(ResourceType.Vegetable, (int)data.Farmer.Value * hours);
     }
 
-    private static void AddCatch(ResourceStorage bag, ResourceType type, int amount)
+    private void AddCatch(ResourceType type, int amount)
     {
+        amount = Math.Min(amount, _resourceCollector.CountRoomForStray(type));
         if (amount > 0)
-            bag.AddResource(type, amount);
+            _resourceCollector.ResourceStorage.AddResource(type, amount);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class PlayerCharacter
                 _toolController.SelectTool(CharacterAction.Swimming);
             else
                 Land();
-            // The camera keeps another distance from a swimmer.
+            // Set anew, because the camera keeps another distance from a swimmer.
             GameplayCamera.Instance?.Target = this;
         }
     }
@@ -87,7 +87,7 @@ public sealed partial class PlayerCharacter
                 return;
             }
             var way = _lead is { } lead ? lead.Way * SpeedFactor : _moveDirection;
-            _agent.Lead(way * _agent.Speed * Clock.Step);
+            _agent.Lead(way * _agent.Speed * Clock.Step, World.Find<HintArrow>()?.Goal);
             TurnTo(_agent.IsOnDetour ? _agent.Velocity : way);
         }
         _lead = null;

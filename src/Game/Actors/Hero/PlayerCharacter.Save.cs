@@ -34,7 +34,7 @@ public sealed partial class PlayerCharacter
     /// <summary>Lays the first weapon at the hero's feet, if the player left the game before he had taken it.</summary>
     private IEnumerator<Wait> FindFirstWeapon()
     {
-        // The level still has to put the hero into his place.
+        // Waits until the level has put the hero into his place.
         yield return Wait.Frame;
         OnUpgradeUnlocked(UpgradeType.PlayerAttackPower);
     }

@@ -12,7 +12,7 @@ public sealed class StepAside : Component
     protected override void OnUpdate()
     {
         var isInside = _hero.Agent.IsInObstacle(out var way);
-        // Only once: the player can lead the hero out anyway, and he must not tremble at a spot that is too narrow.
+        // Steps aside only once: the player can lead the hero out anyway, and he must not tremble at a spot that is too narrow.
         if (isInside && !_wasInside && _hero.MoveDirection == Vector3.Zero)
             _hero.Go(Vectors.Direction(way), way.Length(), yields: true);
         _wasInside = isInside;

@@ -8,11 +8,11 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Visit
 {
-    private const float Herald = 0.7f;                  // share of the patience after which the card over a counter appears, and announces the page
+    private const float Herald = 0.7f;                  // share of the waiting time after which a card appears over a counter, to announce its page
     private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
-    private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
+    private const float Middle = 1.4f;                  // metres from the middle of a place without a mat that the player has closed: only there it opens again
     private const float Heart = 0.6f;                   // metres from the middle of a mat: a hero who stops there means the mat, whatever else he reaches
-    private const float Return = 0.7f;                  // metres by which the hero must have come back towards that place
+    private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
     private const float GoalReach = 1.5f;               // metres from a place to where the arrow points
     private const float Edge = 0.05f;                   // metres around an area that count as inside
 
@@ -24,8 +24,9 @@ public sealed class Visit
     private IPlace? _closed;                            // the place whose page the player has closed last
     private double _closedAt = double.NegativeInfinity;
     private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
-    private Mission? _task;                             // the mission at the time when the player closed that page
-    private bool _hasLetGo;                             // the player has let go of the stick since he closed that page
+    private Mission? _task;                             // the mission at the time when the player last closed a page
+    private bool _isHeldUp;                             // the hero has stopped for something else, and has not moved since
+    private bool _hasLetGo;                             // the player has let go of the stick since he last closed a page
 
     public static Visit Current => World.Current.State<Visit>();
 
@@ -37,12 +38,10 @@ public sealed class Visit
 
     /// <summary>
     /// Whether the hero has stopped for something else: a payment, a chest, a page, a new building or a rock beside the place, or
-    /// because he has only just come to this level. That ends with his next step.
+    /// because he has only just come to this level. That ends with his next step. He may also have stopped to listen to a speaker, or
+    /// to celebrate with the guests of a feast.
     /// </summary>
-    public bool IsHeldUp { get; private set; }
-
-    /// <summary>Whether the hero may have stopped only to listen to a speaker or to watch a celebration. No gate carries him away from that, unless the arrow leads there.</summary>
-    public static bool IsListening => Eye.IsOn(Attention.Talk | Attention.Feast);
+    public bool IsHeldUp => _isHeldUp || Eye.IsOn(Attention.Talk | Attention.Feast);
 
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
@@ -70,12 +69,15 @@ public sealed class Visit
         if (_places.Contains(place))
             return;
         _places.Add(place);
-        IsHeldUp |= visitor.StandTime > Intent.Stopped && IsOn(visitor, place.Transform);
+        _isHeldUp |= visitor.StandTime > Intent.Stopped && IsOn(visitor, place.Transform);
         if (place == _closed && World.Current.Clock.Time > _closedAt + Memory)
             _closed = null;
     }
 
     public void Leave(IPlace place) => _places.Remove(place);
+
+    /// <summary>Whether the hero touches the ground of a place, so that a press opens it.</summary>
+    public bool IsTouching(IPlace place) => _places.Contains(place);
 
     /// <summary>To be called when the page of a place has opened. The page closes when the hero goes away.</summary>
     public void Follow(IPlace place, IUIScreen page) => (_host, _page) = (place, page);
@@ -99,11 +101,11 @@ public sealed class Visit
         WatchPage(hands);
         // A page that closes behind the hero does not stop him.
         var isBusy = !Eye.IsFree(MomentRank.Built, _page is not null && _host is null ? Attention.None : Attention.Stop);
-        IsHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || IsHeldUp && hands.StandTime > 0;
+        _isHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
         var before = Place;
         var patience = Choose(hands);
-        // Who stops at the rim of a mat, with a rock in reach, has come for the rock.
-        IsHeldUp |= Place is IMat && GetDistance(Place, hands) > Heart && hands.IsAboutToStrike();
+        // A hero who stops at the rim of a mat, with a rock in reach, has come for the rock.
+        _isHeldUp |= Place is IMat && GetDistance(Place, hands) > Heart && hands.IsAboutToStrike();
         var hasOtherBusiness = IsHeldUp && patience > 0 && Place is { IsGoal: false };
         var isAtIt = isBusy || hasOtherBusiness && (hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));
         // While the camera shows another place, the player does not see where the hero stands.
@@ -117,7 +119,7 @@ public sealed class Visit
         }
         else if (_rest >= patience && Eye.IsFree(Attention.Screen | (hasOtherBusiness ? Attention.Show : Attention.None)))
         {
-            (_opened, IsHeldUp, _rest, Sureness) = (place, true, 0, 0);
+            (_opened, _isHeldUp, _rest, Sureness) = (place, true, 0, 0);
             place.OnMeant(hands);
         }
     }
@@ -165,27 +167,28 @@ public sealed class Visit
     {
         if ((place != _closed || _hasLetGo) && Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
             return 0;
-        // A key that finds nothing else to press means the place on which the hero stands.
-        if (FocusFrame.IsWavingOn && IsOn(hands, place.Transform) && Eye.IsFree(Attention.Show))
+        // A key that finds nothing else to press means the place that the hero touches.
+        if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show))
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
         var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);
         var isNews = isGoal && HasNewTask;
-        var staysShut = wasClosed && !isNews && !ComesAgain(GetDistance(place, hands), isInside, isGoal);
+        var staysShut = wasClosed && !isNews && !ComesAgain(place, GetDistance(place, hands), isInside, isGoal);
         if (!isNews && IsAnswered(hands) || staysShut && !(isGoal && isInside))
             return float.PositiveInfinity;
         if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isGoal && (hands.HasFoughtHere || !hands.Faces(way))))
             return float.PositiveInfinity;
         // While the player still pulls the stick, the hero may only be held up on his way past.
         var doubt = staysShut ? Intent.Staying : !IsPulling && isInside && (isGoal || !wasClosed) ? 0 : Intent.Waiting;
-        return MathF.Max(place.GetPatience(!isGoal && (IsHeldUp || place is ICarrier { Destination: not null } && IsListening)), doubt);
+        return MathF.Max(place.GetPatience(!isGoal && IsHeldUp), doubt);
     }
 
     /// <summary>Whether the hero has not moved since the player closed a page here. Then no neighbour opens in its stead.</summary>
     private bool IsAnswered(ResourceCollector hands) => World.Current.Clock.Time - hands.StandTime < _closedAt;
 
     /// <summary>Whether the hero wants to see again what the player has closed, and is not only on his way out.</summary>
-    private bool ComesAgain(float distance, bool isInside, bool isGoal) => distance < _farthest - Return && (isGoal || isInside && distance < Middle);
+    private bool ComesAgain(IPlace place, float distance, bool isInside, bool isGoal) =>
+        distance < _farthest - Return && (isGoal || isInside && (place is IMat || distance < Middle));
 
     private static float GetDistance(IPlace place, ResourceCollector hands) => ((place.Transform.Position - hands.Transform.Position) with { Y = 0 }).Length();
 }

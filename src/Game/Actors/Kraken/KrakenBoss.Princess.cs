@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // The princess, for whom the hero fights.
 public sealed partial class KrakenBoss
 {
-    private const float ReleasePace = 0.5f;                     // share of her release that passes in a second
+    private const float ReleasePace = 0.5f;                     // share of the princess's release that passes in a second
 
     [Authored] private CameraTarget _capturedPrincess = null!;
     [Authored] private Transform _princessSpawnPoint = null!;
@@ -27,7 +27,7 @@ public sealed partial class KrakenBoss
         yield return Wait.For(LookAt(hero));
         _capturedPrincess.SceneObject.SetActive(false);
         var princess = AINPC.Create(AINPCType.Princess, _princessSpawnPoint.Position);
-        // On a stroll the princess might walk right through the hero, and both would be seen like that behind their talk.
+        // Keeps the princess from strolling: she might walk right through the hero, and both would be seen like that behind their talk.
         princess.StopBehaviourRoutine();
         if (hero is not null)
             princess.LookAt(hero);

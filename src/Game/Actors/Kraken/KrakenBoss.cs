@@ -23,7 +23,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
     [Authored] private List<Transform> _spawnPoints = [];
     [Authored] private KrakenHead _krakenHead = null!;
     [Authored] private CameraTarget _cameraTarget = null!;
-    [Authored] private NavObstacle _obstacle = null!;           // the way back
+    [Authored] private NavObstacle _obstacle = null!;           // bars the way back during the fight
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _enemySpawnVfx = CustomVfxType.None;
 
     private readonly List<AIEnemy> _enemies = [];

@@ -37,7 +37,7 @@ public sealed class KrakenHead : Component
             Transform.MoveTo(_fallenPose.Position, FallTime).SetEase(Ease.InQuad);
     }
 
-    /// <summary>The head lies there until an eye breaks, and rises again.</summary>
+    /// <summary>Lets the fallen head lie until the hero has broken an eye.</summary>
     /// <param name="alive">The kraken still lives, so the head rises again.</param>
     public IEnumerator<Wait> ShowHead(bool alive)
     {

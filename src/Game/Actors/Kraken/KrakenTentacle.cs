@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// An arm of the kraken. It warns, falls across its place and lies there for a while, open to every blow. Cut down, it takes the
-/// head along.
+/// An arm of the kraken. It warns, falls across its place and lies there for a while, open to every blow. When it is cut
+/// down, the head falls with it.
 /// </summary>
 public sealed class KrakenTentacle : FactoryProduct
 {
@@ -19,7 +19,7 @@ public sealed class KrakenTentacle : FactoryProduct
 
     [Authored] private Animator _animator = null!;
     [Authored] private CharacterHealth _health = null!;
-    [Authored] private DamageSource _blow = null!;              // not the health of the arm: that is off until the arm can be hit, and a source that is off hurts nobody
+    [Authored] private DamageSource _blow = null!;              // the attacker in a blow of the arm. Its health cannot be that, as it is off until the arm can be hit
     [Authored] private KrakenTentacleTrigger _trigger = null!;
     [Authored] private Renderer _warningPlane = null!;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;
@@ -68,7 +68,7 @@ public sealed class KrakenTentacle : FactoryProduct
         Destroy();
     }
 
-    /// <summary>Shows the health of the arm, which can be hit only meanwhile.</summary>
+    /// <summary>Shows or hides the health of the arm, which can be hit only while its health is shown.</summary>
     public void ShowHealth(bool value)
     {
         _health.SceneObject.SetActive(value);

@@ -11,7 +11,7 @@ public sealed class AICaptive : AICharacter<AICaptive, int>
     private const float HeadHeight = 2.6f;
     private const float ClimbTime = 2.6f;
     private const float ClimbHeight = 10.2f;                // metres of height at which the daylight hides the captive
-    private const float FarSize = 0.5f;                     // the captive's size up there, or he would seem to grow as he comes nearer to the camera
+    private const float FarSize = 0.5f;                     // the captive's size at the top of the ladder; otherwise he would seem to grow as he comes nearer to the camera
 
     [Authored] private Transform _middle = null!;           // the point about which the captive turns over
     [Authored] private Model _body = null!;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class ParticleProjectile : Projectile
 {
     [Authored] private ParticleSystem _particleSystem = null!;
-    [Authored] private SceneObject? _core;          // goes out at once
+    [Authored] private SceneObject? _core;          // vanishes when the shot ends, while its sparks still fade
 
     protected override void OnEnabled()
     {

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Lets the steps of a character sound like what is below him, and the sand fly up.</summary>
 public sealed class FootGround : Component
 {
-    private const float LawnHeight = -0.12f;        // metres; the beach lies lower
+    private const float LawnHeight = -0.12f;        // metres: ground below this height is beach
     private const float PlankHeight = 0.3f;         // metres above the ground
 
     [Authored] private CharacterAudioEmitter _emitter = null!;
@@ -13,11 +13,11 @@ public sealed class FootGround : Component
     [Authored] private AudioClip _stone = null!;
     [Authored] private ParticleSystem? _dust;
 
-    // The clips of walking call it whenever a foot comes down.
+    // The walking animations call this whenever a foot comes down.
     public void Step()
     {
         var ground = FindGround();
-        // Tall grass and water bring sounds of their own.
+        // Changes only the usual sounds: tall grass and water bring sounds of their own.
         if (_emitter.StepSfx == _sand || _emitter.StepSfx == _lawn || _emitter.StepSfx == _planks || _emitter.StepSfx == _stone)
             _emitter.StepSfx = ground;
         if (ground == _sand && _dust is { IsActiveAndEnabled: true })

@@ -5,7 +5,7 @@ public sealed partial class CharacterTool
 {
     [Authored] private bool _useGoldMaterial;
     [Authored] private Renderer? _meshRenderer;
-    [Authored] private Renderer? _nonGoldMeshRenderer;          // hidden meanwhile
+    [Authored] private Renderer? _nonGoldMeshRenderer;          // hidden while the tool looks golden
     [Authored] private int _materialIndex;
     [Authored] private Material? _defaultMaterial;
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;

@@ -8,7 +8,7 @@ public sealed class CharacterToolController : Component
     [Authored] private CharacterAnimator? _characterAnimator;
     [Authored] private CharacterPetController? _characterPetController;
     [Authored] private PlayerCharacter? _playerCharacter;
-    [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;       // the character walks like this anyway
+    [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;       // the character's usual walk, which no tool has to set
 
     /// <summary>The tool in the character's hand.</summary>
     public CharacterTool? Selected { get; private set; }
@@ -41,7 +41,7 @@ public sealed class CharacterToolController : Component
         SelectTool(CharacterAction.None);
     }
 
-    /// <summary>Seconds to the blow; 0 without such a tool.</summary>
+    /// <summary>Seconds from the beginning of the action to the blow; 0 if no tool serves it.</summary>
     public float GetActionTime(CharacterAction action) => Find(action)?.CharacterActionTime ?? 0;
 
     public void SetToolActionTimeMultiplier(CharacterAction action, float multiplier) => Find(action)?.SetActionTimeMultiplier(multiplier);

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A line on the ground that fills from its start. Both its shapes are one metre long and begin at their origin.</summary>
 public sealed class BaseAimLine : Component
 {
-    private const float Reach = 1.5f;               // times the way to its goal, since a shot flies on
+    private const float Reach = 1.5f;               // the line is so many times as long as the way to its goal, since a shot flies on
     private const float Least = 3.5f;               // metres; a shorter line would be hidden by two fighters who stand close together
 
     [Authored] private Renderer _foreground = null!;
@@ -38,7 +38,7 @@ public sealed class BaseAimLine : Component
         UpdateAim(point);
     }
 
-    /// <summary>Lets the line reach beyond that point.</summary>
+    /// <summary>Lets the line reach beyond a point, without turning it.</summary>
     public void UpdateAim(Vector3 point)
     {
         _length = MathF.Max(Reach * Vector3.Distance(Transform.Position, point), Least);

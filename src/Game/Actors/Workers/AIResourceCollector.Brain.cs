@@ -9,7 +9,7 @@ public sealed partial class AIResourceCollector
     private const float Patience = 10;              // seconds until a worker who gets no further thinks again
     private const float Creep = 0.5f;               // metres; a worker who has moved less gets no further
     private const float Courtesy = 5;               // metres around the hero within which workers leave the trees and rocks to him
-    private const float Beside = 1;                 // metres from the goal of the hero's arrow
+    private const float Beside = 1;                 // metres from the goal of the arrow that leads the hero: a tree or rock so near is the one that it shows him
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
@@ -53,7 +53,7 @@ public sealed partial class AIResourceCollector
             yield return Wait.Frame;
         _collector.ReadyToCollect = !isGathering;
 
-        // Asked again and again, as the arrow may turn to this place only after the worker has chosen it.
+        // Asked again and again: the arrow may begin to lead the hero here after the worker has chosen this place.
         bool IsHis() => target.IsAlive() && (isUnsought(target) || IsReady(target) && Find(isUnsought) is null);
     }
 

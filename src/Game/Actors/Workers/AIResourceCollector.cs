@@ -44,7 +44,7 @@ public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        // A worker from the pool still has the name of the last one until he gets his own.
+        // A worker from the pool keeps the id of the worker before him until he gets his own.
         EntityId.IdChanged += OnIdChanged;
         JoinCapacity();
         _collector.SetPower(_upgradeType, 1);

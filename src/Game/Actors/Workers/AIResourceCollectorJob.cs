@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What a job takes: its goods, its tool, and how its people look.</summary>
 public sealed class AIResourceCollectorJob
 {
-    [Authored] private ResourceType _resourceType = ResourceType.None;      // what the job always brings, when content names nothing
+    [Authored] private ResourceType _resourceType = ResourceType.None;      // the goods of the job; for None, those that it brings into the storehouse
 
     [field: Authored(IsMain = true)] public AIResourceCollectorType Type { get; private set; }
     [field: Authored] public UpgradeType Tool { get; private set; } = UpgradeType.None;

@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Tells the log and the publisher's kit how cloud saves go.</summary>
+/// <summary>Reports to the log and to the publisher's analytics how cloud saves go.</summary>
 internal static class CloudReport
 {
     private const string Undefined = "undefined";
@@ -19,7 +19,7 @@ internal static class CloudReport
         Track("cloud_save", "error", $"{message}\n{error.GetType().Name}: {error.Message}");
     }
 
-    // The player's own id is masked, as it would let anybody in who reads it.
+    // The player's own id is masked, as anybody who reads it could sign in with it.
     public static void LogUserAuthenticated() =>
         Track("nakama_token", NakamaService.Instance.UserId is { Length: > 0 } user ? user : Undefined, SocialUser.Current.Id is { Length: > 0 } id ? Identity.Mask(id) : Undefined);
 

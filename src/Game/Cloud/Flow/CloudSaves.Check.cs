@@ -9,9 +9,9 @@ internal sealed partial class CloudSaves
 
     private int _latestCheck;
     private bool _isChoosing;
-    private bool _mustLookAgain;                            // the last check of the cloud has settled nothing
+    private bool _mustLookAgain;                            // the last check has not settled which save counts, so the cloud must be checked again
 
-    /// <summary>The cloud save that this game goes on from. If it is gone, another computer has uploaded since.</summary>
+    /// <summary>The cloud save that this game goes on from. If it is gone, another computer has uploaded a newer one since.</summary>
     private string? _matchedId;
 
     /// <returns>The result, and whether it is settled with which save the game goes on, so that an upload can do no harm.</returns>
@@ -123,7 +123,7 @@ internal sealed partial class CloudSaves
                 Match(cloud);
                 return (CheckCloudSaveResult.UsedLocalSave, true);
             }
-            // After a change the next world checks the cloud again. The present one must no longer upload the old save.
+            // Once the cloud save is loaded, the next world checks the cloud again. The present world must no longer upload the old save.
             return (await ApplyCloudSaveAsync(cloud, token), false);
         }
         finally

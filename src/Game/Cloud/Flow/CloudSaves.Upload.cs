@@ -81,7 +81,8 @@ internal sealed partial class CloudSaves
             }
             var id = GameSaveHeader.GenerateId();
             GameSaveData.Current.GoOnFrom(id, isThere: false);
-            // The save is on the disk before the server has it: if the game ends in between, the next start must know that the upload is its own.
+            // The save goes to the disk before it goes to the server: if the game ends in between, the next start must know that the upload
+            // is its own.
             await SaveAsync(token);
             if (!CanUpload)
                 return;

@@ -85,7 +85,8 @@ internal sealed partial class CloudSaves
 
         async Task FinishAsync()
         {
-            // An upload that still waits for its turn takes the save as it is then. One that is being written may lack the last steps.
+            // An upload that still waits will take the save as it is then, so it is the last one. An upload already under way may lack what the
+            // player did last.
             var isAhead = _isUploading && !_isWriting;
             while (_isUploading)
                 await _world.Tasks.NextFrame(token);
@@ -114,7 +115,7 @@ internal sealed partial class CloudSaves
         Settle(mode);
     }
 
-    /// <summary>Signs the player out here too, or he would seem to be signed in while nothing is saved.</summary>
+    /// <summary>Signs the player out in the game too, or he would seem to be signed in while nothing is saved.</summary>
     private void OnUserRefused()
     {
         Forget();

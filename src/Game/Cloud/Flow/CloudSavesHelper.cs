@@ -7,7 +7,7 @@ public static class CloudSavesHelper
 {
     private static CancellationToken Token => AppCancellationTokenSource.GlobalToken;
 
-    /// <summary>Tells the service which server to use, and how the player is known there.</summary>
+    /// <summary>Tells the service which server to use, and how to sign the player in.</summary>
     public static void Configure(NakamaServiceConfig config)
     {
         config.ServerUrl = GameServerSettings.Current.Address ?? "";

@@ -4,8 +4,8 @@ using Nakama;
 namespace Tidemark.Game.Cloud;
 
 /// <summary>
-/// Reaches the server through its public client. The client writes and reads all its JSON where it is called, so every request has
-/// a thread of its own: a save is long, and the game goes on meanwhile.
+/// Reaches the server through its public client library. The library converts JSON on the thread that calls it, so every request runs on a thread
+/// of its own: otherwise the game would stop while a long save is converted.
 /// </summary>
 internal sealed class NakamaServer : IGameServer
 {

@@ -44,8 +44,8 @@ public sealed partial class NakamaService
         return await Task.Run(() => CloudJson.Read<T>(text), token);
     }
 
-    /// <inheritdoc cref="UploadGameSave(object, object, CancellationToken)"/>
-    /// <param name="id">A new id. The caller knows the save by it, even if the server's last answer is lost.</param>
+    /// <summary>Uploads a save, see <see cref="UploadGameSave(object, object, CancellationToken)"/>.</summary>
+    /// <param name="id">A new id, by which the caller can find the save even if the server's last answer is lost.</param>
     internal async Task UploadGameSave(string id, object save, object metadata, CancellationToken token)
     {
         ArgumentNullException.ThrowIfNull(metadata);

@@ -109,7 +109,9 @@ public sealed partial class NakamaService
         public List<GameSaveHeader> Headers { get; } = [];
         public List<GameSaveBlock> Blocks { get; } = [];
 
-        /// <summary>The ids of all headers, also of those that make no sense here: a newer game may have written them, so their blocks stay.</summary>
+        /// <summary>
+        /// The ids of all headers, also of those that this game cannot read: a newer game may have written them, so their blocks stay.
+        /// </summary>
         public HashSet<string> HeaderIds { get; } = [];
 
         public DateTime LatestTime { get; set; }

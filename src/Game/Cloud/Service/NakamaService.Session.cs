@@ -84,7 +84,7 @@ public sealed partial class NakamaService
         _logger.LogInfo($"Close session: {session}");
         _data.Remove();
         _data = new NakamaServiceData();
-        // Nothing is left of the session here, and on the server it ends by itself.
+        // Nothing is left of the session on this computer, and on the server it ends by itself.
         return Task.WhenAny(_server!.LogoutAsync(session, token), _world.Tasks.Delay(MostLogoutTime, token));
     }
 
@@ -100,7 +100,7 @@ public sealed partial class NakamaService
     /// <exception cref="InvalidSessionException">Nobody is signed in.</exception>
     public async Task<ServerSession> GetRequiredSessionAsync(CancellationToken token) => await GetSessionAsync(token) ?? throw new InvalidSessionException("No active session.");
 
-    /// <summary>Connects every identity of the player with his account.</summary>
+    /// <summary>Connects the player's account with everything that he can sign in with, so that each of them leads to the same saves.</summary>
     public async Task TryLinkAccountsAsync(CancellationToken token)
     {
         if (await GetSessionAsync(token) is { } session)

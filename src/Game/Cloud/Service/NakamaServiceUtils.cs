@@ -24,7 +24,7 @@ public static class NakamaServiceUtils
         if (!Uri.TryCreate($"{scheme}://{host}", UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https") || address.Host.Length == 0
             || address.PathAndQuery != "/" || address.Fragment.Length > 0 || address.UserInfo.Length > 0)
             return null;
-        // The usual port of the scheme counts only if it is written out.
+        // An address without a port gets the given one, not the usual port of its scheme.
         var hasPort = host.TrimEnd('/').EndsWith($":{address.Port}", StringComparison.Ordinal);
         if (hasPort ? address.Port == 0 : port is <= 0 or > ushort.MaxValue)
             return null;

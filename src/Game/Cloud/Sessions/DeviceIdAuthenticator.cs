@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Knows the player by his computer.</summary>
+/// <summary>Signs the player in with an id that stands for his computer.</summary>
 public sealed class DeviceIdAuthenticator : INakamaAuthenticator
 {
     public const string DeviceIdKey = "deviceId";

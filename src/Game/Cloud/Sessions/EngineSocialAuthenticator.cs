@@ -1,7 +1,7 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Knows the player as the platform's own games service does.</summary>
-/// <param name="userId">The id; null for that of the player who is signed in there.</param>
+/// <summary>Signs the player in with the id of <see cref="SocialUser"/>.</summary>
+/// <param name="userId">Another id to sign in with; null for the player's own.</param>
 public sealed class EngineSocialAuthenticator(string? userId = null) : INakamaAuthenticator
 {
     private const string PlayerKey = "playerId";            // stores a hash, as the id itself has a file of its own

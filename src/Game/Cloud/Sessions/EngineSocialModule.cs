@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Signs the player in to the platform's games service. This never happens by itself at the start: the player asks for it.</summary>
+/// <summary>Signs the player in as <see cref="SocialUser"/>. This never happens by itself at the start: the player asks for it.</summary>
 /// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may sign the player in; without it, always.</param>
 public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : IAppHostModule
 {

@@ -1,6 +1,9 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Opens a session with one kind of identity, and connects that identity with an account that was reached in another way.</summary>
+/// <summary>
+/// Opens a session with one kind of identity, such as the id of the computer, and connects that identity with an account that was reached in
+/// another way.
+/// </summary>
 public interface INakamaAuthenticator
 {
     /// <returns>Null when there is no such identity.</returns>

@@ -12,7 +12,7 @@ public sealed class ConsoleSpace : Spacer
 
     protected override float Thickness => _space;
 
-    /// <inheritdoc cref="Space" path="/summary"/>
+    /// <param name="space">Units; below 0 for the usual space.</param>
     public static ConsoleSpace Create(LayoutOrientation orientation, float space)
     {
         var created = InternalResources.CreateFromResource<ConsoleSpace>("Controls/ConsoleSpace");

@@ -8,7 +8,7 @@ public sealed class DynamicEntityId : EntityId
     public override string Id => IsValid ? _dynamicId : OwnId;
     public override bool IsValid => _dynamicId.Length > 0;
 
-    /// <summary>The common name.</summary>
+    /// <summary>The name that all objects of this kind share.</summary>
     public string BaseID => OwnId;
 
     /// <summary>The number; -1 for an id without one.</summary>

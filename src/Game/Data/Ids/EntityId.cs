@@ -10,7 +10,7 @@ public class EntityId : Component
 
     public virtual string Id => _id;
 
-    /// <summary>False while an object that gets its id in play still waits for it.</summary>
+    /// <summary>False while an object that is made in play has no id yet.</summary>
     public virtual bool IsValid => true;
 
     /// <summary>The id from the content, or the one that has replaced it.</summary>
@@ -26,7 +26,7 @@ public class EntityId : Component
     /// <summary>Frees an id that was made in play.</summary>
     public virtual void ResetId() { }
 
-    /// <summary>Makes an id for one of several objects from the same place.</summary>
+    /// <summary>Numbers the id, so that several enemies from the same place have different ones.</summary>
     public string ChangeId(string id, int index)
     {
         var previous = _id;

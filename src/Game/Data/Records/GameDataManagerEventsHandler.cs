@@ -17,7 +17,7 @@ public sealed class GameDataManagerEventsHandler : Component
 
     protected override void OnDestroyed()
     {
-        // The records may just have been written, in the pause before the end.
+        // A closing game is paused first. If that was in this tick, the records are already written.
         if (_lastSaveFrame != World.Clock.Frame)
             ApplicationClosing?.Invoke();
     }

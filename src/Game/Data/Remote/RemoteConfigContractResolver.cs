@@ -42,7 +42,9 @@ internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isSt
         };
     }
 
-    /// <summary>The name of a field in the text. A property goes by the name that its field would have, unless it has a name of its own.</summary>
+    /// <summary>
+    /// The name of a field in the text. A property such as "StartLevel" is called "_startLevel" there, unless an attribute names it.
+    /// </summary>
     private static string NameOf(FieldInfo field)
     {
         if (!field.Name.StartsWith('<'))

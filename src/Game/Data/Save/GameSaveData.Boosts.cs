@@ -12,8 +12,8 @@ public sealed partial class GameSaveData
     private readonly Dictionary<StatType, Action?> _boostRecalculationEvents = [];
 
     /// <summary>
-    /// The value with the boosts of all items and monuments. Each boost was scaled by the level of its item; their sum is scaled once more,
-    /// as for a common item of level 1.
+    /// The value with the boosts of all items and monuments. Each boost has already grown with the level of its item. Their sum grows once
+    /// more, as the boost of a common item of level 1 would.
     /// </summary>
     public float ApplyBoostStats(StatType stat, float value)
     {

@@ -17,7 +17,10 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_isCloudSaveActivated")] public bool IsCloudSaveActivated { get; set; }
 
-    /// <summary>When the player last played. In the first minute of a run that is still the last run, so a save from elsewhere can be newer.</summary>
+    /// <summary>
+    /// When the player last played. In the first minute after the start this is still the end of the run before, so that a save from
+    /// another computer can be newer.
+    /// </summary>
     public DateTime LastPlayTime => !IsFirstLaunch && _lastPlayTime != default && World.Current.Clock.Time < GlanceTime ? _lastPlayTime : Now;
 
     /// <summary>Tells the saves of different installations apart.</summary>

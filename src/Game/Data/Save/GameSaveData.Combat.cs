@@ -18,7 +18,10 @@ public sealed partial class GameSaveData
     public event Action? EnemyKilled;
     public event Action? BossKilled;
 
-    /// <summary>Whether a mission asks for a cave. Then its experience comes at once, and not with the next mission.</summary>
+    /// <summary>
+    /// Whether a mission asks the player to finish a cave. Then he gets the cave's experience at once, else at the end of the present
+    /// mission.
+    /// </summary>
     public bool CaveMissionActive { get; set; }
 
     /// <summary>Whether the store sells gold for videos, as it does after the first cave.</summary>

@@ -41,7 +41,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether a level stone must be paid first. A stone that this version does not sell locks nothing, or it would do so for ever.</summary>
     public bool XPLocked => !string.IsNullOrEmpty(_lockXPProduct) && Settings.ContainsProduct(_lockXPProduct) && !IsProductPurchased(_lockXPProduct + "Purchase");
 
-    /// <summary>The level stone that locks the experience; null without one.</summary>
+    /// <summary>The level stone that locks the experience until it is paid; null if none does.</summary>
     public string? LockXPProduct
     {
         get => _lockXPProduct;

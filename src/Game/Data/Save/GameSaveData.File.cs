@@ -24,7 +24,7 @@ public sealed partial class GameSaveData
             provider.Saved += ForgetPreferences;
         }
         SetDataProvider(provider);
-        provider.Rehearse();
+        _ = provider.Rehearse();
         if (older is not null)
             SaveSafely();
 

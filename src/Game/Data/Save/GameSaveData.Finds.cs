@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Goods that the player has found without being told what they are for, as something else was shown. He learns it at the next find.
+// Goods that the player has found but not read about, as another message was on the screen. The next find explains them.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private HashSet<ResourceType> _unexplainedFinds = [];

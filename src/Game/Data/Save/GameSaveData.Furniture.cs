@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// The pieces for the home that the player owns.
+// The furniture that the player owns.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private List<string> _purchasedHomeProducts = [];
@@ -12,10 +12,10 @@ public sealed partial class GameSaveData
     public event Action<string>? HomeProductWasPurchased;
     public event Action<string>? HomeProductWasPlaced;
 
-    /// <summary>Raised with true when there is a new piece, with false when the player has looked at some.</summary>
+    /// <summary>Raised with true when there is new furniture, with false when the player has looked at some of it.</summary>
     public event Action<bool>? NewHomeProductCountChange;
 
-    /// <summary>Whether a mission asks for a piece. Its experience then comes with the mission.</summary>
+    /// <summary>Whether a mission asks the player to get furniture. The experience for it then comes with the mission.</summary>
     public bool HomeProductMissionActive { get; set; }
 
     public int NewPurchasedHomeProductsCount => _newPurchasedHomeProducts.Values.Sum(products => products.Count);
@@ -45,12 +45,14 @@ public sealed partial class GameSaveData
         AddNewPurchasedHomeProduct(id);
     }
 
-    /// <summary>The experience for placing a piece. Only the first time counts, and pieces that came with the house give none.</summary>
+    /// <summary>
+    /// The experience for placing a piece of furniture. Only the first time counts, and pieces that came with the house give none.
+    /// </summary>
     public int GetHomeXPForPlacing(string id) =>
         !WasHomeProductPlaced(id) && !Settings.PrepurchasedHomeParts.Contains(id) && Settings.GetHomePartEconomyDescriptor(id) is { } part
             ? Settings.GetHomeXPValueByPrice(part.Price) : 0;
 
-    /// <summary>Notes that a piece was placed in a room. The first time the home gets experience for it.</summary>
+    /// <summary>Notes that a piece of furniture was placed in a room. The first time the home gets experience for it.</summary>
     public void PlacedHomeProduct(string id)
     {
         var wasNew = false;
@@ -68,7 +70,7 @@ public sealed partial class GameSaveData
         HomeProductWasPlaced?.Invoke(id);
     }
 
-    /// <summary>Marks a piece as new in its part of the editor.</summary>
+    /// <summary>Marks a piece of furniture as new in its part of the editor.</summary>
     public void AddNewPurchasedHomeProduct(string id)
     {
         if (string.IsNullOrWhiteSpace(id) || Settings.GetHomePartContentDescriptor(id) is not { } part)
@@ -89,7 +91,9 @@ public sealed partial class GameSaveData
         NewHomeProductCountChange?.Invoke(false);
     }
 
-    /// <summary>The piece that the player owns and the present mission wants placed; null when there is something else to do first.</summary>
+    /// <summary>
+    /// The piece of furniture that the player owns and the present mission wants placed; null when there is something else to do first.
+    /// </summary>
     public string? FindHomeProductToPlace()
     {
         if (CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal))

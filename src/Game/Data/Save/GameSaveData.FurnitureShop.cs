@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the pedestals of the home shop show, and which pieces lie in chests.
+// What the pedestals of the home shop show, and which furniture lies in chests.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private List<string> _presentedInShopHomeProducts = [];
@@ -12,7 +12,7 @@ public sealed partial class GameSaveData
 
     public HomeShopPlaceContainer GetHomeShopPlaceContainer(string placeId) => GetOrCreate(_homeShopPlaces, placeId);
 
-    /// <summary>The piece on a pedestal; empty while the next one is awaited, and when none is left.</summary>
+    /// <summary>The piece of furniture on a pedestal; empty while the next one is awaited, and when none is left.</summary>
     public string GetNextShopPlaceProduct(string placeId)
     {
         var place = GetHomeShopPlaceContainer(placeId);
@@ -32,14 +32,14 @@ public sealed partial class GameSaveData
         return place.Product = product;
     }
 
-    /// <summary>Whether another piece will come to a pedestal.</summary>
+    /// <summary>Whether another piece of furniture will come to a pedestal.</summary>
     public bool HasProductForShopPlace(string placeId)
     {
         var types = Settings.GetHomeShopPlaceDescriptor(placeId)?.ObjectTypes ?? [];
         return Settings.HomePartContentDescriptors.Any(part => IsSoldFor(part, types) && !WasHomeProductPurchased(part.Id) && _homeShopPlaces.Values.All(place => place.Product != part.Id));
     }
 
-    /// <summary>Chooses a piece that no pedestal has shown in this round.</summary>
+    /// <summary>Chooses a piece of furniture that no pedestal has shown in this round.</summary>
     /// <param name="types">The kinds to choose from; an empty list allows all.</param>
     public string GetNextProduct(IReadOnlyList<InteriorObjectType> types)
     {
@@ -55,17 +55,17 @@ public sealed partial class GameSaveData
     public void ResetPresentedInShopHomeProducts() =>
         _presentedInShopHomeProducts = [.. _homeShopPlaces.Values.Where(place => place.HasProduct).Select(place => place.Product)];
 
-    /// <summary>A piece for a chest on an island or at home; empty when the player has all.</summary>
+    /// <summary>A piece of furniture for a chest on an island or at home; empty when the player has all.</summary>
     public string GetNextHomeProductForDropInShopAndHouse() => GetAvailableHomeProductIds(Settings.GetHomePartsForDropInHomeAndShop()).RandomOrDefault() ?? "";
 
-    /// <summary>The next piece that only the caves of the last island hide; empty when the player has all.</summary>
+    /// <summary>The next piece of furniture that only the caves of the last island hide; empty when the player has all.</summary>
     public string GetNextHomeProductForDropInCave()
     {
         var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);
         return Settings.HomePartLevelDropDescriptors.Find(drop => drop.IslandMapType == island)?.ObjectIds.Find(IsHomeProductFree) ?? "";
     }
 
-    /// <summary>The pieces that the player does not own and can get outside caves.</summary>
+    /// <summary>The furniture that the player does not own and can get outside caves.</summary>
     public List<string> GetAvailableHomeProductIds(IEnumerable<string> ids) => [.. ids.Where(id => IsHomeProductFree(id) && !Settings.IsHomePartForDrop(id))];
 
     private bool IsForShop(HomePartContentDescriptor part, IReadOnlyList<InteriorObjectType> types) => IsSoldFor(part, types) && IsHomeProductFree(part.Id);

@@ -16,8 +16,10 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_firstHomeEntering")] public bool FirstHomeEntering { get; set; } = true;
 
-    /// <summary>The last mission for which the screen for the next level opened by itself, and how often it did.</summary>
+    /// <summary>The last mission for which the screen that sells the next level of the home opened by itself.</summary>
     [JsonProperty("_previousUpgradeHomeTutorial")] public string PreviousUpgradeHomeTutorial { get; set; } = "";
+
+    /// <summary>For how many missions the screen that sells the next level of the home opened by itself.</summary>
     [JsonProperty("_upgradeHomeTutorialCount")] public int UpgradeHomeTutorialCount { get; set; }
 
     /// <summary>The level of the home. Each level opens a room or makes one larger.</summary>
@@ -47,7 +49,7 @@ public sealed partial class GameSaveData
     public int HomeXPLevel => Settings.GetLevelForHomeXP(_homeXp);
     public IReadOnlyDictionary<HomeRoomType, HomeRoomContainer> HomeRooms => _homeRooms;
 
-    /// <summary>The level of the home once more, under another key that saves also hold.</summary>
+    /// <summary>Stores the level of the home under a second key too, as every save holds both.</summary>
     [JsonProperty("HomeLevel")] internal int SavedHomeLevel { get => _homeLevel; set => _homeLevel = value; }
 
     public bool IsRoomAvailable(HomeRoomType room) => Settings.IsRoomAwailable(room, _homeLevel);

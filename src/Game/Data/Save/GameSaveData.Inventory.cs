@@ -5,7 +5,9 @@ namespace Tidemark.Game;
 // The equipment that the player owns.
 public sealed partial class GameSaveData
 {
-    /// <summary>The tutorial step from which on the player knows how to dress. Both tutorials use it.</summary>
+    /// <summary>
+    /// The step from which on the player knows how to dress, both in the tutorial of the first item and in that of the first weapon.
+    /// </summary>
     public const int KnowsHowToDress = 3;
 
     private const string DailyShopPlacement = "DailyItemsShop";
@@ -131,7 +133,7 @@ public sealed partial class GameSaveData
             FirstSwordTutorialStep = 0;
     }
 
-    /// <summary>The item to which a tutorial step points; null if its place is taken, as the worn item may be the better one.</summary>
+    /// <summary>The item to which a tutorial step points; null if the hero already wears an item there, as that one may be better.</summary>
     public EquipmentItem? FindItemToPointAt(int step)
     {
         var isFirst = FirstEquippedItemTutorialStep == step;

@@ -27,7 +27,7 @@ public sealed partial class GameSaveData
     /// <summary>The upgrade that the present mission asks for. Its experience is paid with the mission.</summary>
     [JsonProperty("_tutorialUpgradeType")] public UpgradeType TutorialUpgradeType { get; set; } = UpgradeType.None;
 
-    // The present mission that counts diamonds, beaten enemies or certain kinds of enemies; empty without one.
+    // The present mission that counts diamonds, beaten enemies or certain kinds of enemies; empty if there is none.
     public string CollectDiamondTutorial
     {
         get => _collectDiamondTutorial;
@@ -61,7 +61,10 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Trips are counted from the end of the last such mission, so that a player who has already sailed is not sent again.</summary>
+    /// <summary>
+    /// The present mission that counts voyages; empty if there is none. Voyages count from the end of the last mission of this kind, so
+    /// that a player who has already sailed is not sent again.
+    /// </summary>
     public string TutorialMakeTripID
     {
         get => _tutorialMakeTripID;

@@ -81,7 +81,7 @@ public sealed partial class GameSaveData
 
     public void UpdateIAPResourceOfferTime(IAPStoreBundleType type) => _lastIAPResourceOfferTimes[type] = Now;
 
-    // Some offers open by themselves, but only once.
+    // Some offers open by themselves when their trader appears, but only once.
     public void WasShownOnEnable(IAPStoreBundleType type) => _iapResourceOfferShown.Add(type);
     public void WasShownOnEnable(string productId) => _iapResourceOfferProductShown.Add(productId);
     public bool CanShowOnEnable(IAPStoreBundleType type) => !_iapResourceOfferShown.Contains(type);

@@ -9,7 +9,7 @@ public sealed partial class GameSaveData
 
     [JsonProperty] private Dictionary<string, int> _successfulIAPs = [];
     [JsonProperty] private List<string> _transactions = [];
-    [JsonProperty] private Dictionary<string, string> _paidProducts = [];      // the id of the product, by that of its purchase
+    [JsonProperty] private Dictionary<string, string> _paidProducts = [];      // the ids of products by the ids of their purchases
     [JsonProperty] private int _equipmentUpgrades;
     [JsonProperty] private int _equipmentFromDrop;
     [JsonProperty] private int _equipmentFromShop;
@@ -32,7 +32,10 @@ public sealed partial class GameSaveData
     /// <summary>Whether this save holds what was bought with a purchase.</summary>
     public bool HasTransaction(string id) => _transactions.Contains(id);
 
-    /// <summary>The products by their purchases. Purchases that <see cref="HasTransaction"/> does not know still have to be handed over.</summary>
+    /// <summary>
+    /// The ids of the products by the ids of their purchases. Purchases that <see cref="HasTransaction"/> does not know still have to be
+    /// handed over.
+    /// </summary>
     public IReadOnlyDictionary<string, string> GetPaidProducts() => _paidProducts;
 
     /// <summary>Notes a purchase of another save, to be handed over in this one.</summary>

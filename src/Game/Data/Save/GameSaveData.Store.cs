@@ -97,7 +97,10 @@ public sealed partial class GameSaveData
         StoreGemsWasPurchased?.Invoke(productId);
     }
 
-    /// <summary>Notes when the player had watched the videos for a product that he now has. Their count is stored elsewhere, and may not be reset yet.</summary>
+    /// <summary>
+    /// Notes that the player has got a product for the videos that he had watched by this time. The count of videos lies in another file:
+    /// if the game ends before the count is reset, the next start knows that he has the product.
+    /// </summary>
     public void WatchedProductWasGiven(string product, int time) => _watchedProducts[product] = time;
 
     public bool WasWatchedProductGiven(string product, int time) => _watchedProducts.TryGetValue(product, out var last) && last == time;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Things in the world that wait for their next time, and the state in which caves were left.
+// When the things of the world come back, such as holes, animals and the gates of caves, and the state in which caves were left.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private DateTime _islandCaveLastUpdateTime;
@@ -21,7 +21,7 @@ public sealed partial class GameSaveData
     public float CavePeriod => Settings.CaveCooldown;
     public float DistantIslandPeriod => Settings.DistantIslandCooldown;
 
-    /// <summary>Seconds until the gates open again.</summary>
+    /// <summary>Seconds until the gates of the caves open again.</summary>
     public float IslandCaveTimeToUpdate() => Cooldown.GetTimeLeft(_islandCaveLastUpdateTime, CavePeriod);
     public void IslandCaveUpdateTime() => _islandCaveLastUpdateTime = Now;
     public void ClearIslandCaveUpdateTime() => _islandCaveLastUpdateTime = default;

@@ -45,7 +45,7 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     [JsonProperty] public bool ZephkitIsPremium { get; set; }
     [JsonProperty("_islandStepData")] public IslandStepData IslandStepData { get; private set; } = new();
 
-    /// <summary>The level of the main progress, from 0 on.</summary>
+    /// <summary>The place of the present mission in the list of its island, from 0 on. The statistics call a mission a level.</summary>
     public int LevelIndex
     {
         get => _levelIndex;

@@ -8,8 +8,8 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Knows how the values of each type are written, and finds members under the names of older saves too, see
-/// <see cref="SavedAlsoAsAttribute"/>. It describes the records itself: the library would look for dozens of attributes at each of
-/// their members and compile a way to it, and the first save of a run would take twice as long to load.
+/// <see cref="SavedAlsoAsAttribute"/>. It describes the records itself: the library would look for dozens of attributes at each member and
+/// compile code for it, and the first save of a run would take twice as long to load.
 /// </summary>
 /// <param name="isStrict">Whether the name of an unknown enumeration value is a mistake. A save may come from a newer game.</param>
 public class SaveContractResolver(bool isStrict = false) : DefaultContractResolver

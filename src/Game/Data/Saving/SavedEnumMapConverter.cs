@@ -10,7 +10,10 @@ internal sealed class SavedEnumMapConverter(bool isStrict) : JsonConverter
     public override bool CanConvert(Type type) =>
         type.IsGenericType && type.GetGenericTypeDefinition() == typeof(Dictionary<,>) && type.GetGenericArguments()[0].IsEnum;
 
-    /// <summary>Writes the same as the serializer, which would first study each enumeration, in the middle of the game.</summary>
+    /// <summary>
+    /// Writes the same as the serializer would, but faster: the serializer first examines each enumeration, which players would feel as a
+    /// jerk.
+    /// </summary>
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer)
     {
         writer.WriteStartObject();

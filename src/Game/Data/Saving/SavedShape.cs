@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 internal static class SavedShape
 {
-    /// <summary>Whether the reader stands at a single value, not at the beginning of several.</summary>
+    /// <summary>Whether the reader stands at a single value, and not at the start of a record or list.</summary>
     public static bool IsSingle(JsonReader reader) => reader.TokenType is not (JsonToken.StartObject or JsonToken.StartArray);
 
     /// <exception cref="JsonSerializationException">The value has the wrong shape.</exception>

@@ -27,7 +27,7 @@ public sealed partial class GameSettings
             if (!BackpackEndlessEnable || GameSaveData.Instance is not { } save)
                 return 0;
             var older = save.PlayerBackpackGetSkinCount;
-            // Older saves counted differently; their backpacks stand for the first of the new ones.
+            // All backpacks from an older save together count as the first one here, but each keeps the room that it gave.
             if (older > 0 && save.NewPlayerBackpackGetSkinCount == 0)
                 save.NewPlayerBackpackGetSkinCount = 1;
             var capacity = older > 0 ? BackpackExtendedCapacity + BackpackAdditionalExtendedCapacity * (older - 1) : 0;

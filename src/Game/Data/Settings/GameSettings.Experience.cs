@@ -20,16 +20,16 @@ public sealed partial class GameSettings
     public int GetLevelForHomeXP(int xp) => GetLevel(xp, _xpSettings.HomeProgressDescriptor);
     public int GetOldLevelForXP(int xp) => GetLevel(xp, OldLevels);
 
-    /// <summary>The experience at which the next level begins.</summary>
+    /// <summary>The experience of the islands at which the level after this one begins.</summary>
     public int GetXPForLevel(int level) => GetXP(level, _xpSettings.LevelProgressDescriptor);
 
-    /// <inheritdoc cref="GetXPForLevel"/>
+    /// <summary>The hero's experience at which the level after this one begins.</summary>
     public int GetXPForPlayerLevel(int level) => GetXP(level, _xpSettings.PlayerProgressDescriptor);
 
-    /// <inheritdoc cref="GetXPForLevel"/>
+    /// <summary>The home's experience at which the level after this one begins.</summary>
     public int GetHomeXPForLevel(int level) => GetXP(level, _xpSettings.HomeProgressDescriptor);
 
-    /// <inheritdoc cref="GetXPForLevel"/>
+    /// <summary>The experience at which the level after this one begins, as saves before version 6 count it.</summary>
     public int GetXPForOldLevel(int level) => GetXP(level, OldLevels);
 
     /// <summary>The experience for buying a level of an upgrade.</summary>

@@ -33,7 +33,7 @@ public sealed partial class GameSettings
     public VavazovoEmblem? GetVavazovoEmblemOrDefault(VavazovoEmblemType type) => GetVavazovoEmblem(type) ?? GetVavazovoEmblem(DefaultVavazovoEmblemType);
     public VavazovoPattern? GetVavazovoPatternOrDefault(VavazovoPatternType type) => GetVavazovoPattern(type) ?? GetVavazovoPattern(DefaultVavazovoPatternType);
 
-    /// <summary>A colour of flags. Those with a picture show it instead.</summary>
+    /// <summary>A colour of flags. If the colour has a picture, the flag shows that instead.</summary>
     public sealed class VavazovoColor
     {
         [field: Authored] public VavazovoColorType Type { get; private set; } = VavazovoColorType.Blue;

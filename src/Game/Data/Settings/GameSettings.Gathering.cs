@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>Whether the plants of a field that was just bought begin to grow at once.</summary>
     public bool GrowOnEnableForPurchase => _resourceEmitterParameters.GrowOnEnableForPurchase;
 
-    /// <summary>Seconds of that first growth; 0 for the usual time.</summary>
+    /// <summary>Seconds in which the plants of a field that was just bought grow for the first time; 0 for the usual time.</summary>
     public float FirstGrowTime => _resourceEmitterParameters.FirstGrowTime;
 
     public CommonResourceEmitterSettings GetCommonResourceEmitterSettings() => _resourceEmitterParameters.CommonResourceEmitterSettings;
@@ -26,13 +26,13 @@ public sealed partial class GameSettings
 
     private FishResourceDescriptor? GetFish(FishResourceType type) => _resourceEmitterParameters.FishSettings.Find(fish => fish.Type == type);
 
-    /// <summary>How far the hero reaches.</summary>
+    /// <summary>How far the hero reaches when he works on trees, rocks and crops.</summary>
     public sealed class CommonResourceEmitterSettings
     {
-        /// <summary>Metres in front of the hero.</summary>
+        /// <summary>How many metres the hero reaches to the front.</summary>
         [field: Authored] public float MaxCollectorDistance { get; private set; } = 2;
 
-        /// <summary>Metres around the hero.</summary>
+        /// <summary>How many metres the hero reaches to all sides.</summary>
         [field: Authored] public float MinCollectorDistance { get; private set; } = 0.5f;
 
         [field: Authored] public float GoldenResourceChance { get; private set; } = 0.05f;

@@ -18,33 +18,33 @@ public sealed partial class GameSettings
     public IReadOnlyList<HomePartContentDescriptor> HomePartContentDescriptors => _homeSettings.HomePartContentDescriptors;
     public IReadOnlyList<HomePartEconomyDescriptor> HomePartEconomyDescriptors => _homeSettings.HomePartEconomyDescriptors;
 
-    /// <summary>Seconds that a pedestal of the shop shows the same piece.</summary>
+    /// <summary>Seconds that a pedestal of the furniture shop shows the same piece.</summary>
     public float HomeShopPresentationTime => _homeSettings.HomeShopPresentationTime;
 
     public float HomeDesignCameraDistance => _homeSettings.HomeDesignCameraDistance;
 
-    /// <summary>The pieces that every player owns from the start.</summary>
+    /// <summary>The furniture that every player owns from the start.</summary>
     public IReadOnlyList<string> PrepurchasedHomeParts => _homeSettings.PrepurchasedHomeParts;
 
-    /// <summary>The pieces that the shop shows first.</summary>
+    /// <summary>The furniture that the shop shows first.</summary>
     public IReadOnlyList<string> FirstHomePartsForShop => _homeSettings.FirstHomePartsForShop;
 
     public IReadOnlyList<HomePartLevelDropDescriptor> HomePartLevelDropDescriptors => _homeSettings.HomePartLevelDropDescriptors;
 
-    /// <summary>The piece that the player places first.</summary>
+    /// <summary>The piece of furniture that the player places first.</summary>
     public string FirstTutorialHomeProductPurchaseId => _homeSettings.FirstTutorialHomeProductPurchaseId;
 
-    /// <summary>The piece that the player buys first.</summary>
+    /// <summary>The piece of furniture that the player buys first.</summary>
     public string FirstPurchaseTutorialHomeProductPurchaseId => _homeSettings.FirstPurchaseTutorialHomeProductPurchaseId;
 
     public int UpgradeHomeTutorialCount => _homeSettings.UpgradeHomeTutorialCount;
     public IReadOnlyList<HomeUpgradeVisualContainer> HomeUpgradeVisualContainers => _homeSettings.HomeUpgradeVisualContainers;
 
-    /// <summary>The pieces cheap enough to lie in a chest.</summary>
+    /// <summary>The furniture that is cheap enough to lie in a chest.</summary>
     public List<string> GetHomePartsForDropInHomeAndShop() =>
         [.. _homeSettings.HomePartEconomyDescriptors.Where(part => part.Price < _homeSettings.MaxPriceForHomePartsForDropInHomeAndShop).Select(part => part.Id)];
 
-    /// <summary>Whether the piece is found in caves, so that no shop has it.</summary>
+    /// <summary>Whether the piece of furniture is found in caves, so that no shop has it.</summary>
     public bool IsHomePartForDrop(string id) => _homeSettings.HomePartLevelDropDescriptors.Exists(drop => drop.ObjectIds.Contains(id));
 
     public List<HomePartContentDescriptor> GetFirstHomePartsForShop()
@@ -89,7 +89,7 @@ public sealed partial class GameSettings
         [field: Authored] public List<InteriorObjectType> ObjectTypes { get; private set; } = [];
     }
 
-    /// <summary>The pieces that the caves of one kind of island hide.</summary>
+    /// <summary>The furniture that the caves of one kind of island hide.</summary>
     public sealed class HomePartLevelDropDescriptor
     {
         [field: Authored] public IslandMapType IslandMapType { get; private set; }

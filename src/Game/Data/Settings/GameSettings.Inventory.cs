@@ -15,7 +15,7 @@ public sealed partial class GameSettings
     public float ItemLevelPriceMultiplier => _inventorySettings.ItemLevelPriceMultiplier;
     public float ItemSellCostModifier => _inventorySettings.ItemSellCostModifier;
 
-    /// <summary>Coins that the trader in equipment takes and gives for one gold of a price.</summary>
+    /// <summary>Prices of equipment are set in gold. The trader takes and gives this many coins for each piece of it.</summary>
     public int ShopCoinsForGold => _inventorySettings.ShopCoinsForGold;
     public IReadOnlyList<InventoryItemEconomyDescriptor> InventoryItemEconomyDescriptors => _inventorySettings.InventoryItemEconomyDescriptors;
 

@@ -78,7 +78,7 @@ public sealed partial class GameSettings
         /// <summary>Hard caves. They join the others once the red portal stone is found.</summary>
         [field: Authored(Names = typeof(LevelNames))] public List<string> HardCaves { get; private set; } = [];
 
-        /// <summary>Kinds of islands whose caves join the others instead of the hard ones.</summary>
+        /// <summary>Kinds of islands whose caves the main island has too. If there are any, the hard caves never join.</summary>
         [field: Authored] public List<IslandMapType> DistantIslandCavesForPortalGate { get; private set; } = [];
 
         [field: Authored] public List<IslandMapCavesContainer> DistantIslandCaves { get; private set; } = [];

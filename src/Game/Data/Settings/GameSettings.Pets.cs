@@ -26,7 +26,7 @@ public sealed partial class GameSettings
 
     public PetContentDescriptor? GetPetContentDescriptor(CharacterPetType type) => _petSettings.PetContentDescriptors.Find(pet => pet.Type == type);
 
-    /// <summary>How fast the hero rides a pet. Without one, his own speed.</summary>
+    /// <summary>How fast the hero rides a pet. Without a pet (None) it is his own speed.</summary>
     public float GetPetSpeed(CharacterPetType type)
     {
         if (type == CharacterPetType.None)

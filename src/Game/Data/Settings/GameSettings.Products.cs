@@ -16,7 +16,7 @@ public sealed partial class GameSettings
     public float MapPurchaseTimeout => _productSettings.MapPurchaseTimeout;
 
     /// <param name="id">The product.</param>
-    /// <param name="useOverride">Whether a special price replaces the usual one. All of the game wants that.</param>
+    /// <param name="useOverride">Whether a special price replaces the usual one, as it does wherever the player pays.</param>
     public ProductEconomyDescriptor? GetProductEconomyDescriptor(string id, bool useOverride = true) =>
         (useOverride ? _productSettings.PriceOverrideDescriptors.Find(product => product.Id == id) : null) ?? PriceDescriptors.Find(product => product.Id == id);
 

@@ -74,7 +74,7 @@ public sealed partial class GameSettings
         [field: Authored(Names = typeof(StoreProductNames))] public List<string> RemoveAdsProductIds { get; private set; } = [];
         [field: Authored(Names = typeof(StoreProductNames))] public List<string> BagExtendCapacityProductIds { get; private set; } = [];
 
-        /// <summary>Whether each further purchase of such a product makes the backpack larger.</summary>
+        /// <summary>Whether a product that makes the backpack larger does so at each purchase, not only at the first.</summary>
         [field: Authored] public bool BagExtensionEveryPurchaseEnable { get; private set; } = true;
 
         [field: Authored] public int BagExtendCapacityValue { get; private set; }
@@ -136,7 +136,7 @@ public sealed partial class GameSettings
         [field: Authored] public float AutoShowTicketsStoreDelay { get; private set; } = 1;
         [field: Authored] public bool ShowStarterPackInStoreImmediately { get; private set; } = true;
 
-        /// <summary>The id that replaces a product's own in the stores outside; null if none does.</summary>
+        /// <summary>The id by which another store knows the product; null if it is the product's own.</summary>
         public string? GetStoreIdOverrideSuffix(string baseIdSuffix) => IapStoreIdOverrides.Find(other => other.BaseIdSuffix == baseIdSuffix)?.OverrideIdSuffix;
 
         public bool IsOfferDisabledInScreen(string offerId) => IapOfferDisabledInScreen.Contains(offerId);

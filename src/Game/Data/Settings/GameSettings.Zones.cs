@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private ZoneSetting _zoneSetting = new();
 
-    // Seconds until a zone opens new places of each kind.
+    // Seconds until a zone has new holes, resources, big trees, enemies and animals.
     public float HoleRespawnTime => _zoneSetting.HoleRespawnTime;
     public float ResourceSpawnPointRespawnTime => _zoneSetting.ResourceSpawnPointRespawnTime;
     public float BigTreeRespawnTime => _zoneSetting.BigTreeRespawnTime;
@@ -26,7 +26,7 @@ public sealed partial class GameSettings
     public IReadOnlyList<InventoryResourceSpawnChance> InventoryResourceSpawnChances => _zoneSetting.InventoryResourceSpawnChances;
     public IReadOnlyList<ResourceSpawnAmount> HoleSpawnAmounts => _zoneSetting.HoleSpawnAmounts;
 
-    /// <summary>Whether a hole gives all amounts instead of one of them.</summary>
+    /// <summary>Whether a hole gives all of <see cref="HoleSpawnAmounts"/> instead of one of them.</summary>
     public bool AllSpawnAmounts => _zoneSetting.AllHoleSpawnAmounts;
 
     public IReadOnlyList<ResourceSpawnAmount> EnemyDropSpawnAmounts => _zoneSetting.EnemyDropSpawnAmounts;

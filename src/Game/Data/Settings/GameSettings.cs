@@ -2,7 +2,8 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// All values by which the game is tuned, with one section in each file. The game reads them through <see cref="GameSettings"/>, not from
-/// the sections. A text from the publisher names the fields as files do, but with an underscore before them.
+/// the sections. The publisher can change values from afar, see <see cref="RemoteConfigUtils"/>: his text names the fields as files do, but with an
+/// underscore before them.
 /// </summary>
 public sealed partial class GameSettings : LoomGameSettings<GameSettings>
 {
@@ -34,13 +35,13 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     public bool GameAnalyticsLog => _gameAnalyticsLog;
     public int StartingMoney => _startingMoney;
 
-    /// <summary>From this level on the game asks to be rated, and the store is open.</summary>
+    /// <summary>The number of the mission from which on the game asks to be rated, and the store is open.</summary>
     public int ShowRateAppAfterLevel => _showRateAppAfterLevel;
 
     public bool IsBannerEnabled => _isBannerEnabled;
     public bool FogOfWar => _fogOfWar;
 
-    /// <summary>How far the hero sees through the fog.</summary>
+    /// <summary>How many metres the hero sees through the fog.</summary>
     public float FogOfWarPlayerRadius => _fogOfWarPlayerRadius;
 
     public int BonusXFactor => _bonusXFactor;

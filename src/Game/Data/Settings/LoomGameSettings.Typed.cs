@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The settings as the class of the game.</summary>
+/// <summary>Gives access to the settings as an object of the game's own class <typeparamref name="T"/>.</summary>
 public abstract class LoomGameSettings<T> : LoomGameSettings where T : LoomGameSettings<T>, new()
 {
     /// <summary>The settings. Without settings files all values are the defaults.</summary>

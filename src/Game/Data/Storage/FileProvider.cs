@@ -8,6 +8,7 @@ namespace Tidemark.Game;
 public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class, new()
 {
     private const int Rehearsals = 4;
+    private const float RehearsalPause = 0.4f;              // seconds
 
     private readonly FileStore _files = World.Current.Files;
     private readonly MainThreadContext _mainThread = World.Current.Tasks;
@@ -105,16 +106,14 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     /// Serializes a separate record without storing it. The runtime makes code fast only after some use, so the first real save would be
     /// felt otherwise.
     /// </summary>
-    public void Rehearse() => Task.Run(async () =>
+    public async Task Rehearse()
     {
         for (var round = 0; round < Rehearsals; round++)
         {
-            _serializer.Serialize(new MemoryStream(), _files.Read(Path) is { } content ? Unpack(content)! : new T());
-#pragma warning disable RS0030 // Nothing in the game waits for it.
-            await Task.Delay(TimeSpan.FromMilliseconds(400)).ConfigureAwait(false);
-#pragma warning restore RS0030
+            await Task.Run(() => _serializer.Serialize(new MemoryStream(), _files.Read(Path) is { } content ? Unpack(content)! : new T()));
+            await _mainThread.Delay(RehearsalPause);
         }
-    });
+    }
 
     public void StopSaving()
     {

@@ -11,6 +11,6 @@ public sealed class JsonFileProvider<T>(string path, RuntimeMode useGzip, Runtim
     protected override Stream ModifyLoadStream(Stream stream) => _useGzip ? new GZipStream(stream, CompressionMode.Decompress) : stream;
     protected override Stream ModifySaveStream(Stream stream) => _useGzip ? new GZipStream(stream, CompressionLevel.Optimal, leaveOpen: true) : stream;
 
-    // There is no editor: the game always runs as it does for players.
+    // The game has no editor that could run it, so only the switch for players counts.
     private static bool IsOn(RuntimeMode mode) => (mode & RuntimeMode.Player) != 0;
 }

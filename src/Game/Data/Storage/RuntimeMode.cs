@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The kinds of run in which a developers' switch is on.</summary>
+/// <summary>Where a switch of the developers is on: in the players' game, in an editor, or in both.</summary>
 [Flags]
 public enum RuntimeMode
 {

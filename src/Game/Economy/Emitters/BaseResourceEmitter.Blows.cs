@@ -27,7 +27,7 @@ public abstract partial class BaseResourceEmitter
         return _characterAction;
     }
 
-    /// <summary>Lets the tool offer jump out if its time has come.</summary>
+    /// <summary>Lets a chest jump out that offers a golden tool for a while, if its time has come.</summary>
     public bool TryDropOfferResource(ResourceCollector collector, Vector3 position, string placement) =>
         TryDropOfferResource(collector, position, OfferResource.ForceCreateTool, placement);
 

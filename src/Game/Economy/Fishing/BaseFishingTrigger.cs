@@ -8,12 +8,14 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
     [Authored] private float _biteDistance = 3.5f;              // metres
 
     private readonly List<Collider> _near = [];
+    private bool _hasRefused;                                   // the player knows why nothing bites, since he came to the water
 
     protected CharacterAnimator? Animator => _resourceCollector.Animator;
 
     protected override void OnEnabled()
     {
         _near.Clear();
+        _hasRefused = false;
         base.OnEnabled();
     }
 
@@ -34,8 +36,15 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Body.GetComponent<FishResource>() is not null)
+        if (other.Body.GetComponent<FishResource>() is { } fish)
+        {
             _near.Add(other);
+            if (!_hasRefused && CanCatch(fish) && !HasRoomFor(fish))
+            {
+                _hasRefused = true;
+                UIInventoryButton.Instance?.HaveNoPlace(fish.ResourceType);
+            }
+        }
         base.OnTriggerEnter(other);
     }
 
@@ -45,12 +54,8 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
         base.OnTriggerExit(other);
     }
 
-    protected override bool IsValid(FishResource target)
-    {
-        var save = GameSaveData.Current;
-        return base.IsValid(target) && save.GetLevel(UpgradeType.FishingRod) > 0 && save.FisherLevel >= target.Level && _resourceCollector.IsValidTarget(target.Resource)
-            && (Targets.Contains(target) || ((target.Transform.Position - Transform.Position) with { Y = 0 }).Length() < _biteDistance);
-    }
+    protected override bool IsValid(FishResource target) => base.IsValid(target) && CanCatch(target) && _resourceCollector.IsValidTarget(target.Resource)
+        && (Targets.Contains(target) || HasRoomFor(target) && ((target.Transform.Position - Transform.Position) with { Y = 0 }).Length() < _biteDistance);
 
     protected override void OnBeginInteraction(FishResource target)
     {
@@ -63,4 +68,9 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
         _resourceCollector.OnEndInteraction(target.Resource);
         target.EndFishing(_resourceCollector);
     }
+
+    private static bool CanCatch(FishResource fish) => GameSaveData.Current is var save && save.GetLevel(UpgradeType.FishingRod) > 0 && save.FisherLevel >= fish.Level;
+
+    /// <summary>Whether a fish may bite. Nobody can swim past fish, so they take no place that the task needs. Those that the task asks for always bite.</summary>
+    private bool HasRoomFor(FishResource fish) => Needs.Of(fish.ResourceType).IsAskedFor || _resourceCollector.CountRoomFor(fish.ResourceType) > 0;
 }

@@ -14,7 +14,7 @@ public sealed partial class ResourceCollector
 
     public override void OnBeginInteraction(IBaseResource target)
     {
-        if (target is OfferResource { IsForVisitors: true } chest)
+        if (target is OfferResource chest)
             Visit.Current.Enter(chest, this);
         else if (!_notWasteResources)
             WaitFor(target);
@@ -22,7 +22,7 @@ public sealed partial class ResourceCollector
 
     public override void OnEndInteraction(IBaseResource target)
     {
-        if (target is OfferResource { IsForVisitors: true } chest)
+        if (target is OfferResource chest)
             Visit.Current.Leave(chest);
         else if (!_notWasteResources && !target.DontWaste(this))
             GiveUp(target);
@@ -40,8 +40,8 @@ public sealed partial class ResourceCollector
     public void TakeOnly(ResourceType type) => _resourceMask = [type];
 
     /// <summary>
-    /// The room for goods on the ground. The player's backpack keeps some places free for what his mission still lacks, but none for the next one: he
-    /// would see his own work left lying beside a backpack with room, and could not know why.
+    /// The room for goods on the ground. The player's backpack keeps some places free for what his mission still lacks, but none for the mission
+    /// after it: the wood that he has just cut would stay on the ground beside a backpack with room, and he could not know why.
     /// </summary>
     public int CountRoomFor(ResourceType type) => !IsPlayer ? CountPlace(type)
         : Needs.Of(type).IsUseful ? BagRoom.CountForWork(type) : BagRoom.CountBeside(type, BagRoom.CountTaken(type, looksAhead: false));

@@ -14,7 +14,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     private static readonly int CollectInterval = Engine.Animator.Id("CollectInterval");
 
     [Authored(IsMain = true)] private string _id = ResourceStorage.PlayerMask;      // the name by which areas decide whether they serve this collector
-    [Authored] private ResourceStorage? _resourceStorage;                            // the one on this object unless content names another
+    [Authored] private ResourceStorage? _resourceStorage;                            // found on this object unless content names another
     [Authored] private float _interval = 1;                                          // seconds between two blows
     [Authored] private float _exchangeInterval = 0.1f;                               // seconds between two steps of paying
     [Authored] private CharacterAnimator? _animator;
@@ -44,7 +44,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public float ExchangeInterval => _exchangeInterval;
 
-    /// <summary>Whether the collector finds golden goods and offers. Only the player does, as he takes all kinds of goods.</summary>
+    /// <summary>Whether trees can grow back golden for the collector, and chests jump out for it. Workers, who take only one kind of goods, have no such luck.</summary>
     public bool CanReceiveOffer => _resourceMask.Count == 0;
 
     /// <summary>Seconds since the last move.</summary>

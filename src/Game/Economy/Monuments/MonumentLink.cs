@@ -5,7 +5,7 @@ public sealed class MonumentLink : Component
 {
     [Authored(IsMain = true)] private MonumentType _monumentType;
     [Authored] private Transform? _linkedTransform;                         // where the camera looks; if null, at this object
-    [Authored] private FocusCameraInfoAction? _focusCameraInfoAction;       // the one on this object unless content names another
+    [Authored] private FocusCameraInfoAction? _focusCameraInfoAction;       // found on this object unless content names another
 
     public MonumentType MonumentType => _monumentType;
 

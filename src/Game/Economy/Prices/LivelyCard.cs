@@ -76,7 +76,8 @@ public sealed partial class LivelyCard : Component
             return;
         }
         var way = hero.Transform.Position - (Transform.Parent ?? Transform).Position;
-        var isNear = way.X * way.X + way.Z * way.Z < _reach * _reach;
+        // The card of a counter looks like a button, so it is there only while a press opens the counter.
+        var isNear = _counter is not null && !_isSign ? Visit.Current.IsTouching(_counter) : way.X * way.X + way.Z * way.Z < _reach * _reach;
         // A card that stands nearer to the camera must not look much larger for that.
         var camera = World.Find<IGameplayCamera>()!.Camera;
         var (seen, chest) = (camera.WorldToScreen(Transform.Position), camera.WorldToScreen(hero.Transform.Position + Vector3.UnitY));

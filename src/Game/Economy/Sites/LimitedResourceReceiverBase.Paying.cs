@@ -6,8 +6,8 @@ namespace Tidemark.Game;
 public abstract partial class LimitedResourceReceiverBase
 {
     private const float BlueprintFlightTime = 0.75f;        // seconds
-    private const float RevealTime = 0.15f;                 // seconds
-    private const float RingRadius = 1.35f;                 // metres from the middle of a piece of land to a hero whose feet are on it
+    private const float RevealTime = 0.15f;                 // seconds from the landing of the blueprint until the hero pays
+    private const float RingRadius = 1.35f;                 // metres from the middle of a piece of land; a hero farther out only touches its edge
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -81,7 +81,7 @@ public abstract partial class LimitedResourceReceiverBase
                 pace.Count(hasMoved);
                 if (hasMoved)
                 {
-                    // The site may have taken nothing at first and let the collector go. Now that it takes something, no other site may.
+                    // A site that takes nothing leaves the collector free for others. Now it takes something, so he pays at no other site until it is done.
                     collector.Lock(this);
                     if (!isToolShown && _tool != CharacterAction.None)
                         collector.SelectTool(_tool);

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The place in the world that stands for a storage of the save.</summary>
 public sealed partial class ResourceStorage : Component
 {
-    [Authored] private EntityId? _enityId;                  // the one on this object unless content names another
+    [Authored] private EntityId? _enityId;                  // found on this object unless content names another
     [Authored] private string _placementId = "";            // for calls that name no placement
     [Authored] private bool _recalculateOnEnable;
 

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>An area in which goods move step by step between a storage and everyone who stands there.</summary>
 public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
 {
-    [Authored] private ResourceStorage? _resourceStorage;               // the one on this object unless content names another
+    [Authored] private ResourceStorage? _resourceStorage;               // found on this object unless content names another
     [Authored] private List<ResourceType> _resourceTypes = [];          // everything when empty
 
     private readonly Dictionary<ResourceCollector, Routine> _routines = [];

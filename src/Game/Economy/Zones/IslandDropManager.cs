@@ -88,7 +88,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
         record.SetActiveElement(zone.Id, element.Id);
     }
 
-    // All places of the land are there in the next frame.
+    // All places of the land are there in the next tick.
     private IEnumerator<Wait> OpenNewZones()
     {
         yield return Wait.Frame;

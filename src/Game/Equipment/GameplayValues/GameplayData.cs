@@ -28,7 +28,7 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer UndergroundStorage { get; } = new BoostAndUpgradeValueContainer(UpgradeType.UndergroundStorageCapacity, StatType.PlayerStorageBonus);
     public BaseValueContainer WorkerBagCapacity { get; } = new BoostAndUpgradeValueContainer(UpgradeType.WorkerBagCapacity, StatType.WorkerBonus);
 
-    // What the hero gathers by the way, and factors of what he finds.
+    // Vegetables and fish that the hero gets each hour, then factors of other values, such as of what he finds.
     public BaseValueContainer Farmer { get; } = new BoostValueContainer(StatType.FarmerBonus, 0);
     public BaseValueContainer Fisher { get; } = new BoostValueContainer(StatType.FisherBonus, 0);
     public BaseValueContainer Drop { get; } = new BoostValueContainer(StatType.DropChance, 1);

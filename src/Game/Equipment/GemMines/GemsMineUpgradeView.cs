@@ -7,7 +7,7 @@ public sealed class GemsMineUpgradeView : Component
 {
     private const string Placement = "library";
     private const string BestKey = "mine_best_key";
-    private const string BestText = "最高级";                 // in case the texts have none for the key
+    private const string BestText = "最高级";                 // shown if there is no text for the key
     private const string PresentValue = "<color=#f84a58>{0}{1}</color>";
     private const string NextValue = "<color=#1bc200>{0}{1}</color>";
     private const float SecondsPerHour = 3600;
@@ -19,7 +19,7 @@ public sealed class GemsMineUpgradeView : Component
     [Authored] private ResourceButtonView _priceButtonView = null!;
     [Authored] private LoomButton _disabledButton = null!;  // takes the place of the price at the last step
 
-    [Authored] private Image? _gemIcon;                     // shows the gem where that says more than a sign
+    [Authored] private Image? _gemIcon;                     // shows the gem itself; null in a row that has a sign of its own
 
     private ResourceLevelContainer _levels = null!;
     private List<GameSettings.SpecialMineUpgradeSettings> _upgradeSettings = [];

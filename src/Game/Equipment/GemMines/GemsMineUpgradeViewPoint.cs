@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One step of a mine: taken, or not yet.</summary>
+/// <summary>A dot for one upgrade of a gem mine. It shows whether the player has bought that upgrade.</summary>
 public sealed class GemsMineUpgradeViewPoint : Component
 {
     [Authored] private SceneObject _inactivePoint = null!;

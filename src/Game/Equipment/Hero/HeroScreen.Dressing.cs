@@ -20,7 +20,7 @@ public sealed partial class HeroScreen
 
         void Finish(ItemInfoScreen.Result? result)
         {
-            // The player may have walked away meanwhile.
+            // The wardrobe may have closed meanwhile, and the card with it.
             if (!card.IsAlive())
                 return;
             card.MarkedSeen();
@@ -92,14 +92,14 @@ public sealed partial class HeroScreen
         card.Transform.SiblingIndex = _scrollGrid.Transform.ChildCount - 1;
     }
 
-    /// <summary>Moves the frame of the keys to the card at a place of the list. If that place is empty now, the last card before it gets the frame.</summary>
+    /// <summary>Moves the focus frame to the card at a place of the list. If that place is empty now, the last card before it gets the frame.</summary>
     private void GoOnAt(int place)
     {
         if (_cards.FindLastIndex(place, static card => !card.IsEmpty) is var next and >= 0)
             World.Ui.Focus.Choose(_cards[next].GetComponent<LoomButton>()!);
     }
 
-    /// <summary>After the hero has put something on, moves the frame of the keys to the next new piece that he should wear, and not to the old one.</summary>
+    /// <summary>After the hero has put something on, moves the focus frame to the next new piece that he should wear, and not to the old one.</summary>
     private void GoOnWithNews()
     {
         if (FindNews() is not { IsBetter: true } news)
@@ -109,7 +109,7 @@ public sealed partial class HeroScreen
                 World.Ui.Focus.Choose(exit);
             return;
         }
-        // With the mouse the list stays where it is. The frame of the keys starts at the new piece later.
+        // While the mouse is in use the list stays where it is. The focus frame starts at the new piece once the player uses keys.
         if (!FocusFrame.AreKeysInUse)
         {
             World.Ui.Focus.Goal = news.GetComponent<LoomButton>();
@@ -120,7 +120,7 @@ public sealed partial class HeroScreen
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
-    /// <summary>Marks the pieces that are better than what the hero wears. The frame of the keys starts at one of them, else at the button that closes the page.</summary>
+    /// <summary>Marks the pieces that are better than what the hero wears. The focus frame starts at one of them, else at the button that closes the page.</summary>
     private void UpdateArrows()
     {
         foreach (var card in _cards)
@@ -134,14 +134,14 @@ public sealed partial class HeroScreen
     {
         if (GameplayData.Instance is not { } values)
             return;
-        // Even the first level of an item adds a bonus: to each piece, and once more to all together. No page shows it, so it is taken out.
+        // Items have a bonus for their level even at the first one: each piece, and once more all together. No page shows it, so it is left out here.
         var first = 1 + GameSettings.Instance.ItemLevelBoost;
         foreach (var summary in _equipmentSummary)
         {
             var value = summary.StatsTypes is [var stat, ..] ? stat switch
             {
                 StatType.HealthBonus => MathF.Truncate(values.Health.Value),
-                // What the worn pieces promise, and what else heals the hero.
+                // The healing that is printed on the worn pieces, plus that from other sources, such as monuments.
                 StatType.HealthRestoreBonus => SumOfWorn(stat) + MathF.Round((values.HealthRestore.Value / first - SumOfWorn(stat, isExact: true)) / first, 2),
                 // Without a weapon the hero cannot strike.
                 StatType.AttackPowerBonus => Save.IsItemTypeEquipped(EquipmentItemType.Weapon) ? MathF.Truncate(values.AttackPower.Value) : 0,

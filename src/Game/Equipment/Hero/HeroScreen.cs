@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Parameters, object>
 {
     private const string OldDefaultName = "岛主";        // older saves hold this name for a player who has chosen none
-    private const int FewestCards = 16;                 // as many as are seen at once
+    private const int FewestCards = 16;                 // as many as are seen without scrolling
     private const int CardsInRow = 4;
     private const float TipDelay = 0.3f;                // seconds
 
@@ -43,7 +43,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         _flagButton.OnClick += ShowVavazovo;
         FillGrid();
         UpdateArrows();
-        // The frame of the keys starts at the best new piece, else at the best one that the hero does not wear.
+        // The focus frame starts at the best new piece, else at the best one that the hero does not wear.
         World.Ui.Focus.Goal = (FindNews() ?? FindBest(_cards))?.GetComponent<LoomButton>();
         base.OnLoaded(parameters);
         foreach (var summary in _equipmentSummary)

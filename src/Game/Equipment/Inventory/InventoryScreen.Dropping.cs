@@ -57,8 +57,8 @@ public sealed partial class InventoryScreen
     private static int CountSpare(ResourceType type) =>
         Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Provisions.Count(type), 0);
 
-    // Goods of this kind that wait at the hero's feet would fill the free place at once, as if nothing had been thrown away, so they are put
-    // aside. The hero does not want back what he has left lying elsewhere either.
+    // Goods of this kind that wait at the hero's feet would fill the free place at once, as if nothing had been thrown away, so they are moved to
+    // where the goods are dropped. Goods of this kind that lie elsewhere no longer come to the hero by themselves.
     private void PutAsideWhatWaits(ResourceType type, Vector3 place)
     {
         var player = Location.Instance?.RealPlayerCurrentPosition ?? default;
@@ -78,8 +78,8 @@ public sealed partial class InventoryScreen
     }
 
     /// <summary>
-    /// The best place for the goods on one of the four sides of the hero. He would stop and take them back near a tree or where the arrow
-    /// leads, and they would fall at his feet beside a rock, a house or the water.
+    /// Chooses one of four places around the hero for the goods that he throws away. It lies far from trees and not where the arrow leads, as he
+    /// would stop there and take them back. Free ground around it keeps the goods from falling at his feet.
     /// </summary>
     private Vector3 FindDropPlace()
     {

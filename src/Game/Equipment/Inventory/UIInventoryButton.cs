@@ -12,7 +12,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     [Authored] private Text _counter = null!;
     [Authored] private BarFill? _fill;
     [Authored] private Image _icon = null!;
-    [Authored] private Group? _canvasCounter;           // gives way to the badge
+    [Authored] private Group? _canvasCounter;           // holds the counter, which gives way to the badge
     [Authored] private Group _canvasBadge = null!;
     [Authored] private UITimer? _extendedCapacityTimer;
     [Authored] private MessageInfoHandler? _complaint;  // over the hero's head
@@ -23,7 +23,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     private double _nextComplaint;
     private bool _wasForTask;                           // the last complaint was about goods that a task needs
     private string? _toldTask = "";                     // the mission for which the hero has said that he leaves room
-    private int _complainedRoom;                        // free places at the last complaint, which stays until there are more
+    private int _complainedRoom;                        // free places at the last complaint, whose message stays until there are more
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
 
@@ -87,7 +87,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
             return;
         var (backpack, task) = (GameSaveData.Current.Backpack, MissionsManager.Instance?.CurrentMission?.Id);
         var leavesRoom = backpack.GetAvailablePlace(ResourceType.Wood) > 0;
-        // Nothing is wrong then, so one explanation for each task is enough.
+        // The backpack is not really full: the hero only leaves room for his task. He explains that once for each task.
         if (leavesRoom && !hasComeForIt && task == _toldTask)
             return;
         if (leavesRoom)

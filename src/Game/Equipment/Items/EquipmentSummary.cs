@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A few signs and a number: what an item gives, or what all items of the hero give together.</summary>
 public sealed class EquipmentSummary : Component
 {
-    private const float Rounding = 1.5f;                    // the hero's whole numbers may differ this much from those of his pieces
+    private const float Rounding = 1.5f;                    // the hero's values are rounded, so a change may differ by as much from the numbers on his pieces
 
     [Authored(IsMain = true)] private List<StatType> _statsTypes = [];      // the values that it shows on the hero screen
     [Authored] private List<Image> _icons = [];
@@ -47,7 +47,7 @@ public sealed class EquipmentSummary : Component
         (_previousValue, _previousWorn) = (value, worn);
         if (MathF.Abs(change - promised) < Rounding)
             change = promised;
-        // With the decimals that the pieces show, or the hero seems to heal less than his shield.
+        // Shows decimals, as the cards of the pieces do. Rounded, the hero's healing could look smaller than what his shield alone promises.
         if (!TryUpdateText(value.ToString("0.##", CultureInfo.CurrentCulture)))
             return false;
         if (showChange && MathF.Round(change, 2) != 0)

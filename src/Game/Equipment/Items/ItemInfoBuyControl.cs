@@ -7,9 +7,9 @@ public sealed class ItemInfoBuyControl : ItemInfoControl
     [Authored] private ResourceButtonView _buyButtonView = null!;
 
     /// <param name="item">The piece.</param>
-    /// <param name="isAvailableForPurchase">Otherwise the button looks locked, but it still tells of the press.</param>
+    /// <param name="isAvailableForPurchase">Whether the piece can be bought now. If not, the button looks locked, but can still be pressed.</param>
     /// <param name="resourceType">What the piece is paid with.</param>
-    /// <param name="price">0 for none.</param>
+    /// <param name="price">The price; 0 for a piece without one.</param>
     public void Initialize(EquipmentItem item, bool isAvailableForPurchase, ResourceType resourceType, int price)
     {
         _buyButton.Initialize(resourceType, price, "");

@@ -50,7 +50,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     /// <param name="value">How much of the goods there is to sell.</param>
     /// <param name="moneyType">What the shop pays with.</param>
     /// <param name="rate">How much the shop pays.</param>
-    /// <param name="parent">The factory itself when there is none.</param>
+    /// <param name="parent">The object below which the line appears; null for the factory.</param>
     /// <param name="isCrossEnable">Whether a cross shows that nothing is chosen.</param>
     public static ShopElement Create(
         ShopElementType type, ResourceType resourceType, int value, ResourceType moneyType, ShopRate rate, Transform? parent = null, bool isCrossEnable = false)

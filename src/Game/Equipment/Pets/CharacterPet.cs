@@ -24,7 +24,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
 
     public CharacterPetSpawnPointId SpawnpointId { get; private set; } = CharacterPetSpawnPointId.None;
 
-    /// <summary>Whether the pet rests from a ride, maybe from that on another pet.</summary>
+    /// <summary>Whether the pet sleeps after a ride. Where several pets take turns, it sleeps after the ride on the one before.</summary>
     public bool IsAsleep => _rest is { IsRunning: true };
 
     /// <summary>The pose in which the hero sits on the pet.</summary>

@@ -53,7 +53,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
             return;
         if (CharacterPet.IsAlive())
         {
-            // Switched off at once, since that also gives the rider his own steps back. The factory makes another pet later.
+            // Switched off at once, because that also gives the hero the sounds of his own steps back. The factory makes another pet when one is needed.
             CharacterPet.SceneObject.SetActive(false);
             World.Destroy(CharacterPet.SceneObject);
         }

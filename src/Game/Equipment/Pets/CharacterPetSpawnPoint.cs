@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A place on the island where a pet waits for the hero, and to which it comes back.</summary>
 public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPetSpawnPointId, CharacterPetSpawnPoint>
 {
-    private const float Near = 6;                       // metres
-    private const float LookTime = 0.5f;                // seconds
+    private const float Near = 6;                       // metres to a hero who is still here
+    private const float LookTime = 0.5f;                // seconds between two checks whether the hero has gone
 
     [Authored(IsMain = true)] private CharacterPetType _type;
     [Authored] private int _id;                         // tells places with the same pet apart

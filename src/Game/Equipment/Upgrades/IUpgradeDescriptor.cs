@@ -24,6 +24,6 @@ public interface IUpgradeDescriptor
     /// <summary>Reads the settings anew.</summary>
     void UpdateDescriptors();
 
-    /// <summary>Tells all listeners.</summary>
+    /// <summary>Raises <see cref="UpgradeApplied"/>.</summary>
     void ApplyDescriptors();
 }

@@ -50,7 +50,7 @@ public sealed partial class UpgradeElement
         UpdateButtons();
     }
 
-    /// <summary>Lets the frame of the keys start at this upgrade.</summary>
+    /// <summary>Lets the focus frame start at this upgrade.</summary>
     public void Focus() => World.Ui.Focus.Choose(MoneyButton.Button!);
 
     /// <summary>Points at the button that takes money.</summary>

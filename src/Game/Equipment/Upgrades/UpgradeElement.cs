@@ -44,8 +44,8 @@ public sealed partial class UpgradeElement : FactoryProduct
     private static GameSettings Settings => GameSettings.Instance;
 
     /// <summary>
-    /// The text that says what the numbers count. For a value that equipment and monuments raise too, it tells only what the level adds:
-    /// the hero's own number stands elsewhere, and is another than that of the level.
+    /// The key of the text that says what the numbers count. If equipment and monuments raise the value too, the text speaks only of the part
+    /// that the level adds, because the hero's whole value differs from it.
     /// </summary>
     private string DescriptionKey => Type switch
     {

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class WorkshopSign : Component
 {
-    private const float LookTime = 0.5f;            // seconds
+    private const float LookTime = 0.5f;            // seconds between two checks whether the hero can pay an upgrade
 
     [Authored] private SceneObject _card = null!;
     [Authored] private Image _picture = null!;

@@ -5,7 +5,7 @@ public abstract class MergedRenderer : Renderer, IMeshSource
 {
     public Mesh? Mesh { get; private set; }
 
-    /// <summary>The models below an object, without those of this one.</summary>
+    /// <summary>The models below an object, except those that stand on this component's own object.</summary>
     protected List<Model> FindSources(SceneObject root, bool includeInactive = false)
     {
         var sources = root.GetComponentsInChildren<Model>(includeInactive);

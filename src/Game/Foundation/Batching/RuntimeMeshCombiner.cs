@@ -22,7 +22,7 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
         OnStart = 2,
     }
 
-    /// <summary>Materials that replace the one of the parts.</summary>
+    /// <summary>Materials for the merged mesh, in place of the one that its parts have.</summary>
     public Material[]? MaterialsOverride
     {
         get;

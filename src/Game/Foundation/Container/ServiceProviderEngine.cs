@@ -42,7 +42,7 @@ internal sealed class ServiceProviderEngine : IServiceContainer
         {
             if (_implementations.ContainsKey(entity.ImplementationType))
                 throw new InvalidOperationException($"Unable to add a new service of type '{entity.ImplementationType.DisplayName()}'. The service container already contains a service with the same type.");
-            // All bindings are checked before the first is stored.
+            // All bindings are checked before the first is stored, so that a refused service leaves nothing behind.
             var bound = new Dictionary<Type, ServiceEntityCollection>();
             foreach (var binding in entity.Bindings)
                 bound[binding.Type] = Bind(entity, binding, bound.TryGetValue(binding.Type, out var earlier) ? earlier : _bindings.GetValueOrDefault(binding.Type));

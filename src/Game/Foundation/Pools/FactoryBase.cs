@@ -25,7 +25,7 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
     {
         for (var i = _activeProducts.Count - 1; i >= 0; i--)
         {
-            // One product may have taken others with it.
+            // A product that was just returned may have returned others with it, so the list can be shorter by now.
             if (i >= _activeProducts.Count)
                 continue;
             if (_activeProducts[i].IsAlive())

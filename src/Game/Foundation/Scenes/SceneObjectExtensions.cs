@@ -35,7 +35,7 @@ public static partial class SceneObjectExtensions
         }
     }
 
-    /// <summary>Runs an action a number of frames later, unless the component's object is switched off before.</summary>
+    /// <summary>Runs an action a number of ticks later, unless the component's object is switched off before.</summary>
     public static Routine? DelayedFrames(this Component component, Action? action, int frames)
     {
         if (action is not null && frames > 0)

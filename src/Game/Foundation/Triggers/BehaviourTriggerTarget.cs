@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Decides for a trigger that stands on another object.</summary>
+/// <summary>Takes the decisions for an area that stands on another object.</summary>
 public abstract class BehaviourTriggerTarget<T> : Component, ITriggerTarget where T : class
 {
     public event Action<ITriggerTarget>? Disabled;

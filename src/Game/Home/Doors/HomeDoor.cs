@@ -13,7 +13,7 @@ public sealed class HomeDoor : FactoryProduct, IPlace
     [Authored] private HomeDoorType _doorType;
     [Authored] private PlayerActionTrigger _trigger = null!;
     [Authored] private HomeRoomType _roomType;              // the door opens only when this room is unlocked
-    [Authored] private SceneObject? _arc;                   // over the door, where it does not hide the room
+    [Authored] private SceneObject? _arc;                   // an arch over the door, shown only where it does not hide the room
     [Authored] private Collider _deadZone = null!;
 
     /// <summary>Whether this door leads back to the island.</summary>

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 // What the camera sees of the ground, and how far it may go.
 public sealed partial class InteriorDragCamera
 {
-    private const float RoomWidth = 11.6f;                  // metres, with the rim
-    private const float RoomHeight = 11.4f;                 // metres, as the camera sees the room's depth and its wall
+    private const float RoomWidth = 11.6f;                  // metres of the room with the rim around it
+    private const float RoomHeight = 11.4f;                 // metres from the front rim of the room to the top of its back wall, as the camera sees them
 
     /// <summary>Where a ray meets the ground; a point far away when the ray goes over the horizon.</summary>
     public Vector3 GetIntersectionPoint(Ray ray) => ray.AtHeight(0) is { } point && Vector3.Distance(point, ray.Origin) <= _maxHorizonFallbackDistance
@@ -47,7 +47,7 @@ public sealed partial class InteriorDragCamera
         Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(free.Transform.TransformPoint(new Vector3(corner, 0)));
     }
 
-    /// <param name="isPlaceBest">Whether the view comes back to where it is now.</param>
+    /// <param name="isPlaceBest">Whether the camera now stands at its best place, so that the view comes back there whenever it was pulled away.</param>
     private void ComputeCamBoundaries(bool isPlaceBest)
     {
         if (_useUntransformedCamBoundary)

@@ -24,7 +24,7 @@ public sealed partial class InteriorDragCamera : Component
     [Authored] private float _dampFactorTimeMultiplier = 2;
     [Authored] private bool _is2dOverdragMarginEnabled;
     [Authored] private Vector2 _camOverdragMargin2d = new(5);
-    [Authored] private bool _useUntransformedCamBoundary;   // the limits are those of the camera itself
+    [Authored] private bool _useUntransformedCamBoundary;   // the limits are for the camera itself, not for the ground that it sees
     [Authored] private float _maxHorizonFallbackDistance = 10000;
 
     private readonly List<Vector3> _dragCameraMoveVector = new(MomentumSamples);

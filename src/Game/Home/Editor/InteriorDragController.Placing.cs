@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 // Finds the nearest place where a piece can stand to the one where the player wants it.
 public sealed partial class InteriorDragController
 {
-    private const int Detour = 5;                           // lines around a wanted place that are tried
+    private const int Detour = 5;                           // lines of the room's grid that are tried on each side of a place where the piece cannot stand
 
-    /// <summary>The nearest place on the lines of the room that a piece can take.</summary>
+    /// <summary>The nearest place on the grid of the room that lies within its walls. Other furniture may stand there.</summary>
     /// <param name="normal">The normal of the surface over which the piece is dragged.</param>
     /// <param name="raw">Where the finger meets that surface.</param>
     public Vector3 ClampDragPosition(InteriorObject piece, Vector3 position, Vector3 normal, Vector3 raw)

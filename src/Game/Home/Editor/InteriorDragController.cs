@@ -16,9 +16,9 @@ public sealed partial class InteriorDragController : Component
     [Authored] private bool _requireLongTapForMove;
 
     private bool _isSelectedByDrag;
-    private Vector3 _toSurface;                             // from the touched point of the piece to the ground or the wall
-    private Vector3 _toPlace;                               // from that point of the ground or the wall to the place of the piece
-    private Vector3 _draggedItemCustomOffset;               // how far other code has moved the piece since
+    private Vector3 _toSurface;                             // the way from the touched point of the piece to the ground below it, or to the wall behind it
+    private Vector3 _toPlace;                               // the way from there to the place of the piece
+    private Vector3 _draggedItemCustomOffset;               // how far other code has moved the piece since the finger took it
     private Vector3 _currentlyDraggedTransformPosition;
 
     public event Action? SelectionChanged;
@@ -85,7 +85,7 @@ public sealed partial class InteriorDragController : Component
         _interiorDragCamera.OnDragSceneObject();
         CurrentlyDraggedInteriorObject = piece;
         var place = _currentlyDraggedTransformPosition = piece.Transform.Position;
-        // The point that was touched stays under the finger, so what counts is the ground right below it, or the wall behind it.
+        // The touched point of the piece shall stay under the finger, so this remembers its way to the ground below it, or to the wall behind it.
         var back = piece.SceneObject.Tag == InteriorObject.WallTag ? piece.Transform.Forward : Vector3.UnitY;
         var ground = back == Vector3.UnitY ? place with { Y = piece.Room!.Bounds.Min.Y } : place;
         _toSurface = back * Vector3.Dot(ground - touched, back);

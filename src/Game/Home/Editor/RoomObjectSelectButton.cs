@@ -7,7 +7,7 @@ public sealed class RoomObjectSelectButton : FactoryProduct, IFocusHint
     [Authored] private SceneObject _checkMark = null!;
     [Authored] private LoomButton _button = null!;
     [Authored] private SceneObject _badgeNew = null!;
-    [Authored] private SceneObject _gain = null!;           // the experience that the home gets for placing it
+    [Authored] private SceneObject _gain = null!;           // shows the experience that the home gets when the thing is placed
     [Authored] private Text _gainValue = null!;
 
     private Action<string>? _callback;
@@ -15,7 +15,7 @@ public sealed class RoomObjectSelectButton : FactoryProduct, IFocusHint
 
     public string Id { get; private set; } = "";
 
-    /// <summary>The frame of the keys starts at a new thing that is not placed yet: the player wants to see it in his room.</summary>
+    /// <summary>The focus frame starts at a new thing that is not placed yet: the player wants to see it in his room.</summary>
     public FocusRole Role => _badgeNew.IsActive && !Selected ? FocusRole.Main : FocusRole.None;
 
     public bool Selected

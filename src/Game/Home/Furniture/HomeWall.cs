@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A panel of a wall.</summary>
 public sealed class HomeWall : HomeProduct
 {
-    [Authored] private ModelRecipe _doorMesh = null!;       // the same for all walls
+    [Authored] private ModelRecipe _doorMesh = null!;       // a wall with a doorway, which looks the same in all kinds of walls
 
     private ModelRecipe? _wallMesh;
 

@@ -48,14 +48,14 @@ public sealed partial class InteriorObject
         SetHighlightValue(value);
     }
 
-    /// <inheritdoc cref="SetHighlight"/>
+    /// <summary>Changes the colour that lies over the piece, but not how much of it is seen.</summary>
     public void SetHighlightColor(Color color)
     {
         foreach (var model in Models)
             model.SetOverride(0, PropertyId.ColorToLerp, color);
     }
 
-    /// <inheritdoc cref="SetHighlight"/>
+    /// <summary>Changes how much of the colour over the piece is seen, from 0 to 1.</summary>
     public void SetHighlightValue(float value)
     {
         foreach (var model in Models)

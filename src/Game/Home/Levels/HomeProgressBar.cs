@@ -6,8 +6,8 @@ namespace Tidemark.Game;
 /// <summary>The experience of the home, which grows with new furniture. Each level drops a present.</summary>
 public sealed class HomeProgressBar : ExperienceBar
 {
-    private const float ChestDistance = 4.2f;               // metres from the hero
-    private const float Reach = 5;                          // metres to the nearest ground
+    private const float ChestDistance = 4.2f;               // metres from the hero to the chest
+    private const float Reach = 5;                          // metres around that place in which ground for the chest is looked for
     private const float Pop = 0.2f;                         // seconds
     private const float PopDelay = 0.25f;                   // seconds
 
@@ -41,7 +41,7 @@ public sealed class HomeProgressBar : ExperienceBar
         _homeLevelInfoButton?.OnClick += ShowHomeUpgradeScreen;
     }
 
-    /// <summary>A mission that asks for a level explains how the home gets one.</summary>
+    /// <summary>Explains how the home gets its next level when a mission asks for that, a few times at most.</summary>
     protected override void DeferredStart()
     {
         base.DeferredStart();

@@ -59,7 +59,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     /// <param name="material">Replaces the floor's own material.</param>
     public void SetFloor(string id, Material? material = null) => SetPlaceholders(FloorId = id, _floorPlaceholders, material, nameof(HomeFloor));
 
-    /// <inheritdoc cref="SetFloor"/>
+    /// <param name="material">Replaces the walls' own material.</param>
     public void SetWalls(string id, Material? material = null) => SetPlaceholders(WallsId = id, _wallPlaceholders, material, nameof(HomeWall));
 
     public bool IsFloorSelected(string id) => FloorId == id;

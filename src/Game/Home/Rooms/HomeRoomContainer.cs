@@ -12,7 +12,7 @@ public sealed class HomeRoomContainer
     /// <summary>The product on the floor; null until the room is first shown.</summary>
     [JsonProperty("_floor")] public string? Floor { get; set; }
 
-    /// <summary>The product on the walls, as for the floor.</summary>
+    /// <summary>The product on the walls; null until the room is first shown.</summary>
     [JsonProperty("_walls")] public string? Walls { get; set; }
 
     /// <summary>Lays the plain floor and walls where there are none. The save does so whenever it hands the room out.</summary>

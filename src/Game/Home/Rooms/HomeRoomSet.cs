@@ -112,7 +112,8 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
             room.SaveInteriorObjects();
     }
 
-    /// <inheritdoc cref="SaveInteriorObjects"/>
+    /// <summary>Takes out the pieces that never had a good place, a moment later.</summary>
+    /// <param name="callback">Called when it is done.</param>
     public Routine FixInteriorObjectPositions(Action? callback = null) => StartRoutine(Fix(callback));
 
     /// <summary>The nearest place where a person can stand: not in furniture, in a doorway or in a locked room.</summary>

@@ -10,7 +10,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
     [Authored] private Transform _decorPlace = null!;
     [Authored] private Transform _wallPlace = null!;
     [Authored] private ResourceIndicator _priceLabel = null!;
-    [Authored] private SceneObject? _priceCard;             // around the label, if that does not stand alone
+    [Authored] private SceneObject? _priceCard;             // the card around the price label; null for a label that stands alone
     [Authored] private HomeShopTimer _homeShopTimer = null!;
     [Authored] private SceneObject? _newItem;               // seen with the timer
     [Authored] private LimitedResourceReceiver? _receiver;  // takes the price of the stand itself

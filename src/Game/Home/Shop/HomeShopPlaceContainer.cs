@@ -16,7 +16,7 @@ public sealed class HomeShopPlaceContainer
     /// <summary>Seconds left of the period for which a piece is shown, or the stand stays empty.</summary>
     public float Timeout => Cooldown.GetTimeLeft(_presentationTime, GameSettings.Instance.HomeShopPresentationTime);
 
-    /// <inheritdoc cref="Timeout"/>
+    /// <summary><see cref="Timeout"/> as a time span.</summary>
     public TimeSpan TimeoutSpan => TimeSpan.FromSeconds(Timeout);
 
     public bool IsTimeToUpdatePresentation => Timeout <= 0;

@@ -9,7 +9,7 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
     [Authored] private TicketRewardedVideoButtonModule? _ticketRewardedVideoButtonModule;
     [Authored] private CurrencyButtonModule? _currencyButtonModule;
     [Authored] private CurrencyButtonView? _currencyButtonView;
-    [Authored] private Image? _picture;                     // of what is bought
+    [Authored] private Image? _picture;                     // shows what is bought
 
     private Action? _purchased;
 
@@ -38,7 +38,7 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     public void Show() => Face.Show();
 
-    /// <summary>Lets the button go. It cannot be pressed any more.</summary>
+    /// <summary>Lets the button vanish. It cannot be pressed any more.</summary>
     public void Hide(Action? callback = null)
     {
         _purchased = null;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The arrow that hops over the place where the player shall go. It hides when he is there, and while he fights.</summary>
+/// <summary>
+/// The arrow that hops over the place where the player shall go, or over the tide stone that spares him a long way there. It hides when he is
+/// there, and while he fights.
+/// </summary>
 public sealed class HintArrow : FactoryProduct
 {
     private const float Speed = 5;                          // sizes or metres a second
@@ -29,6 +32,7 @@ public sealed class HintArrow : FactoryProduct
 
     private Transform? _thing;                              // the thing over which the arrow hangs; null at a fixed point
     private Vector3? _offset;                               // from the thing to the tip; null for an arrow right over the thing
+    private Vector3 _tip;                                   // over the goal
     private float _height;                                  // metres from the thing to the tip
     private float _wantedHeight;                            // the height as last measured, to which the arrow glides
     private double _nextLook;                               // the second at which the thing is measured again
@@ -37,6 +41,12 @@ public sealed class HintArrow : FactoryProduct
 
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
+
+    /// <summary>The tide stone that spares the hero a long way to the goal. The arrow hangs over it until he has used it.</summary>
+    public Teleport? Stone { get; private set; }
+
+    // Where the hero goes first.
+    private Vector3 Next => Stone.IsAlive() ? Stone.Transform.Position : Goal;
 
     /// <summary>Whether the thing at which the arrow points is not there yet. The arrow stays hidden then, as it would hop over bare grass.</summary>
     public bool IsEarly { get; set; }
@@ -62,7 +72,8 @@ public sealed class HintArrow : FactoryProduct
 
     public void Initialize(Vector3 position, Vector3? goal = null)
     {
-        (Transform.Position, Goal) = (position, goal ?? position);
+        (_tip, Goal, Stone) = (position, goal ?? position, null);
+        Transform.Position = position;
         Transform.LocalScale = Vector3.One;
         (_shape.LocalPosition, _forward, _size) = (Vector3.Zero, 0, 1);
         IsEarly = false;
@@ -79,6 +90,9 @@ public sealed class HintArrow : FactoryProduct
     {
         if (_thing.IsAlive())
             StayOverThing(_thing);
+        // The camera may show the goal itself first.
+        Stone = Doings.Current.Hero is { } hero && Eye.IsFree(Attention.Camera) ? Teleport.FindShortcut(hero.Transform.Position, Goal) : null;
+        Transform.Position = Stone is null ? _tip : Next + OverFlat * Vector3.UnitY;
         _air.IsTaken = HasRoom();
         var size = Numbers.MoveTowards(Transform.LocalScale.X, _air.IsTaken ? _size : Smallest, Speed * Clock.Step);
         Transform.LocalScale = new Vector3(size);
@@ -97,7 +111,7 @@ public sealed class HintArrow : FactoryProduct
         if (World.Clock.Time >= _nextLook)
             (_wantedHeight, _nextLook) = (MeasureHeight(thing), World.Clock.Time + LookTime);
         _height = Numbers.MoveTowards(_height, _wantedHeight, Speed * Clock.Step);
-        (Transform.Position, Goal) = (thing.Position + (_offset ?? _height * Vector3.UnitY), thing.Position);
+        (_tip, Goal) = (thing.Position + (_offset ?? _height * Vector3.UnitY), thing.Position);
     }
 
     /// <summary>Metres from a thing to the tip of an arrow that hangs right over it.</summary>
@@ -119,7 +133,7 @@ public sealed class HintArrow : FactoryProduct
         if (IsEarly || !Eye.IsFree(MomentRank.Land, Attention.Screen | Attention.Headline))
             return false;
         // While the camera shows another place, the arrow would seem to belong to that.
-        if (GameplayCamera.Instance is { IsShowing: true, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Goal) > Beside)
+        if (GameplayCamera.Instance is { IsShowing: true, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Next) > Beside)
             return false;
         // A pointing hand already shows the player which button over the island to press.
         if (TutorialController.Instance is { ClickTutorial.CurrentParams.Button: { } button } && button.GetComponentInParent<IHoveringButton>() is not null)
@@ -128,7 +142,7 @@ public sealed class HintArrow : FactoryProduct
         if (air.Hero is null)
             return true;
         // A fight needs the whole picture, unless the camera shows the goal just now. And when the price of the goal is shown, no arrow is needed there.
-        if (Eye.IsOn(Attention.Fight) && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Goal) < 1)
+        if (Eye.IsOn(Attention.Fight) && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Next) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
         // If the arrow is not wholly in sight, it hides and the compass points there: half an arrow and a compass would be two signs for one way.
@@ -158,7 +172,7 @@ public sealed class HintArrow : FactoryProduct
     {
         if (HintCompass.IsSeen(camera, Transform.Position))
             return 0;
-        if (Doings.Current.Business == Business.Work || !HintCompass.IsNear(air.Hero!.Transform.Position, Goal) || !IsSeenAt(MostForward))
+        if (Doings.Current.Business == Business.Work || !HintCompass.IsNear(air.Hero!.Transform.Position, Next) || !IsSeenAt(MostForward))
             return null;
         var (hidden, seen) = (0f, MostForward);
         for (var i = 0; i < Steps; i++)
@@ -179,7 +193,7 @@ public sealed class HintArrow : FactoryProduct
     {
         var hero = air.Hero!.Transform.Position;
         // A hero who has arrived needs no arrow at his feet.
-        if (Goal.Z > hero.Z || Vector3.DistanceSquared(hero, Goal) < Arrival * Arrival)
+        if (Next.Z > hero.Z || Vector3.DistanceSquared(hero, Next) < Arrival * Arrival)
             return (0, 1);
         var place = Transform.Position - forward * Vector3.UnitZ;
         var tip = camera.WorldToScreen(place);
@@ -187,7 +201,7 @@ public sealed class HintArrow : FactoryProduct
         var (height, feet) = (Height * metre, air.HeroRoom.Min.Y);
         if (!FindShape(new Vector2(tip.X, tip.Y), metre).Overlaps(air.HeroRoom))
             return (0, 1);
-        var lowest = camera.WorldToScreen(Goal - (Transform.Position.Y - Goal.Y > Low ? 0 : Edge) * Vector3.UnitZ).Y;
+        var lowest = camera.WorldToScreen(Next - (Transform.Position.Y - Next.Y > Low ? 0 : Edge) * Vector3.UnitZ).Y;
         var size = Math.Clamp((feet - lowest) / height, Small, 1);
         var down = Math.Clamp(tip.Y + size * height - feet, 0, Math.Max(tip.Y - lowest, 0));
         return (down / (tip.Y - camera.WorldToScreen(place - Vector3.UnitZ).Y), size);
@@ -198,5 +212,5 @@ public sealed class HintArrow : FactoryProduct
     private static Rect FindShape(Vector2 tip, float metre) => new(tip - Vector2.UnitX * Side * metre, tip + new Vector2(Side, Height) * metre);
 
     private bool StandsOff(PlayerCharacter hero, float seconds, float metres) =>
-        hero.ResourceCollector.StandTime > seconds && Vector3.DistanceSquared(hero.Transform.Position, Goal) > metres * metres;
+        hero.ResourceCollector.StandTime > seconds && Vector3.DistanceSquared(hero.Transform.Position, Next) > metres * metres;
 }

@@ -190,7 +190,7 @@ public sealed class HintCompass : Component
         if (IsNear(here, arrow.Goal) || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
         // A long way leads over the tide stones.
-        var stone = IsAtSea ? null : Teleport.FindShortcut(here, arrow.Goal)?.Transform.Position;
+        var stone = arrow.Stone?.Transform.Position;
         if (stone is { } ring && Vector3.Distance(here, ring) < OnStone)
             return Vector2.Zero;
         // The compass points along the way that the hero can walk, not through walls and water.

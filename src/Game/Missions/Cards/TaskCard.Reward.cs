@@ -5,14 +5,16 @@ public sealed partial class TaskCard
 {
     private const string Placement = "ad_interstitial_tutorial_get_reward";
 
-    private const float ClaimTime = 0.6f;                   // seconds
+    private const float ClaimTime = 0.6f;                   // seconds in which nothing else comes up, as the player watches his reward
+    private const float Memory = 5;                         // seconds for which the player remembers that he has asked for the reward
 
     [Authored] private LocalizedTextModule _done = null!;
 
     private bool _isClaimed;
     private bool _isAwaited;                                // the reward is soon to be shown
-    private bool _isWanted;                                 // a key or a click has asked for the reward before it is shown
-    private Rect _left;                                     // where the card was before somebody spoke, in pixels
+    private double? _askedAt;                               // when a key or a click has asked for a reward that was not shown yet
+    private bool _isWanted;                                 // the player has asked for the reward just before it was shown
+    private Rect _left;                                     // where the card was before it made room for speech, in pixels
 
     /// <summary>The mission is done, and its reward comes as soon as there is time for it.</summary>
     public void AwaitReward() => _isAwaited = true;
@@ -38,7 +40,7 @@ public sealed partial class TaskCard
         if (IsTurned)
             SayHowToClaim();
         else if (_isAwaited)
-            _isWanted |= FocusFrame.IsWavingOn || IsMissed();
+            _askedAt = FocusFrame.IsWavingOn || IsMissed() ? World.Clock.Time : _askedAt;
         else if (Guide.Current.FirstSite is var site && site != _firstSite)
             Describe(site);
     }
@@ -65,6 +67,7 @@ public sealed partial class TaskCard
 
     private void TurnOver()
     {
+        _isWanted = World.Clock.Time - _askedAt < Memory;
         ShowReward();
         World.Tweens.Sequence().AppendInterval(AutoClaimDelay).AppendCallback(ClaimByItself).SetId(this);
     }
@@ -76,7 +79,7 @@ public sealed partial class TaskCard
         SayHowToClaim();
         _doneIcon.Sprite = _icon.Sprite;
         _reward.Value = $"+{Math.Max(GameSettings.Instance.MissionXP, GameSaveData.Current.TutorialXP)}";
-        // A gift that fell when the land rose is not shown again: the player may have opened it already.
+        // Some gifts come already when the mission's land rises from the sea. The card does not show these: the player may have opened them by now.
         var gift = _task.IsPrizeClaimed ? _task.PrizeIcon : null;
         _giftIcon.SceneObject.SetActive(gift is not null);
         _giftIcon.Sprite = gift;

@@ -74,7 +74,7 @@ public sealed partial class TaskCard : Component
         _isAnother = _isNext && data.IsDoneAlready;
         _box.Position = _place;
         (_task, CurrentValue, IsPerformed, IsTurned, _isClaimed) = (data, data.CurrentValue, false, false, false);
-        (_isAwaited, _isWanted, _left) = (false, false, default);
+        (_isAwaited, _isWanted, _askedAt, _left) = (false, false, null, default);
         _upgradeIcon.SetActive(data.IsUpgradeMission);
         _progressBar.Initialize(data.CurrentValue, Math.Max(1, data.TargetValue));
         Describe(null);
@@ -154,7 +154,7 @@ public sealed partial class TaskCard : Component
         // The mission is done, so a player who clicks now means the reward. An arrow to its place would never go away again.
         if (_isAwaited)
         {
-            _isWanted = true;
+            _askedAt = World.Clock.Time;
             return;
         }
         if (Guide.Current.AsksForRoom)

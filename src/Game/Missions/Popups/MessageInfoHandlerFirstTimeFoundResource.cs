@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Introduces what the player finds for the first time. The popup goes by itself. If the player could not read it soon, it comes when he finds
-/// the next one.
+/// Explains a kind of goods in a popup when the player finds the first piece of it. If another popup or a fight keeps this one back for longer
+/// than a few seconds, it comes with the next piece of these goods.
 /// </summary>
 public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandler
 {

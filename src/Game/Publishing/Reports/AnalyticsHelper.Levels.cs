@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Missions as the kit counts them: as levels, of which one is open at a time, with stages inside.
+// Missions as the publisher's kit counts them: as levels, of which one is open at a time, with stages inside.
 public static partial class AnalyticsHelper
 {
     private const int None = -1;

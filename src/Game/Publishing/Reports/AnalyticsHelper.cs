@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Reports what happens in the game, with one method for each event. All may be called at any time, even before the kit has started.</summary>
+/// <summary>
+/// Reports what happens in the game, with one method for each event. All may be called at any time, even before the publisher's kit has
+/// started. A placement says where goods came from or went to, or where an advert was shown.
+/// </summary>
 public static partial class AnalyticsHelper
 {
     /// <summary>The placement of things that the hero gets back after a death.</summary>
@@ -20,7 +23,7 @@ public static partial class AnalyticsHelper
         remove => Now.RewardedVideoOfferTracked -= value;
     }
 
-    /// <summary>Placements at which the player only moves what he already has, so nothing is income.</summary>
+    /// <summary>Placements at which the player only moves what he already has, so that it does not count as a gain.</summary>
     public static IReadOnlyList<string> IgnorePlacements { get; } = [InventoryScreen.ReturnPlacement, "container_move"];
 
     private static State Now => World.Current.State<State>();

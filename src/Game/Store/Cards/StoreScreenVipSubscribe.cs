@@ -16,6 +16,6 @@ public sealed class StoreScreenVipSubscribe : StoreCard
         PlayFlare(flareDelay);
     }
 
-    // The subscription itself begins when the product's content is opened.
+    // Only greets the subscriber: the subscription itself begins when the base class hands the product over.
     protected override void Give() => AlertsService.Instance.ShowMessage("", "vip_welcome_key", WelcomeTime);
 }

@@ -20,7 +20,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     [Authored] private float _height = 2.6f;            // metres
     [Authored] private float _time = 0.55f;
     [Authored] private AudioClip? _rattleSfx;           // played once: a player who lets the chest wait has heard it
-    [Authored] private bool _isAsideOfWay;              // for a chest with a screen, which would stop the hero on his way
+    [Authored] private bool _isAsideOfWay;              // the chest lands beside the hero's way, because it opens a screen that would stop him
 
     protected override IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready)
     {

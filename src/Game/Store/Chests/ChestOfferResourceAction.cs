@@ -73,7 +73,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
             gulps.Add(Resource.CreateDistributedSet(
                 ResourceType.Money, position, part, ResourceBehaviourType.DownScaled | ResourceBehaviourType.Owed, Placement, GulpPeriod, (int)(part / 2.5f)));
         }
-        // The save owes the player all the coins before the first one is seen.
+        // By now the save owes the player all the coins, so that none is lost if the game ends between two bursts.
         foreach (var gulp in gulps)
         {
             owner.StartRoutine(gulp);

@@ -101,7 +101,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         destroy?.Invoke();
     }
 
-    // A cave that is built as the hero enters it has its boss only now.
+    // Whether the chest was opened before is known only now: a cave that is built as the hero enters it has no boss until then.
     protected override void OnStarted()
     {
         _isStarted = true;

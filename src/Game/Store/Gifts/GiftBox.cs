@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The model of a gift box. It gets its colours from below, waits for the player and opens.</summary>
+/// <summary>The model of a gift box. It fills with colour from the bottom up, waits for the player and opens.</summary>
 public sealed class GiftBox : Component
 {
     [Authored] private Renderer _renderer = null!;
     [Authored] private Animator _animator = null!;
-    [Authored] private Color _progressionTint = new(0.5f, 0.5f, 0.5f);      // multiplies what is not filled yet
+    [Authored] private Color _progressionTint = new(0.5f, 0.5f, 0.5f);      // darkens the part that is not filled yet
     [Authored] private float _topBound = 1;                                 // heights on the model, in metres
     [Authored] private float _bottomBound;
 
@@ -71,7 +71,7 @@ public sealed class GiftBox : Component
         _animator.SetTrigger(isJumping ? "Open_Result" : "Open");
     }
 
-    // The opening animation calls these two.
+    // The opening animation calls this when the lid flies off, and the next method when one can see what is in the box.
     public void DoOpenVfx() => CallOnce(ref _vfxCallback);
     public void DoOpenCallback() => CallOnce(ref _openCallback);
 

@@ -104,7 +104,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
         _timerIcon = null;
     }
 
-    // The factory may soon hand out the same icon for something else.
+    // Forgets the icon when it returns to its factory, which may soon hand it out for something else.
     private void OnTimerIconReturned(TypedFactoryProduct<TimerIconType> icon)
     {
         icon.ReturnedToFactory -= OnTimerIconReturned;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Finds out what a mission still needs, and what that costs in the store.</summary>
 internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet set)
 {
-    /// <summary>With more gems than this, or without price steps in the settings, each price follows from the amount.</summary>
+    /// <summary>If more kinds of gems than this are for sale, or the settings have no price steps, the price of all other goods follows from their amount.</summary>
     private const int MostGems = 4;
 
     private static GameSettings Settings => GameSettings.Instance;

@@ -25,7 +25,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         if (GameSettings.Instance.GetIapOfferConfigForMission(Save.IapMissionId ?? "") is { } offer)
         {
             var latest = Now.AddMinutes(offer.OfferTimeMinutes);
-            // More time is left only after the clock was set back, and the offer would stay for as long as that.
+            // More time than an offer lasts can be left only after the clock was set back. The offer would then stay for as long as that.
             if (Save.IapOfferTime > latest)
                 Save.IapOfferTime = latest;
         }
@@ -133,8 +133,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
 
         IEnumerator<Wait> Show()
         {
-            yield return Wait.Until(static () => NewOffer.MayCome(nameof(StoreBundleScreen)));
-            yield return Wait.For(QuietMoment.AwaitNext());
+            yield return Wait.For(QuietMoment.AwaitNext(nameof(StoreBundleScreen)));
             // The store sells the pack too, and the player may have been there meanwhile.
             if (Save.IsStoreBundleTypeWasPurchased(type))
                 yield break;

@@ -25,7 +25,7 @@ public sealed class OfferTimeController<T> where T : notnull
     /// <summary>Ends an offer without raising an event.</summary>
     public void Remove(T type) => _activeMap.Remove(type);
 
-    /// <inheritdoc cref="Remove"/>
+    /// <summary>Ends all offers without raising an event.</summary>
     public void Clear() => _activeMap.Clear();
 
     public float GetTime(T type) => _activeMap.GetValueOrDefault(type);

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A place that offers something on a page to the hero who stops before it. The page closes when he goes away.</summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
 {
-    private const float Contact = 1.1f;                 // metres from which on the hero need not look at the place: it may have turned him aside
+    private const float Contact = 1.1f;                 // metres to the place within which the hero need not look at it: he may have been turned aside by running against it
 
     /// <summary>Nothing that the player looks at holds up an offer.</summary>
     public Attention Rivals => Attention.None;

@@ -18,29 +18,32 @@ internal static class QuietMoment
     /// Waits for a quiet moment. The hero then looks surprised; if he walks on, the offer waits until he rests again. When several offers
     /// wait, the moment belongs to one of them, and the others wait on.
     /// </summary>
-    public static IEnumerator<Wait> Await() => Await(isWelcome: true);
+    public static IEnumerator<Wait> Await() => Await(static () => true);
 
-    /// <summary>Waits for a quiet moment, for an offer that the player has not asked for. The first pause is his own: he reads his next task and sets out.</summary>
-    public static IEnumerator<Wait> AwaitNext()
+    /// <summary>Waits for a quiet moment, for an offer that the player has not asked for. Before that he has time to read his next task and to set out.</summary>
+    /// <param name="kind">The kind of the offer, if a new kind has to wait for its turn; see <see cref="NewOffer"/>.</param>
+    public static IEnumerator<Wait> AwaitNext(string? kind = null)
     {
         var calm = 0f;
-        yield return Wait.Until(() => (calm = Count(calm)) >= Pause);
+        yield return Wait.Until(() => (calm = MayCome() ? Count(calm) : 0) >= Pause);
         yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { ResourceCollector.StandingOnPlace: false });
-        yield return Wait.For(Await(isWelcome: false));
+        // While a button hovers over the level, the player may be about to press it.
+        yield return Wait.For(Await(() => Eye.IsFree(Attention.Offer) && MayCome()));
+
+        bool MayCome() => kind is null || NewOffer.MayCome(kind);
     }
 
     /// <summary>Delays the next offer, because the player has just got something and would take it for a part of that.</summary>
     public static void Postpone() => World.Current.State<Given>().Time = World.Current.Clock.Time;
 
-    /// <param name="isWelcome">False also waits while a button hovers over the level: the player may be about to press it.</param>
-    private static IEnumerator<Wait> Await(bool isWelcome)
+    private static IEnumerator<Wait> Await(Func<bool> isWelcome)
     {
         var (clock, given, calm) = (World.Current.Clock, World.Current.State<Given>(), 0f);
         while (calm < Rest + SurpriseTime)
         {
             yield return Wait.Frame;
             var before = calm;
-            calm = clock.Time > given.Time + Respite && (isWelcome || Eye.IsFree(Attention.Offer)) ? Count(calm) : 0;
+            calm = clock.Time > given.Time + Respite && isWelcome() ? Count(calm) : 0;
             if (before < Rest && calm >= Rest)
                 Emoji.Create(EmojiType.Oh, Doings.Current.Hero!.MessageAnchor.Position);
         }

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-// When a chest may jump out.
+// When a chest may jump out of a tree or rock that the hero strikes.
 public sealed partial class OfferResource
 {
-    private const int LeastRoom = 10;                       // percent of the backpack that must be free: without room a golden tool would only mock the player
+    private const int LeastRoom = 10;                       // percent of the backpack that must be free: a golden tool fells a tree at one blow, and all that wood needs room
 
     /// <summary>Whether a chest with a tool jumps out at the next opportunity, instead of by chance.</summary>
     public static bool ForceCreateTool { get => State.IsForced; set => State.IsForced = value; }
@@ -47,7 +47,7 @@ public sealed partial class OfferResource
         public int Present { get; set; }
         public bool IsForced { get; set; }
 
-        /// <summary>Whether the first island has the mission that offers wait for.</summary>
+        /// <summary>Whether the main island has the mission before which no chest jumps out; null until that was looked up.</summary>
         public bool? IsMissionKnown { get; set; }
     }
 }

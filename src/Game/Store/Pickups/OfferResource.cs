@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A chest that the player opens by walking up to it. Some jump out while he works.</summary>
 public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPlace
 {
-    private const float Reach = 1.5f;                   // metres
+    private const float Reach = 1.5f;                   // metres from the hero to a chest that he can open
     private const float Straight = 30;                  // degrees from the hero's way to the chest: at a wider angle he runs past it
 
     [Authored] private BaseOfferResourceAction _offerResourceAction = null!;
@@ -31,20 +31,15 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
     /// <summary>Drops a chest that the player is owed. The debt stays until he opens it.</summary>
     public static void Create(Debt debt, Vector3 position) => Create(debt.Chest!.Value, UpgradeType.None, position, debt.From).StandFor(debt);
 
-    /// <summary>Whether the chest opens only for a hero who has come for it: the screen of a tool or a bag would stop him at his work or on his way.</summary>
-    public bool IsForVisitors => Type is OfferResourceType.Tool or OfferResourceType.Gold;
-
     /// <summary>Whether the player has looked into the chest and left its tool there.</summary>
     public bool WasRefused { get; private set; }
 
     private static bool HasJustWorked => Doings.Current.HasWorkedWithin(Intent.Waiting);
 
-    /// <summary>The hero opens no chest in danger. Foes that only stand about no longer count once he has waited for a while.</summary>
-    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && GetWay(visitor).Length() < Reach
-        && (!Doings.Current.IsInDanger || visitor.StandTime > Intent.Waiting && Doings.Current.Business != Business.Fight);
+    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && GetWay(visitor).Length() < Reach && Doings.Current.Business != Business.Fight;
 
     /// <summary>A chest often jumps out beside the hero's work. He goes on with that until he rests.</summary>
-    public float GetPatience(bool isHeldUp) => HasJustWorked ? float.PositiveInfinity : isHeldUp ? Intent.Waiting + Intent.Staying : Intent.Stopped;
+    public float GetPatience(bool isHeldUp) => HasJustWorked ? float.PositiveInfinity : isHeldUp ? Intent.Waiting : Intent.Stopped;
 
     public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !WasRefused && !HasJustWorked && Visit.IsOn(visitor, this) && Vectors.IsWithin(way, GetWay(visitor), Straight);
 

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class BundleOfferButtonModule : LoomButtonModule
 {
     private const float HidingTime = 1;                 // seconds
-    private const float LookTime = 0.2f;                // seconds
+    private const float LookTime = 0.2f;                // seconds between two looks at the clock
 
     [Authored] private Text _timerText = null!;
     [Authored] private Group _canvasGroup = null!;

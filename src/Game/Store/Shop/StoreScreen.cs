@@ -33,13 +33,13 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
         if (group is not { SceneObject.IsActive: true })
             return;
         SetScrollPosition(GetScrollPosition(group.GetComponent<Box>()!, forceRebuildLayout: true), forceRebuildLayout: false, animate);
-        // The frame of the keys starts here too, or the first key would scroll back to the top.
+        // The focus frame starts here too, or the first key would scroll back to the top.
         if (group.GetComponentInChildren<Button>() is { } first)
             World.Ui.Focus.Choose(first);
     }
 
     /// <summary>Scrolls until this height of the content is at the top, as far as there is something below it.</summary>
-    /// <inheritdoc cref="GetScrollPosition"/>
+    /// <param name="forceRebuildLayout">Whether cards have come or gone since the last picture.</param>
     public void SetScrollPosition(float y, bool forceRebuildLayout, bool animate)
     {
         var content = _scrollView.Content;

@@ -7,7 +7,7 @@ public abstract class OfferPoint : ResourceCollectorTrigger
     [Authored] private bool _availableAfterDelay = true;            // whether a hero who arrives right here is left alone for a moment
 
     private IHoveringButton? _button;
-    private Routine? _waiting;                                      // for a hero who stays, while the offer is too new for one who only comes by
+    private Routine? _waiting;                                      // shows the button later, to a hero who stays: he has just met another new kind of offer
 
     public Transform Anchor => _anchor ?? Transform;
 

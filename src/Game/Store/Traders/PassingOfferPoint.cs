@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public abstract class PassingOfferPoint : OfferPoint
 {
     private const float ShowTime = 0.2f;                // seconds
-    private const float LookPeriod = 0.5f;              // seconds
+    private const float LookPeriod = 0.5f;              // seconds between two checks whether the offer is back, at most
 
     [Authored] private Transform _viewBase = null!;
     [Authored] private Collider _collider = null!;

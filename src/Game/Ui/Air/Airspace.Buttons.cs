@@ -8,15 +8,15 @@ public sealed partial class Airspace
     private const float Faith = 0.4f;                       // metres by which another button must be nearer to the hero to take over as the nearest
     private const int MostObstacles = 6;                    // obstacles that a button may pass on one side; with more of them, that side has no room
 
-    private readonly List<Rect> _buttons = [];              // the rooms of all buttons in the last frame that had any
+    private readonly List<Rect> _buttons = [];              // the rooms of all buttons in the last tick that had any
 
     private long _buttonTick;
     private long _pressedButtonTick;                        // when a button that can be pressed was there last
-    private AirPlace? _nearestButton;                       // the button nearest to the hero in the last frame
-    private AirPlace? _nextNearest;                         // the nearest in this frame, so far
+    private AirPlace? _nearestButton;                       // the button nearest to the hero in the last tick
+    private AirPlace? _nextNearest;                         // the nearest in this tick, so far
     private float _leastEffort;
 
-    /// <summary>Notes that a button takes this room in this frame.</summary>
+    /// <summary>Notes that a button takes this room in this tick.</summary>
     /// <param name="isPressed">Whether it can be pressed. Else it is only read.</param>
     public void NoteButton(Rect room, bool isPressed = true)
     {

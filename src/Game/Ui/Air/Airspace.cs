@@ -60,7 +60,7 @@ public sealed partial class Airspace
         _places.Remove(place);
     }
 
-    /// <summary>Notes that a headline takes this room in this frame.</summary>
+    /// <summary>Notes that a headline takes this room in this tick.</summary>
     public void NoteHeadline(in Rect room) => _headline = (_tick, room);
 
     /// <summary>Whether a headline overlaps the room.</summary>

@@ -32,8 +32,11 @@ public abstract class PriceButtonModule : LoomButtonModule, IPrice
         if (!CanBeBought || World.Clock.UnscaledTime < _newUntil)
             return;
         if (Pay() is > 0 and var missing)
+        {
             NotEnough?.Invoke(missing);
-        else
-            SuccessPurchase?.Invoke();
+            return;
+        }
+        LastPurchase.Current.Note();
+        SuccessPurchase?.Invoke();
     }
 }

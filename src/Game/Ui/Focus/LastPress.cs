@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The button that a key has pressed last in play. A player who presses again means the same button, and no offer that has come up meanwhile.</summary>
+/// <summary>
+/// Remembers which button Space or a gamepad has pressed last while the hero was free to walk. A player who presses again means the same
+/// button, and would take an offer by mistake if its button had come up meanwhile.
+/// </summary>
 internal sealed class LastPress
 {
     private const float Echo = 3;                       // seconds in which the next press still means the same button
@@ -13,10 +16,10 @@ internal sealed class LastPress
     public void Note(Component button) => (_button, _time) = (button, World.Current.Clock.Time);
 
     /// <summary>
-    /// Whether a key has pressed another button than the offer since the hero came to where he stands. An offer that stood there before is
-    /// held back only for a moment.
+    /// Whether the next press is not meant for the button of this offer, as the player has pressed another one since the hero stopped here. An
+    /// offer that came up after that press waits until the hero walks on, an older one only for some seconds.
     /// </summary>
-    /// <param name="start">When the offer came up.</param>
+    /// <param name="start">When the offer came up, in seconds of the game.</param>
     public bool IsBeside(Component offer, double start) => _button != offer
         && World.Current.Clock.Time - _time is var age && (age < Echo || start > _time)
         && Location.Instance?.PlayerCharacter is { } hero && hero.ResourceCollector.StandTime > age;

@@ -15,7 +15,7 @@ public sealed class RestingWidget : Component
     [Authored] private Group? _standIn;                     // shown instead while the widget is hidden
     [Authored] private bool _isHeadline;                    // gives way to speech and to greater headlines, which stand at the same place
 
-    private readonly AirPlace _air = new(AirRank.Tip);      // the room that a headline takes
+    private readonly AirPlace _air = new(AirRank.Tip);      // the room that a headline takes on the screen
 
     private Group _group = null!;
     private Box _box = null!;

@@ -30,7 +30,7 @@ public abstract class BaseSpriteImage : Graphic
     protected virtual float SpriteWidth => MathF.Max(Box.Rect.Width, Box.Rect.Height);
 
     /// <summary>Where the sprite lies in its texture, from 0 to 1; nothing without one.</summary>
-    /// <param name="fixBounds">Half a pixel less on each side, for edges that are drawn far out and must not take in a neighbour.</param>
+    /// <param name="fixBounds">Leaves out half a pixel on each side. Needed where the edge of the sprite is stretched: it would show its neighbour in the atlas.</param>
     protected Rect GetOuterUvRect(bool fixBounds)
     {
         if (_sprite is null)
@@ -60,7 +60,8 @@ public abstract class BaseSpriteImage : Graphic
 
     protected Rect Find(Sprite sprite) => World.Platform.Sprites.Find(sprite, SpriteWidth * PixelsPerUnit);
 
-    /// <inheritdoc cref="GetOuterUvRect"/>
+    /// <summary>Begins to build the shape, with the widget's colour and its part of the texture.</summary>
+    /// <inheritdoc cref="GetOuterUvRect" path="/param"/>
     private protected SpriteShape Begin(UiMesh mesh, bool fixBounds = false)
     {
         // Without a sprite the shape shows the whole picture of its material.

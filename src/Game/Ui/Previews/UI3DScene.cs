@@ -10,7 +10,7 @@ public sealed partial class UI3DScene : Picture
     [Authored] private Transform _holder = null!;               // the models stand here
     [Authored] private int _textureSize = 512;
     [Authored] private float _cameraSize = 512;                 // units from the bottom to the top of the picture
-    [Authored] private bool _oneFrameCamera;                    // whether the camera draws once, and not in each frame
+    [Authored] private bool _oneFrameCamera;                    // whether the camera draws once, and not for every picture
     [Authored] private Material? _postprocessingOutline;
     [Authored] private List<OutlineSettings> _outlineSettings = [];
 
@@ -22,7 +22,7 @@ public sealed partial class UI3DScene : Picture
     /// <summary>Whether the picture is complete.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>Colours the outermost line.</summary>
+    /// <summary>Colours the line around the models; if there are several, the outermost one.</summary>
     public void SetOutlineColor(Color color)
     {
         if (_outlineSettings.Count > 0)
@@ -76,7 +76,7 @@ public sealed partial class UI3DScene : Picture
         {
             pen.Set("_Color", outline.Color);
             pen.Set("_Size", outline.BlurSize / 2);
-            // Drawn twice in both directions, the line becomes round.
+            // Each round widens the line up and down, then to both sides. One round alone would leave it with square corners.
             for (var round = 0; round < 2; round++)
             {
                 pen.Set("_Direction", new System.Numerics.Vector4(0, 1, 0, 0));

@@ -35,6 +35,7 @@ public abstract class ExperienceBar : DeferredBehaviour
 
     private int _xp;
     private int _shownLevel;                                // stays the old level until the bar is full
+    private int _toldLevel;                                 // stays the old level until the joy over the new one has come
     private int _firstXP;                                   // with which the shown level begins
     private int _nextXP;                                    // with which the shown level ends
     private int _shownXP;
@@ -62,7 +63,10 @@ public abstract class ExperienceBar : DeferredBehaviour
         if (animated && after >= _shownLevel)
             Eye.WhenFree(this, MomentRank.Find, Attention.None, () => Grow(sourcePosition ?? Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero));
         else
+        {
             ShowAtOnce();
+            _toldLevel = _shownLevel;
+        }
     }
 
     /// <summary>How full the bar is with so much experience, from 0 to 1.</summary>
@@ -98,6 +102,8 @@ public abstract class ExperienceBar : DeferredBehaviour
     {
         Listen(false);
         Settle();
+        // A level whose joy still waits is news again when the bar is back.
+        _shownLevel = _toldLevel;
     }
 
     private void ShowAtOnce()
@@ -149,6 +155,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     private IEnumerator<Wait> AwaitJoy(int level)
     {
         yield return Wait.Until(static () => Eye.IsFree(MomentRank.Built, Attention.Elsewhere | Attention.Talk));
+        _toldLevel = level;
         Celebrate(level);
     }
 

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Puts a cave together as it loads, one piece in each frame, behind the transition. The cave looks the same at each visit until the hero
+/// Puts a cave together as it loads, one piece in each tick, behind the transition. The cave looks the same at each visit until the hero
 /// has got through a cave, so that the health in the save fits its foes.
 /// </summary>
 public sealed class CaveGenerator : Component

@@ -13,7 +13,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     private const float Shoulder = 0.3f;                    // metres beside the gate at which the hero runs against its frame, and not past it
     private const float Away = 5;                           // metres at which the hero has left the place where he arrived
 
-    [Authored] private BaseGate? _caveGate;                  // the one among the parents unless content names another
+    [Authored] private BaseGate? _caveGate;                  // found among the parents unless content names another
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
     [Authored] private bool _isSolid;                       // the hero cannot walk into it, and goes in when he runs against it
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle

@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 public sealed class StoryEnd : Component
 {
     private const float FirstLook = 0.5f;           // seconds; the celebration has begun by then
-    private const float LookTime = 1.8f;            // seconds
+    private const float LookTime = 1.8f;            // seconds for which the camera shows the people who have come
 
     [Authored] private SceneObject _people = null!;
     [Authored] private Sprite _kingIcon = null!;

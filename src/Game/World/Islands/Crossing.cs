@@ -10,7 +10,7 @@ public sealed class Crossing : Component
 {
     private const float ArmLength = 2.5f;           // metres within which a place can be reached
     private const float Lead = 3;                   // metres by which the other end must be nearer for the price to change sides
-    private const float LookTime = 0.5f;            // seconds
+    private const float LookTime = 0.5f;            // seconds between two looks at where the hero is
 
     [Authored] private LimitedResourceReceiverBase _site = null!;
     [Authored] private Transform _otherEnd = null!; // the shore on which the price does not lie now

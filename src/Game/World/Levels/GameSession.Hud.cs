@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 public sealed partial class GameSession
 {
     private const float ShowTime = 0.2f;                    // seconds
-    private const float NewsTime = 4;                       // seconds
-    private const float NewsStep = 0.1f;                    // seconds
+    private const float NewsTime = 4;                       // seconds for which the player must have seen a piece of news before it hides
+    private const float NewsStep = 0.1f;                    // seconds between two looks whether he can see it
     private const float PauseBetweenButtons = 0.15f;        // seconds
     private const int HomeGroup = 1;                        // index of the home's own buttons in _canvasGroups
 
@@ -90,7 +90,8 @@ public sealed partial class GameSession
         return isNew;
     }
 
-    /// <inheritdoc cref="UpdateHeroButton"/>
+    /// <summary>Shows the button of the store once the store is open to the player.</summary>
+    /// <returns>Whether the button has come just now.</returns>
     public bool UpdateStoreButton(float showDelay)
     {
         if (_storeButton is null or { SceneObject.IsActive: true } || !IsRunning || !GameSaveData.Current.IsStoreAvailable

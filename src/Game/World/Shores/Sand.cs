@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A piece of beach where boats land.</summary>
 public sealed class Sand : Component, ITriggerTarget
 {
-    [Authored(IsMain = true)] private BoxCollider? _collider;       // the one on this object unless content names another
+    [Authored(IsMain = true)] private BoxCollider? _collider;       // found on this object unless content names another
 
     public event Action<ITriggerTarget>? Disabled;
 

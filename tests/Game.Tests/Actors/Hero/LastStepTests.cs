@@ -8,15 +8,13 @@ public sealed class LastStepTests
     private const string House = "/House: { prefab: HouseSite, position: 0 0 7 }";
 
     [Theory]
-    [InlineData(Key.Up, 0, 2.1f, true)]
-    [InlineData(Key.Up, 0, 2.7f, false)]                    // farther than a step
-    [InlineData(Key.Up, 1.5f, 1, false)]                    // he passes it
-    [InlineData(Key.Up, 1.3f, 2, false)]                    // or its corner
-    [InlineData(Key.Right, 1.2f, 0.85f, true)]                  // he has come along it, but hides it from the player
-    [InlineData(Key.Right, 1.2f, 1.1f, true)]                   // also if only his head covers it
+    [InlineData(Key.Up, 0, 3, true)]
+    [InlineData(Key.Up, 0, 3.6f, false)]                    // farther than a step
+    [InlineData(Key.Up, 1.8f, 1.8f, false)]                 // he passes it
+    [InlineData(Key.Up, 1.6f, 2.9f, false)]                 // or its corner
     [InlineData(Key.Right, 1.2f, -1, false)]                // the player sees that he stands behind it
-    [InlineData(Key.Down, 0, 0, false)]                     // he leaves it
-    public void WhatSeemsToBeUnderHisFeetOpens(Key key, float x, float z, bool isOpened)
+    [InlineData(Key.Down, 0, 0.85f, false)]                 // he leaves it
+    public void AMatThatTheHeroHasJustMissedOpensAfterAStep(Key key, float x, float z, bool isOpened)
     {
         using var arena = Visit(x, z);
         arena.Walk(key, 0.2f);
@@ -29,10 +27,10 @@ public sealed class LastStepTests
     [Theory]
     [InlineData(0, 5, false)]
     [InlineData(0, 9, true)]
-    [InlineData(0, 2.1f, true)]
+    [InlineData(0, 3, true)]
     public void WhomTheArrowLeadsToSomethingNearIsLeftAlone(float x, float z, bool isOpened)
     {
-        using var arena = Visit(0, 2.1f);
+        using var arena = Visit(0, 3);
         HintArrow.Create(new Vector3(x, 3, z), new Vector3(x, 0, z));
         arena.Walk(Key.Up, 0.2f);
         arena.Run(4);
@@ -59,7 +57,7 @@ public sealed class LastStepTests
     [Fact]
     public void WhoHasClosedItOrLookedAtSomethingElseIsLeftAlone()
     {
-        using var arena = Visit(0, 2.1f);
+        using var arena = Visit(0, 3);
         arena.Walk(Key.Up, 0.2f);
         arena.Run(0.5f);
         Close<InventoryScreen>(static () => InventoryScreen.Show());

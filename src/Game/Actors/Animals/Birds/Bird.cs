@@ -13,7 +13,7 @@ public sealed class Bird : AIEntity<Bird, BirdType>
     [Authored] private ResourceType _resourceType = ResourceType.None;
     [Authored] private Animator _animator = null!;
     [Authored] private AIAnimalThreatTrigger _warningTrigger = null!;
-    [Authored] private SceneObject? _trail;                 // lets the hero take up his bow, which is no use against a bird that only flies past
+    [Authored] private SceneObject? _trail;                 // makes a hero nearby take up his bow; off while the bird flies
     [Authored] private float _speed = 1;                    // metres a second
     [Authored] private float _arc;                          // metres that a flight rises, for each metre of its way
 

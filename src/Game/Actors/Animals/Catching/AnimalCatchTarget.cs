@@ -7,7 +7,7 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
     private const float FlashPace = 8;                  // radians a second
     private const float Strongest = 0.15f;              // most colour that the animal takes on: with more it would look like a foe
 
-    [Authored] private ResourceType _animalResourceType;            // the kind of goods that the animal is to the places that take it
+    [Authored] private ResourceType _animalResourceType;            // the animal as a kind of goods, as farms store it
     [Authored] private CatchingType _catchingType;
     [Authored] private AIBaseAnimal _farmAnimal = null!;
     [Authored] private Renderer? _meshRenderer;                     // flashes while the animal cannot be caught again

@@ -103,7 +103,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         }
     }
 
-    // Several animals at once, unlike other areas of this kind: a shorn one before the hero must not hide the others.
+    // Watches all animals in reach, not only the first: a shorn sheep right before the hero must not keep him from the others.
     protected override bool IsValid(AnimalCatchTarget target) => Active;
 
     protected override void OnLateUpdate() => _catchingCooldownTimer -= World.Clock.DeltaTime;
@@ -126,7 +126,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         if (GetCatchingState == CatchingType.None)
             return;
         _catchingCooldownTimer = _catchingCooldownTime;
-        // A puff beside the hero, too, as the farm may be out of sight.
+        // Shows a puff beside the hero as well, because the farm may be out of sight.
         CustomVfx.Create(CustomVfxType.FxFirePoof, _playerCharacter.Transform.Position);
         foreach (var animal in CoughtAnimals)
         {

@@ -5,7 +5,7 @@ public sealed class AnimalReceiver : BaseAnimalReceiver
 {
     [Authored] private ResourceStorage _resourceStorage = null!;
     [Authored] private List<ResourceType> _resourceTypes = [];
-    [Authored] private ResourceProcessingFactory? _factory;         // shows that something has come in
+    [Authored] private ResourceProcessingFactory? _factory;         // plays an animation when an animal comes in
 
     private IFillable? _fillableFactory;
 

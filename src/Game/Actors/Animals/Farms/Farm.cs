@@ -31,7 +31,7 @@ public sealed class Farm : BaseFarm
             return;
         for (var missing = count - Spawned; missing > 0; missing--)
         {
-            // Not too near to the fence.
+            // Animals appear not too near to the fence.
             var (middle, size) = (Bounds.Center, Bounds.Size / 2);
             var place = middle + new Vector3(World.Random.Range(-0.5f, 0.5f) * size.X, 0, World.Random.Range(-0.5f, 0.5f) * size.Z);
             AIFarmAnimal.Create(type, place with { Y = 0 }, Quaternion.Identity).TryGrow(_spawnedOnStart);

@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 /// <summary>The way to what a farm gives: an animal has to be caught, brought in, and relieved of its wool or egg.</summary>
 internal static class FarmWork
 {
-    private const float Doorstep = 2.4f;                // metres around a door in which an arrow would seem to mean the door
+    private const float Doorstep = 2.4f;                // metres around a farm's door: an arrow over an animal there would seem to point at the door
 
-    /// <summary>Where the hero goes next; where no animals are needed, to what the farm gives.</summary>
+    /// <summary>Where the hero goes next to get a farm's product: to an animal, to the farm's door, or to the finished product.</summary>
     /// <param name="count">How much the hero needs of what the farm gives.</param>
     /// <param name="present">The animal to which the hero is on his way.</param>
     public static Transform FindNextPlace(BaseProcessingFactory farm, int count, Transform? present)

@@ -27,7 +27,7 @@ public sealed class GrowingAnimal : Component
 
     private IEnumerator<Wait> GrowWool()
     {
-        // GrowResourceOnStart is set only after the animal has been switched on.
+        // Waits a tick, because GrowResourceOnStart is set only after the animal has been switched on.
         yield return Wait.Frame;
         if (!GrowResourceOnStart)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The boss gathers himself while a line fills, and then runs after his victim for a while. Meanwhile he hurts everybody near him.</summary>
+/// <summary>The boss gathers himself while a line on the ground fills, and then runs after his victim for a while. Meanwhile he hurts everybody near him.</summary>
 public sealed class CastAndChaseAttack : AISuperAttack
 {
     private const float HoldPeriod = 0.1f;          // seconds
@@ -12,7 +12,7 @@ public sealed class CastAndChaseAttack : AISuperAttack
     [Authored] private BaseAimLine? _baseAimLine;   // without a line the boss runs at once
     [Authored] private bool _actionBeforeAttack;    // the boss plays his action as he runs, not as he gathers himself
     [Authored] private float _startDelay = 2.367f;  // seconds that the boss gathers himself
-    [Authored] private SceneObject? _mark;          // shows how near is too near
+    [Authored] private SceneObject? _mark;          // shows the area in which the boss hurts everybody
 
     protected override void OnEnabled()
     {
@@ -74,7 +74,7 @@ public sealed class CastAndChaseAttack : AISuperAttack
             var place = AIEnemy.FindPlaceBefore(target);
             if (Vector3.Distance(AIEnemy.CurrentDestination, place) > StepAside)
                 AIEnemy.SetDestination(place);
-            _baseAimLine?.AimAt(target.Transform.Position);         // or the line would turn with the boss, and point beside his victim
+            _baseAimLine?.AimAt(target.Transform.Position);         // aimed anew, or the line would turn with the boss and point beside his victim
             t += World.Clock.DeltaTime;
             yield return Wait.Frame;
         }

@@ -8,7 +8,7 @@ public sealed class IslandEnemySet : Component
     private const float Earshot = 6.5f;                         // metres from which enemies hear the alarm of another
     private const int MostAtOnce = 3;
 
-    [Authored] private EntityId? _entityId;                     // the one on this object unless content names another
+    [Authored] private EntityId? _entityId;                     // found on this object unless content names another
     [Authored] private BaseGate? _gate;                         // the way in; without one the zone is open
     [Authored] private List<AIEnemy> _enemies = [];
     [Authored] private List<EnemyBuilding> _enemieBuildings = [];
@@ -20,10 +20,10 @@ public sealed class IslandEnemySet : Component
     public IReadOnlyList<EnemyBuilding> EnemyBuildings => _enemieBuildings;
     public IslandEnemySetContainer EnemySetContainer => field ??= GameSaveData.Current.GetIslandEnemySet(EntityId.Id);
 
-    /// <summary>How many creatures of these kinds have fallen, which they do for good.</summary>
+    /// <summary>How many creatures of these kinds have fallen. In a zone they never respawn.</summary>
     public int CountFallen(AIEnemyType[] types) => _enemies.Count(enemy => types.Contains(enemy.Type) && EnemySetContainer.WasEnemyKilled(enemy.EntityId.Id));
 
-    /// <summary>The building or enemy to beat next, attackers first. Null in a zone without buildings until the first has fallen: the zone is the goal.</summary>
+    /// <summary>The building or enemy to beat next, attackers first. Null in a zone without buildings until the first enemy has fallen: until then the whole zone is the goal.</summary>
     /// <param name="present">The enemy that the hero is after already.</param>
     public Transform? FindNext(Transform? present) => _enemieBuildings.Find(IsLeft)?.Transform
         ?? (_enemieBuildings.Count == 0 && _enemies.TrueForAll(IsLeft) ? null
@@ -139,7 +139,7 @@ public sealed class IslandEnemySet : Component
             Switch(thing, !isFree, withEffects);
     }
 
-    // A site that is paid already has its own state.
+    // Shows or hides a part of the zone, except a building site that is already paid: what is seen of that depends on the payment alone.
     private static void Switch(SceneObject thing, bool isOn, bool withEffects)
     {
         if (thing.GetComponent<LimitedResourceReceiver>() is { IsFull: true })

@@ -7,7 +7,7 @@ public sealed class RevivePlayerScreen : UIScreen<RevivePlayerScreen, RevivePlay
 {
     private const float ShadeAlpha = 0.5f;
     private const float FadeTime = 0.2f;            // seconds
-    private const float GroupsTime = 0.4f;          // seconds until the last block has begun to come or go
+    private const float GroupsTime = 0.4f;          // seconds until the last part of the screen has begun to appear or to vanish
 
     [Authored] private Image _shade = null!;
     [Authored] private LoomButton _closeButton = null!;

@@ -10,7 +10,7 @@ public sealed class ResourceEmitterSettings
     /// <summary>Largest angle in degrees between the hero's front and the tree, rock or crop.</summary>
     [field: Authored] public float MaxCollectorAngle { get; private set; } = 100;
 
-    /// <summary>Whether the hero must have stopped to work on it, instead of just passing by.</summary>
+    /// <summary>Whether the hero must stand still to work on the tree, rock or crop, instead of just passing by.</summary>
     [field: Authored] public bool CollectOnSite { get; private set; }
 
     // Distances and the chance of gold are the same for all trees, rocks and crops.

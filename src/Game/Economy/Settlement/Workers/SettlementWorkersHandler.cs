@@ -7,7 +7,7 @@ public sealed partial class SettlementWorkersHandler : Component
 {
     [Authored] private List<AIResourceCollectorType> _supportedWorkerTypes = [];        // in the order of the popup
     [Authored] private Transform? _workerSpawnPoint;
-    [Authored] private EntityId? _entityId;                                             // the one on this object unless content names another
+    [Authored] private EntityId? _entityId;                                             // found on this object unless content names another
 
     private SettlementWorkerContainer? _container;
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A registration as the container sees it. An instance counts before a factory, and a factory before the type.</summary>
+/// <summary>A registration as the container sees it. The container uses the instance if there is one, else the factory, else the type.</summary>
 public interface IServiceDescriptor
 {
     ServiceLifetime Lifetime { get; }

@@ -24,7 +24,7 @@ public sealed partial class GameCtrl
     /// <summary>The text of a web page. The game stands still while it loads.</summary>
     public string LoadWebText(string url) => ReadText(WebPages.Current.Load(url)) ?? "";
 
-    /// <inheritdoc cref="LoadWebText(string)"/>
+    /// <summary>A PNG picture from the web; null if it cannot be loaded. The game stands still while it loads.</summary>
     public Texture? LoadWebTexture(string url) => ReadTexture(url, WebPages.Current.Load(url));
 
     /// <summary>Finds an object in the content by its name, which may be written like a path.</summary>

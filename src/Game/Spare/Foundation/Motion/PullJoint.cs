@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Pulls another object towards this one, by a share of the way in each frame.</summary>
+/// <summary>Pulls another object towards this one, by a share of the way in each tick.</summary>
 public sealed class PullJoint : Component
 {
     private const float MinSpeed = 0.01f;
@@ -14,7 +14,7 @@ public sealed class PullJoint : Component
 
     public Transform? PulledObject { get => _pulledObject; set => _pulledObject = value; }
 
-    /// <summary>The share of the way in each frame, from 0.01 to 1.</summary>
+    /// <summary>The share of the way in each tick, from 0.01 to 1.</summary>
     public float Speed { get => _speed; set => _speed = value.Clamp(MinSpeed, MaxSpeed); }
 
     /// <summary>Brings the other object here at once.</summary>

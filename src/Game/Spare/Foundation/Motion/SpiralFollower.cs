@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Circles around another object, on a ring that widens, narrows, rises and falls. Each frame it moves a share of the way to that ring.</summary>
+/// <summary>Circles around another object, on a ring that widens, narrows, rises and falls. In each tick it moves a share of the way to that ring.</summary>
 public sealed class SpiralFollower : Component
 {
     private static readonly Curve Level = new((0, 1, 0), (1, 1, 0));

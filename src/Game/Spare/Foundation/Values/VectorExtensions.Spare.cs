@@ -87,7 +87,8 @@ public static partial class VectorExtensions
     /// <summary>A random number between x and y, both included.</summary>
     public static float RandomBetween(this Vector2 range) => World.Current.Random.Range(range.X, range.Y);
 
-    /// <inheritdoc cref="RandomBetween(Vector2)"/>
+    /// <summary>A random whole number between the two.</summary>
+    /// <param name="inclusiveMax">Whether the greater one can come out, too.</param>
     public static int RandomBetween(this (int Min, int Max) range, bool inclusiveMax) =>
         World.Current.Random.Range(range.Min, inclusiveMax ? range.Max + 1 : range.Max);
 }

@@ -55,11 +55,11 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
         if (isMounted)
         {
             Hero.SelectPet(type);
-            // A subscriber's ride has no end. Without the next pet in the free place he would find no other, and could never get off.
+            // A subscriber's ride has no end, so the next pet comes to the free place at once: with no other pet to change to, he could never get off.
             if (GameSurroundings.Current.HasAnySubscription && place.IsAlive() && place.PassOn())
                 place = null;
             yield return Wait.Until(() => !HasActive(type));
-            // The next pet may be mounted in this very tick, so the routine waits only while there is no hero yet.
+            // Waits only while there is no hero yet, and not even a tick otherwise: the hero may mount the next pet in this very tick.
             if (!Location.WasPlayerSpawned)
                 yield return Location.WaitForSpawnPlayer;
         }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What is in a product. Usually the card that sells it gives the goods; here they are given only when it could not.
+// What is in a product. Usually the card that sells the product gives its goods; here they are given only when the card could not.
 public static partial class IapServiceHelper
 {
     public const string RestorePurchasesPlacement = "IAPStoreRestorePurchase";
@@ -72,7 +72,7 @@ public static partial class IapServiceHelper
             ForceAddResources(money, reward.Amount, UncompleteTransactionsPlacement);
     }
 
-    /// <summary>Gives the presents of the product without adverts. Each save gets them once, however it came by the product.</summary>
+    /// <summary>Gives the presents that come with the product that ends all adverts. Each save gets them only once, even if the purchase is restored.</summary>
     private static void GiveNoAdsRewards(string placement)
     {
         if (Save.NoAdsTicketsWasAdded)

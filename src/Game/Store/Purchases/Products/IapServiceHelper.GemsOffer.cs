@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Gold is on sale for some hours, then it is not, and so on.
+// Gold is on sale for some hours, then for some hours it is not, and so on.
 public static partial class IapServiceHelper
 {
     /// <summary>Whether gold is on sale now. The first call after the pause begins a new sale.</summary>
@@ -10,7 +10,7 @@ public static partial class IapServiceHelper
         {
             var now = World.Current.Clock.UtcNow;
             var period = Settings.IapSettings.GemsOfferPeriod;
-            // After a purchase the next sale begins one period ahead. A start that lies further ahead comes from a clock that was set back.
+            // After a purchase the next sale begins one period ahead. A start further ahead comes from a clock that was set back, so the sale begins now.
             if (GemsOfferEnd.AddMinutes(period) < now || Save.GemsOfferStartTime > now.AddMinutes(period))
                 Save.GemsOfferStartTime = now;
             return Save.GemsOfferStartTime <= now && now <= GemsOfferEnd;

@@ -9,7 +9,7 @@ public sealed partial class IapService
     private const string WatchKey = "watchAd";
 
     private List<WatchVideo> _videos = [];
-    private string? _readVideos;                        // the text from which the list was read
+    private string? _readVideos;                        // the stored text from which the list was last read
 
     /// <summary>How many videos were watched for a product; null, with an error in the log, if the product cannot be had for videos.</summary>
     public WatchVideo? GetGiftDataById(string id)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Sees to it that every product can be had for videos, and knows how many the player has watched.</summary>
 public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
 {
-    // Few videos for each product, as the player has already bought the game.
+    // The videos that each product costs: few, as the player has already bought the game.
     private const int NoAdsVideos = 5;
     private const int WeekVideos = 3;
     private const int MonthVideos = 6;
@@ -67,7 +67,7 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     {
         if (!GameSaveData.SaveSafely())
             return false;
-        // The player may already have begun to watch for the next one.
+        // Begins the count anew, unless the player has already watched a video for the next product of this kind.
         if (Service.GetGiftDataById(id) is { IsOnItsWay: true })
             Service.ResetGiftDataById(id);
         return true;

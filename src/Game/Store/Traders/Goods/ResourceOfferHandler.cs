@@ -7,13 +7,13 @@ namespace Tidemark.Game;
 public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
 {
     private const float Period = 0.03f;                             // seconds from one pickup to the next
-    private const float LookTime = 0.5f;                            // seconds
-    private const float Near = 8;                                   // metres
+    private const float LookTime = 0.5f;                            // seconds between two checks whether the offer stands
+    private const float Near = 8;                                   // metres to a hero who seems to be on his way to the offer
 
     [Authored(IsMain = true)] private ResourceType _resourceType = ResourceType.None;
     [Authored] private Transform? _spawnPoint;                      // where the goods jump out; null for this place itself
     [Authored] private List<ResourceStorage> _linkedResourceStorages = [];      // goods that these storages gain count towards the first offer
-    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // whose level decides how much is offered
+    [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the upgrade whose level decides how much is offered
     [Authored] private SceneObject? _goods;                         // lie there while the offer stands
 
     private readonly List<ResourceStorageContainer> _storages = [];

@@ -19,7 +19,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
     [Authored] private float _viewAnimationTimeDuration = 0.08f;    // seconds
 
     private GameSaveData _save = null!;
-    private bool _isAmountShown = true;                             // whether the amount on the cart is seen; at first it is, as in the content
+    private bool _isAmountShown = true;                             // whether the amount on the cart is seen; the content shows it at first
 
     public string PackOfferID => _enityId.Id;
     public override bool IsAvailable => !IsBlocked && !OfferBlockedRemotely && TimeToShow <= 0;
