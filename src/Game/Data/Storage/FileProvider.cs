@@ -110,7 +110,8 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     {
         for (var round = 0; round < Rehearsals; round++)
         {
-            await Task.Run(() => _serializer.Serialize(new MemoryStream(), _files.Read(Path) is { } content ? Unpack(content)! : new T()));
+            // Nobody waits for this thread: the world may end before it is done.
+            _ = Task.Run(() => _serializer.Serialize(new MemoryStream(), _files.Read(Path) is { } content ? Unpack(content)! : new T()));
             await _mainThread.Delay(RehearsalPause);
         }
     }
