@@ -15,12 +15,14 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     [Authored] private Text? _text;
     [Authored] private Image? _icon;
     [Authored] private LoomButton? _button;
+    [Authored] private Image? _stay;                    // fills while the hero stays
 
     private readonly AirPlace _air = new(AirRank.Tip);
 
     private Group _group = null!;
     private Transform? _anchor;
     private FocusCameraInfoAction? _focusCameraInfoAction;
+    private Func<float>? _progress;
     private bool _isLeaving;
     private Vector2 _place;
     private float _readingTime;                         // seconds that even a slow reader needs for the text
@@ -73,6 +75,8 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
         if (hasWaited && !IsWaiting && !_isLeaving)
             Show();
         _air.IsTaken = !IsWaiting;
+        if (_progress is not null)
+            _stay?.Amount = Math.Min(_progress(), 1);
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
@@ -89,12 +93,13 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private void Initialize(Transform? anchor, MessageInfoData data)
     {
         _anchor = anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor;
-        _focusCameraInfoAction = data.FocusCameraInfoAction;
+        (_focusCameraInfoAction, _progress) = (data.FocusCameraInfoAction, data.Progress);
         (_isLeaving, IsWaiting) = (false, true);
         _icon?.SceneObject.SetActive(data.Icon is not null);
         _icon?.Sprite = data.Icon;
         _icon?.Transform.LocalScale = new Vector3(data.IconScale);
         _text?.Value = Compose(data);
+        _stay?.Transform.Parent!.SceneObject.SetActive(_progress is not null);
         Show();
     }
 

@@ -33,7 +33,10 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             message.HideAndDestroy();
     }
 
-    /// <summary>Tells the player once why nothing is taken from him though he has some of it. To be called while he stands here.</summary>
+    /// <summary>
+    /// Tells the player once why nothing is taken from him though he has some of it. To be called while he stands here. If the goods are taken after
+    /// all, the popup stays until then and shows how soon.
+    /// </summary>
     /// <param name="canInsist">Whether the goods are taken after all if the player stays.</param>
     protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, bool canInsist)
     {
@@ -41,8 +44,17 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             return;
         _told = giver;
         // Until the player takes his reward, he cannot know for which task the goods are kept.
-        var reason = Needs.Of(kept).Unannounced > 0 ? "claim_first_key" : canInsist ? "kept_unless_insisting_key" : "kept_for_task_key";
-        Show(MessageInfoType.Base, new MessageInfoData { DescriptionKey = reason, Icon = GameSettings.Instance.GetResourceIcon(kept), IconScale = IconSize }, ToldTime);
+        var isUnknown = Needs.Of(kept).Unannounced > 0;
+        canInsist &= !isUnknown;
+        Show(MessageInfoType.Base, new MessageInfoData
+        {
+            DescriptionKey = isUnknown ? "claim_first_key" : canInsist ? "kept_unless_insisting_key" : "kept_for_task_key",
+            Icon = GameSettings.Instance.GetResourceIcon(kept),
+            IconScale = IconSize,
+            Progress = canInsist ? () => giver.RestTime / Intent.Insisting : null,
+        }, canInsist ? null : ToldTime);
+        if (canInsist)
+            _reading = StartRoutine(HideWhenTaken(giver));
     }
 
     /// <summary>Called when the player has read a popup that goes by itself.</summary>
@@ -77,6 +89,12 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             isRead = true;
             OnRead();
         }
+        HideMessage();
+    }
+
+    private IEnumerator<Wait> HideWhenTaken(ResourceCollector giver)
+    {
+        yield return Wait.Until(() => giver.RestTime > Intent.Insisting);
         HideMessage();
     }
 
