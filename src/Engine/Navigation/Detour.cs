@@ -56,8 +56,9 @@ internal sealed class Detour
 
     private void Find(NavGrid grid, Vector3 from, Vector3 straight, bool isToGoal, int nook, in WalkerKind kind)
     {
-        Spread(grid, from, nook, kind);
-        var (direction, farthest, slant) = (Vectors.Direction(straight), isToGoal ? straight.Length() : float.PositiveInfinity, isToGoal ? 0 : Slant);
+        var direction = Vectors.Direction(straight);
+        Spread(grid, from, direction, nook, kind);
+        var (farthest, slant) = (isToGoal ? straight.Length() : float.PositiveInfinity, isToGoal ? 0 : Slant);
         var (goal, least) = (-1, float.PositiveInfinity);
         for (var place = 0; place < _lengths.Length; place++)
         {
@@ -75,7 +76,7 @@ internal sealed class Detour
 
     private static int CellOf(NavGrid grid, Vector3 from, int place) => grid.CellAt(from) + (place / Row - Reach) * grid.Width + place % Row - Reach;
 
-    private void Spread(NavGrid grid, Vector3 from, int nook, in WalkerKind kind)
+    private void Spread(NavGrid grid, Vector3 from, Vector3 direction, int nook, in WalkerKind kind)
     {
         Array.Fill(_lengths, float.PositiveInfinity);
         _lengths[Home] = 0;
@@ -91,6 +92,9 @@ internal sealed class Detour
                 if (length >= _lengths[next])
                     continue;
                 var there = cell + z * grid.Width + x;
+                // The player does not want to go back, except out of a narrow gap.
+                if (Vector3.Dot(grid.CenterOf(there) - from, direction) < -Nook * NavGrid.Side)
+                    continue;
                 var isOpen = IsOpen(cell, there, kind) && IsOpen(cell, cell + x, kind) && IsOpen(cell, cell + z * grid.Width, kind);
                 if (!isOpen && !(IsNear(next) && Slides(place == Home ? from : grid.CenterOf(cell), grid.CenterOf(there), kind)))
                     continue;

@@ -568,6 +568,28 @@ public sealed class AgentTests : IDisposable
         Assert.True(isOrnament == crab.Transform.Position.Z < -0.6f, crab.Transform.Position.ToString());
     }
 
+    /// <summary>The hero stands in a bay, such as between a campfire and the sea. The player holds the keys for this side, not for the way back.</summary>
+    [Theory]
+    [InlineData(0.2f, true)]
+    [InlineData(1.2f, false)]
+    public void NoWayAroundAThingLeadsTheHeroBack(float depth, bool isPassed)
+    {
+        _meadow.Wall(-2.5f, 2, 4, 6);
+        _meadow.Wall(0.3f, 0, 1.6f, 0.7f);
+        _meadow.Wall(0.9f, 0.35f + depth / 2, 0.4f, depth);
+        var crab = _meadow.Agent(0.1f, 2.6f);
+        var (least, isBack) = (crab.Transform.Position.Z, false);
+        for (var step = 0; step < 150; step++)
+        {
+            crab.Lead(new Vector3(0, 0, -0.08f));
+            World.Tick();
+            least = MathF.Min(least, crab.Transform.Position.Z);
+            isBack |= crab.Transform.Position.Z > least + 0.8f;
+        }
+        Assert.False(isBack);
+        Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
+    }
+
     [Fact]
     public void WhoWasCarriedElsewhereOnHisWayAroundSomethingWalksStraightOn()
     {

@@ -66,7 +66,7 @@ public sealed class ForgottenWorldTests
         level.WakeUp();
         var left = new WeakReference(Location.Instance);
         level.Visit(level.World.Find<CaveGate>()!.Trigger!.Transform);
-        level.Run(5);
+        level.Run(10);                                      // no gate opens while somebody speaks
         Assert.Equal("Cave_DI_Cactus", Location.Instance!.SceneObject.Scene!.Name);
         return left;
     }

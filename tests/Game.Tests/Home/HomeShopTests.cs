@@ -63,6 +63,40 @@ public sealed class HomeShopTests
         static LivelyCard PriceOf(HomeShopPlace stand) => stand.SceneObject.Find("Price")!.GetComponent<LivelyCard>()!;
     }
 
+    [Fact]
+    public void AnArrowOverAStandHangsAboveWhatThatSells()
+    {
+        using var home = new PlayedHome();
+        var piece = home.World.FindAll<InteriorObject>().Where(static piece => piece.Room is null).MaxBy(static piece => piece.GetComponentInChildren<Model>()!.Bounds.Max.Y)!;
+        var arrow = HintArrow.Create(piece.GetComponentInParent<HomeShopPlace>()!.Transform);
+        home.Level.Run(1);
+        Assert.True(arrow.Transform.Position.Y >= piece.GetComponentInChildren<Model>()!.Bounds.Max.Y);
+    }
+
+    [Fact]
+    public void AnArrowThatAButtonPushesAwayDoesNotCoverItsGoal()
+    {
+        using var home = new PlayedHome();
+        var stands = home.World.FindAll<HomeShopPlace>();
+        var arrow = HintArrow.Create(stands.Find(static stand => stand.Id == "decor_place")!.Transform);
+        Come(home, stands.Find(static stand => stand.Id == "table_place")!);
+        home.Level.Run(2);
+        Assert.InRange(arrow.Transform.LocalScale.X, 0, 0.1f);
+    }
+
+    [Fact]
+    public void ThePresentOfANewLevelWaitsUntilTheHeroIsBackFromTheBoat()
+    {
+        using var home = new PlayedHome();
+        Come(home, home.World.FindAll<HomeShopPlace>().Find(static stand => stand.Id == "decor_place")!);
+        home.Save.HomeXp += GameSettings.Instance.GetHomeXPForLevel(1);
+        home.Level.Run(5);
+        Assert.Null(home.World.Find<OfferResource>());
+        home.Level.Hero.GetComponent<NavAgent>()!.Warp(home.Room.Middle);
+        home.Level.Run(3);
+        Assert.True(home.Room.Bounds.Contains(home.World.Find<OfferResource>()!.Transform.Position));
+    }
+
     /// <summary>The hero hides what stands behind him, and a panel for the walls is thin.</summary>
     [Fact]
     public void WhoStandsBeforeAPanelSeesItFromTheFrontAndItsPictureAtThePrice()

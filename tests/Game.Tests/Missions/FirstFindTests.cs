@@ -39,8 +39,11 @@ public sealed class FirstFindTests
         island.Run(0.5f);
         Assert.True(Assert.Single(island.Popups).IsWaiting);
         card.IsTaken = false;
-        island.Run(1.5f);
+        island.Run(0.5f);
+        Assert.True(Eye.IsOn(Attention.Concerns));          // so the camera stays
+        island.Run(1.8f);
         Assert.False(Assert.Single(island.Popups).IsWaiting);
+        Assert.False(Eye.IsOn(Attention.Concerns));
         card.IsTaken = true;
         island.Run(0.5f);
         Assert.Empty(island.Popups);

@@ -27,6 +27,28 @@ public sealed class KeptGoodsTests : IDisposable
         Assert.True(_level.Save.Backpack.GetResource(ResourceType.Stone) < price);
     }
 
+    [Fact]
+    public void AMillTakesGoodsOnlyFromAHeroWhoStopsOnItsField()
+    {
+        const int Spare = 20;
+        _level.BeginTask("Build_SapphireMine");
+        _level.Run(8);
+        _level.Save.SetResourcesLimit(ResourceStorage.PlayerStorageName, 500);
+        _level.Give(ResourceType.Stone, _level.Task.GetPrice(ResourceType.Stone) + Spare);
+        var held = _level.Save.Backpack.GetResource(ResourceType.Stone);
+        var field = _level.World.FindAll<ResourceReceiver>().Find(field => field.ResourceStorage.Id == "StoneFactoryIn")!.Transform.Position;
+        _level.Warp(field - 2 * Vector3.UnitX);
+        _level.Walk(Key.Right, 0.8f);
+        Assert.True(_level.Hero.Position.X > field.X + 1);
+        // Beside the field the hero only touches its edge.
+        _level.Warp(field + 1.35f * Vector3.UnitX);
+        _level.Run(1);
+        Assert.Equal(held, _level.Save.Backpack.GetResource(ResourceType.Stone));
+        _level.Warp(field);
+        _level.Run(2);
+        Assert.True(_level.Save.Backpack.GetResource(ResourceType.Stone) <= held - Spare);
+    }
+
     [Theory]
     [InlineData("DI_53_Clear_Camp")]
     [InlineData("DI_53_Build_TeaHouse")]                    // which lacks planks, too
@@ -75,9 +97,11 @@ public sealed class KeptGoodsTests : IDisposable
         _level.Run(2);
         Assert.Equal(price, _level.Save.Backpack.GetResource(type));
         Assert.True(IsTold());
-        _level.Run(2);
+        // The words stay until then, or the player would forget that he can still walk on.
+        _level.Run(4);
+        Assert.True(IsTold());
+        _level.Run(3);
         Assert.False(IsTold());
-        _level.Run(5);
         Assert.True(_level.Save.Backpack.GetResource(type) < price);
 
         static bool IsTold() => MessageInfoFactory.Instance.ActiveProducts.Any(static tip =>

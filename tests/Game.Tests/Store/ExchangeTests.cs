@@ -63,10 +63,12 @@ public sealed class ExchangeTests
         Assert.Single(UIScreenLayout.Screens);
     }
 
-    [Fact]
-    public void WhoKeepsPushingAgainstACounterDoesNotWaitInVain()
+    [Theory]
+    [InlineData("ShellExchange")]
+    [InlineData("GemExchange")]
+    public void WhoKeepsPushingAgainstACounterDoesNotWaitInVain(string prefab)
     {
-        using var arena = new Arena(Counter);
+        using var arena = new Arena(Counter.Replace("ShellExchange", prefab));
         arena.World.Input.Hold(Key.Up);
         arena.Run(4);
         Assert.Single(UIScreenLayout.Screens);

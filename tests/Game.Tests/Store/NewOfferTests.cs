@@ -41,6 +41,20 @@ public sealed class NewOfferTests
         level.Run(4);
         Assert.NotNull(CharacterBackpackOffer.GetCurrentScreen());
     }
+
+    [Fact]
+    public void SpaceAsksForANewKindOfOfferAtOnce()
+    {
+        using var level = new PlayedLevel();
+        level.BeginTask("Build_SapphireMine");
+        level.Run(8);
+        NewOffer.Note("Another");
+        level.Visit(level.World.Find<ResourcePackOfferHandler>()!.Transform);
+        Assert.Null(level.World.Find<ResourcePackOfferButton>());
+        level.Walk(Key.Space, 0.1f);
+        Assert.NotNull(level.World.Find<ResourcePackOfferButton>());
+    }
+
     [Fact]
     public void APackOfTheStoreWaitsAgainIfSomethingNewHasComeBeforeTheHeroRests()
     {

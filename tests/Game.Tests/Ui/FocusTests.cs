@@ -646,6 +646,14 @@ public sealed class FocusTests
         game.Run(0.3f);
         Assert.False(IsNamed());
         Strike(world, Key.Left);
+        game.Run(0.3f);
+        var fading = world.Find<KeyTap>()!.GetComponent<Group>() ?? world.Find<KeyTap>()!.SceneObject.AddComponent<Group>();
+        fading.Alpha = 0.3f;
+        game.World.Tick();
+        Assert.False(IsNamed());
+        fading.Alpha = 1;
+        game.World.Tick();
+        Assert.True(IsNamed());
         world.Find<KeyTap>()!.SceneObject.SetActive(false);
         game.Run(0.3f);
         Assert.False(IsNamed());

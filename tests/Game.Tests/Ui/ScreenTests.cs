@@ -184,7 +184,7 @@ public sealed class ScreenTests
         Stand(level, 2.3f);
         if (works)
             Doings.Current.NoteBlow();
-        level.Run(0.5f);
+        level.Run(0.3f);
         Assert.Empty(UIScreenLayout.Screens);
         level.Run(1);
         Assert.Equal(isServed, UIScreenLayout.IsOpen<PierScreen>());

@@ -354,9 +354,11 @@ public sealed class CaveTests
     [Theory]
     [InlineData(0.8f, 0, true)]
     [InlineData(0.6f, -0.6f, true)]
+    [InlineData(0, -1.6f, true)]        // the player sees the hero's head over the button
+    [InlineData(0, -1.9f, false)]
+    [InlineData(0, 1.1f, false)]
     [InlineData(1.1f, 0, false)]
-    [InlineData(0, -1.1f, false)]
-    public void AButtonGoesDownUnderFeetAndNotBesideThem(float x, float z, bool isPressed)
+    public void AButtonGoesDownUnderTheHeroAndNotBesideHim(float x, float z, bool isPressed)
     {
         using var arena = new Arena("/Button: { prefab: FloorPlate, position: 4 4 }");
         arena.Hero.Agent.Warp(new Vector3(4 + x, 0, 4 + z));

@@ -43,6 +43,17 @@ public sealed class Group : Component, INeedsBox
         return true;
     }
 
+    /// <summary>The opacity that all groups at and above an element leave it, from 0 to 1.</summary>
+    public static float GetAlpha(Component element)
+    {
+        for (var level = element.Transform; level is not null; level = level.Parent)
+        {
+            if (level.SceneObject.TryGetComponent<Group>(out var group) && group.Enabled)
+                return group.WholeAlpha;
+        }
+        return 1;
+    }
+
     protected internal override void OnEnabled() => Announce();
     protected internal override void OnDisabled() => Announce();
 

@@ -22,7 +22,7 @@ public sealed partial class LastStep
         if (_hasOtherBusiness || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
             return null;
         // While a button is offered, the hero waits for that, and not for a mat farther away.
-        var (nearest, least) = (default(Vector3?), isLed && hands.StandTime > Intent.Staying && Eye.IsFree(Attention.Offer) ? LedReach : MatReach);
+        var (nearest, least) = (default(Vector3?), isLed && Eye.IsFree(Attention.Offer) ? LedReach : MatReach);
         foreach (var mat in World.FindAll<IMat>())
         {
             var isGoal = Visit.IsGoal(mat.Transform);

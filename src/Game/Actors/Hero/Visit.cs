@@ -10,7 +10,7 @@ public sealed class Visit
 {
     private const float Herald = 0.7f;                  // share of the waiting time after which a card appears over a counter, to announce its page
     private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
-    private const float Middle = 1.4f;                  // metres from the middle of a place without a mat that the player has closed: only there it opens again
+    private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
     private const float Heart = 0.6f;                   // metres from the middle of a mat: a hero who stops there means the mat, whatever else he reaches
     private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
     private const float GoalReach = 1.5f;               // metres from a place to where the arrow points
@@ -174,13 +174,13 @@ public sealed class Visit
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
         var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);
         var isNews = isGoal && HasNewTask;
-        var staysShut = wasClosed && !isNews && !ComesAgain(place, GetDistance(place, hands), isInside, isGoal);
+        var staysShut = wasClosed && !isNews && !ComesAgain(GetDistance(place, hands), isInside, isGoal);
         if (!isNews && IsAnswered(hands) || staysShut && !(isGoal && isInside))
             return float.PositiveInfinity;
         if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isGoal && (hands.HasFoughtHere || !hands.Faces(way))))
             return float.PositiveInfinity;
         // While the player still pulls the stick, the hero may only be held up on his way past.
-        var doubt = staysShut ? Intent.Staying : !IsPulling && isInside && (isGoal || !wasClosed) ? 0 : Intent.Waiting;
+        var doubt = staysShut ? Intent.Staying : IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;
         return MathF.Max(place.GetPatience(!isGoal && IsHeldUp), doubt);
     }
 
@@ -188,8 +188,7 @@ public sealed class Visit
     private bool IsAnswered(ResourceCollector hands) => World.Current.Clock.Time - hands.StandTime < _closedAt;
 
     /// <summary>Whether the hero wants to see again what the player has closed, and is not only on his way out.</summary>
-    private bool ComesAgain(IPlace place, float distance, bool isInside, bool isGoal) =>
-        distance < _farthest - Return && (isGoal || isInside && (place is IMat || distance < Middle));
+    private bool ComesAgain(float distance, bool isInside, bool isGoal) => distance < _farthest - Return && (isGoal || isInside && distance < Middle);
 
     private static float GetDistance(IPlace place, ResourceCollector hands) => ((place.Transform.Position - hands.Transform.Position) with { Y = 0 }).Length();
 }

@@ -76,6 +76,13 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
         return meansOthers ? 0 : held - (RestTime < Intent.Insisting ? kept : 0);
     }
 
+    /// <summary>
+    /// Whether goods change hands between the collector and a field on the ground. The hero has to stop on it: he may only run past, touch its edge
+    /// while he works beside it, or still stand where the level has begun.
+    /// </summary>
+    public bool HasComeTo(Component field) => StandingOnPlace
+        && (!IsPlayer || GameSession.Instance is not { IsRunning: false } && (Visit.IsOn(this, field) || Visit.IsGoal(field.Transform)));
+
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
         !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;

@@ -75,8 +75,7 @@ public abstract partial class LimitedResourceReceiverBase
         var (pace, isToolShown) = (new TransferPace(), false);
         while (!IsFull)
         {
-            // A hero who stands here when a level is loaded has not stopped here to pay: nothing is taken before the play begins.
-            if (!IsHidden && collector.StandingOnPlace && GameSession.Instance is not { IsRunning: false } && !IsPassedOver(collector) && !IsSurprised(collector))
+            if (!IsHidden && collector.HasComeTo(this) && !IsPassedOver(collector) && !IsSurprised(collector))
             {
                 var hasMoved = TryReceive(collector, pace.Step);
                 pace.Count(hasMoved);

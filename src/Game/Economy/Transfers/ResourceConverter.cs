@@ -1,7 +1,9 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>Buys one kind of goods from whoever stands there, until the market trades in everything. It never buys what the player's mission needs, unless the mission is to sell that.</summary>
-public sealed class ResourceConverter : MessageInfoHandler
+public sealed class ResourceConverter : MessageInfoHandler, IMat
 {
     private const string Placement = "resource_converter";
     private const int MostViews = 3;                                    // sales in one step whose goods and coins are seen to fly; more would only be a blur
@@ -35,6 +37,10 @@ public sealed class ResourceConverter : MessageInfoHandler
         _uncounted = 0;
         return count;
     }
+
+    /// <summary>The way to the area; null if the hero would sell nothing there.</summary>
+    public Vector3? FindWay(ResourceCollector visitor) =>
+        IsValid(visitor) && !GameSaveData.Current.IsMultiConverterEnabled && CanExchange(visitor) ? Visit.GetWay(visitor, GetComponent<Collider>()!) : null;
 
     public void UpdateView()
     {
@@ -97,13 +103,14 @@ public sealed class ResourceConverter : MessageInfoHandler
         {
             if (collector.IsPlayer)
                 Doings.Current.NoteStore();
-            if (collector.StandingOnPlace && CanExchange(collector))
+            var hasCome = collector.HasComeTo(this);
+            if (hasCome && CanExchange(collector))
             {
                 for (var done = 0; done < pace.Step && CanExchange(collector); done++)
                     Exchange(collector, isSeen: done < MostViews);
                 pace.Count(true);
             }
-            else if (collector.ResourceStorage.GetResource(_from) >= _fromCount)
+            else if (hasCome && collector.ResourceStorage.GetResource(_from) >= _fromCount)
             {
                 TellWhatIsKept(collector, _from, canInsist: false);
             }

@@ -72,12 +72,14 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
 
     private IEnumerator<Wait> ReceivingRoutine(ResourceCollector collector)
     {
-        var types = GetTypes(collector);
+        var (types, hasCome) = (GetTypes(collector), false);
         for (var pace = new TransferPace(); ;)
         {
             if (collector.IsPlayer)
                 Doings.Current.NoteStore();
-            var hasMoved = TryMove(collector, types, pace.Step);
+            // A hero who has stopped here once is served until he leaves the field.
+            hasCome |= collector.HasComeTo(this);
+            var hasMoved = hasCome && TryMove(collector, types, pace.Step);
             pace.Count(hasMoved);
             // A collector who waits before an empty store gets the first piece that comes.
             if (!hasMoved && _resourceTypes.Count == 0)

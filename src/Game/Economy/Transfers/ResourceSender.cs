@@ -21,7 +21,7 @@ public class ResourceSender : ResourceExchangeTrigger
         else if (World.Clock.Time > _helpedAt + Intent.Waiting)
             moved = Send(collector, types, count, areLacking: false);
         _sent += moved;
-        if (_sent == 0 && !_hasComplained && collector is { IsPlayer: true, StandingOnPlace: true } && FindRefused(collector, types) is { } refused)
+        if (_sent == 0 && !_hasComplained && collector.IsPlayer && FindRefused(collector, types) is { } refused)
         {
             _hasComplained = true;
             UIInventoryButton.Instance?.HaveNoPlace(refused, hasComeForIt: true);

@@ -6,8 +6,6 @@ namespace Tidemark.Game;
 /// <summary>The experience of the home, which grows with new furniture. Each level drops a present.</summary>
 public sealed class HomeProgressBar : ExperienceBar
 {
-    private const float ChestDistance = 4.2f;               // metres from the hero to the chest
-    private const float Reach = 5;                          // metres around that place in which ground for the chest is looked for
     private const float Pop = 0.2f;                         // seconds
     private const float PopDelay = 0.25f;                   // seconds
 
@@ -68,7 +66,7 @@ public sealed class HomeProgressBar : ExperienceBar
         UpdateXP(xp, animated: true, FindSource());
         // The chest is owed at once, even if the next piece is placed before the bar has filled.
         if (_isOnHud && Save.HomeXPLevel > _level && Save.GetNextHomeProductForDropInShopAndHouse().Length > 0 && Location.Instance is { } level)
-            level.StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, FindPlace(level), "home_product_chest")));
+            level.StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, HomeRoomSet.Instance?.CurrentRoom?.Middle ?? level.RealPlayerCurrentPosition, "home_product_chest")));
         _level = Save.HomeXPLevel;
         if (!isFirst || _chest is not { } chest)
             return;
@@ -79,22 +77,14 @@ public sealed class HomeProgressBar : ExperienceBar
 
     /// <summary>Where the experience flies from: the middle of the room while the editor hides the hero, else null.</summary>
     private static Vector3? FindSource() =>
-        HomeRoomSet.Instance?.CurrentRoom is { } room && Location.Instance?.PlayerCharacter is not { SceneObject.IsActive: true } ? room.Bounds.Center with { Y = 0 } : null;
+        HomeRoomSet.Instance?.CurrentRoom is { } room && Location.Instance?.PlayerCharacter is not { SceneObject.IsActive: true } ? room.Middle : null;
 
     private static IEnumerator<Wait> Drop(Debt chest)
     {
         yield return Wait.Seconds(ArrivalTime);
-        // The chest waits until the editor is closed, or furniture could be set onto it. The level runs this, as the bar is off meanwhile.
-        yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { SceneObject.IsActive: true });
+        // The chest waits until the editor is closed, or furniture could be set onto it, and until the hero is in the room, or he would not see it fall
+        // from the furniture boat. The level runs this, as the bar is off meanwhile.
+        yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { SceneObject.IsActive: true } && HomeRoomSet.Instance?.CurrentRoom is not { Targets.Count: 0 });
         OfferResource.Create(chest, chest.Place);
-    }
-
-    private Vector3 FindPlace(Location level)
-    {
-        var way = Vectors.Direction(new Vector3(World.Random.Range(-0.5f, 0.5f), 0, World.Random.Range(-1f, -0.5f)));
-        var place = level.RealPlayerCurrentPosition + way * ChestDistance;
-        if (HomeRoomSet.Instance?.CurrentRoom is { } room)
-            place = Vector3.Clamp(place, room.Bounds.Min + Vector3.One, room.Bounds.Max - Vector3.One) with { Y = place.Y };
-        return World.Navigation.TrySample(place, Reach, ~NavMeshLayerMask.Water, out var ground) ? ground : place;
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
 /// <summary>A room of the home: its floor and walls, its doors while it is locked, what must be swept out, and the furniture in it.</summary>
@@ -15,6 +17,9 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
 
     public HomeRoomType Type => _type;
     public Bounds Bounds => _collider.Bounds;
+
+    /// <summary>The middle of the floor.</summary>
+    public Vector3 Middle => Bounds.Center with { Y = 0 };
 
     /// <summary>The products on the floor and the walls now.</summary>
     public string FloorId { get; private set; } = "";

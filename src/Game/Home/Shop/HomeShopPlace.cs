@@ -88,6 +88,8 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
         _product = HomeProduct.Create(part, pose.Position, pose.Rotation, pose.Right);
         // A stand may show things smaller than they are.
         _product?.Transform.LocalScale = pose.Scale;
+        // An arrow over the stand hangs above all that stands there.
+        _product?.Transform.SetParent(Transform);
         _decorPlaceMesh?.SetActive(part.Tag == "Tabletop");
         _wallPlaceMesh?.SetActive(part.Tag == "Wall");
         _price = price.Price;

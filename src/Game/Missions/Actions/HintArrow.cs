@@ -165,7 +165,7 @@ public sealed class HintArrow : FactoryProduct
     }
 
     /// <summary>
-    /// How far the arrow comes forward to be seen whole; none where it cannot. The top of a high tree leaves the picture when the hero stands before
+    /// How far the arrow comes forward to be seen whole; null where it cannot. The top of a high tree leaves the picture when the hero stands before
     /// it. The compass is not shown so near, so the arrow hangs before the leaves until he works there.
     /// </summary>
     private float? FindForward(Camera camera, Airspace air)
@@ -180,7 +180,8 @@ public sealed class HintArrow : FactoryProduct
             var middle = (hidden + seen) / 2;
             (hidden, seen) = IsSeenAt(middle) ? (hidden, middle) : (middle, seen);
         }
-        return seen;
+        // Farther down the arrow would cover its goal and point at something before that.
+        return camera.WorldToScreen(Transform.Position - seen * Vector3.UnitZ).Y < camera.WorldToScreen(Goal).Y ? null : seen;
 
         bool IsSeenAt(float forward) => HintCompass.IsSeen(camera, Transform.Position - forward * Vector3.UnitZ);
     }

@@ -15,23 +15,33 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     [Authored] private Text? _text;
     [Authored] private Image? _icon;
     [Authored] private LoomButton? _button;
+    [Authored] private Image? _stay;                    // fills while the hero stays
 
     private readonly AirPlace _air = new(AirRank.Tip);
 
     private Group _group = null!;
     private Transform? _anchor;
     private FocusCameraInfoAction? _focusCameraInfoAction;
+    private Func<float>? _progress;
     private bool _isLeaving;
     private Vector2 _place;
+    private float _readingTime;                         // seconds that even a slow reader needs for the text
 
     /// <summary>Whether the popup is hidden for now, as it has no room or the player looks at something else.</summary>
     public bool IsWaiting { get; private set; }
+
+    /// <summary>Seconds for which the player has seen the popup.</summary>
+    public float SeenTime { get; private set; }
+
+    /// <summary>Whether the player has had the time to read the popup.</summary>
+    public bool IsRead => SeenTime >= _readingTime;
 
     /// <param name="anchor">The place; the head of the hero without one.</param>
     public static MessageInfo Create(MessageInfoType type, Transform? anchor, MessageInfoData data)
     {
         var message = (MessageInfo)MessageInfoFactory.Instance.Create(type);
         message.Initialize(anchor, data);
+        (message.SeenTime, message._readingTime) = (0, new TypedText(message._text?.Value ?? "").ReadingTime);
         return message;
     }
 
@@ -59,10 +69,14 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     protected override void OnLateUpdate()
     {
         var hasWaited = IsWaiting;
+        if (!hasWaited && !World.Clock.IsPaused)
+            SeenTime += World.Clock.DeltaTime;
         Follow();
         if (hasWaited && !IsWaiting && !_isLeaving)
             Show();
         _air.IsTaken = !IsWaiting;
+        if (_progress is not null)
+            _stay?.Amount = Math.Min(_progress(), 1);
     }
 
     protected override void OnDestroyed() => World.Tweens.Kill(this);
@@ -79,12 +93,13 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     private void Initialize(Transform? anchor, MessageInfoData data)
     {
         _anchor = anchor ?? Location.Instance?.PlayerCharacter?.MessageAnchor;
-        _focusCameraInfoAction = data.FocusCameraInfoAction;
+        (_focusCameraInfoAction, _progress) = (data.FocusCameraInfoAction, data.Progress);
         (_isLeaving, IsWaiting) = (false, true);
         _icon?.SceneObject.SetActive(data.Icon is not null);
         _icon?.Sprite = data.Icon;
         _icon?.Transform.LocalScale = new Vector3(data.IconScale);
         _text?.Value = Compose(data);
+        _stay?.Transform.Parent!.SceneObject.SetActive(_progress is not null);
         Show();
     }
 

@@ -20,6 +20,9 @@ public sealed class MessageInfoData
     public Sprite? Icon { get; init; }
     public float IconScale { get; init; } = 1;
 
+    /// <summary>How far what the popup announces has come, from 0 to 1. A bar shows it, so that the player can still walk on; none without it.</summary>
+    public Func<float>? Progress { get; init; }
+
     /// <summary>What the button of the popup shows; none without a button.</summary>
     public FocusCameraInfoAction? FocusCameraInfoAction { get; init; }
 }

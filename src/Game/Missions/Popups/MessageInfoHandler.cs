@@ -4,7 +4,6 @@ namespace Tidemark.Game;
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
     private const float ToldTime = 2.5f;                // seconds in which the player reads why nothing is taken, before he looks for the price
-    private const float ReadingTime = 1;                // seconds to read the few words of a popup
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // seconds for which a popup may wait; later nobody would know what it is about
 
@@ -34,7 +33,10 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             message.HideAndDestroy();
     }
 
-    /// <summary>Tells the player once why nothing is taken from him though he has some of it. To be called while he stands here.</summary>
+    /// <summary>
+    /// Tells the player once why nothing is taken from him though he has some of it. To be called while he stands here. If the goods are taken after
+    /// all, the popup stays until then and shows how soon.
+    /// </summary>
     /// <param name="canInsist">Whether the goods are taken after all if the player stays.</param>
     protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, bool canInsist)
     {
@@ -42,8 +44,17 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             return;
         _told = giver;
         // Until the player takes his reward, he cannot know for which task the goods are kept.
-        var reason = Needs.Of(kept).Unannounced > 0 ? "claim_first_key" : canInsist ? "kept_unless_insisting_key" : "kept_for_task_key";
-        Show(MessageInfoType.Base, new MessageInfoData { DescriptionKey = reason, Icon = GameSettings.Instance.GetResourceIcon(kept), IconScale = IconSize }, ToldTime);
+        var isUnknown = Needs.Of(kept).Unannounced > 0;
+        canInsist &= !isUnknown;
+        Show(MessageInfoType.Base, new MessageInfoData
+        {
+            DescriptionKey = isUnknown ? "claim_first_key" : canInsist ? "kept_unless_insisting_key" : "kept_for_task_key",
+            Icon = GameSettings.Instance.GetResourceIcon(kept),
+            IconScale = IconSize,
+            Progress = canInsist ? () => giver.RestTime / Intent.Insisting : null,
+        }, canInsist ? null : ToldTime);
+        if (canInsist)
+            _reading = StartRoutine(HideWhenTaken(giver));
     }
 
     /// <summary>Called when the player has read a popup that goes by itself.</summary>
@@ -68,19 +79,22 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     {
         // A player who gets something in a window reads about it when the window closes.
         yield return Wait.Until(() => !World.Clock.IsPaused);
-        for (var (seen, waited) = (0f, 0f); seen < time && waited < patience;)
+        var (waited, isRead) = (0f, false);
+        while (_message is { } message && message.SeenTime < time && waited < patience && !(isRead && message.IsWaiting))
         {
             yield return Wait.Frame;
-            var isRead = seen > ReadingTime;
-            if (_message is { IsWaiting: false } && !World.Clock.IsPaused)
-                seen += World.Clock.DeltaTime;
-            else if (isRead)
-                break;
-            else
-                waited += World.Clock.UnscaledDeltaTime;
-            if (!isRead && seen > ReadingTime)
-                OnRead();
+            waited += message.IsWaiting || World.Clock.IsPaused ? World.Clock.UnscaledDeltaTime : 0;
+            if (isRead || !message.IsRead && message.SeenTime < time)
+                continue;
+            isRead = true;
+            OnRead();
         }
+        HideMessage();
+    }
+
+    private IEnumerator<Wait> HideWhenTaken(ResourceCollector giver)
+    {
+        yield return Wait.Until(() => giver.RestTime > Intent.Insisting);
         HideMessage();
     }
 

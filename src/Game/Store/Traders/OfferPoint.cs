@@ -7,7 +7,7 @@ public abstract class OfferPoint : ResourceCollectorTrigger
     [Authored] private bool _availableAfterDelay = true;            // whether a hero who arrives right here is left alone for a moment
 
     private IHoveringButton? _button;
-    private Routine? _waiting;                                      // shows the button later, to a hero who stays: he has just met another new kind of offer
+    private Routine? _waiting;                                      // shows the button later, to a hero who stays or presses Space: he has just met another new kind of offer
 
     public Transform Anchor => _anchor ?? Transform;
 
@@ -71,7 +71,7 @@ public abstract class OfferPoint : ResourceCollectorTrigger
 
     private IEnumerator<Wait> ShowIfHeStays(ResourceCollector visitor)
     {
-        yield return Wait.Until(() => visitor.RestTime > Intent.Staying);
+        yield return Wait.Until(() => visitor.RestTime > Intent.Staying || FocusFrame.IsWavingOn);
         ShowButton();
     }
 

@@ -3,7 +3,10 @@ namespace Tidemark.Game;
 /// <summary>A price on a button. A click pays it, or tells how much is missing.</summary>
 public abstract class PriceButtonModule : LoomButtonModule, IPrice
 {
+    private const float Reading = 1.5f;                 // seconds after a purchase in which the player reads the next price
+
     private double _newUntil;
+    private double _paidAt = double.NegativeInfinity;
 
     /// <summary>Raised when the price is paid, or there was none.</summary>
     public event Action? SuccessPurchase;
@@ -33,10 +36,14 @@ public abstract class PriceButtonModule : LoomButtonModule, IPrice
             return;
         if (Pay() is > 0 and var missing)
         {
-            NotEnough?.Invoke(missing);
+            // A player who presses once more after a purchase does not ask for the store.
+            if (World.Clock.UnscaledTime < _paidAt + Reading)
+                SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);
+            else
+                NotEnough?.Invoke(missing);
             return;
         }
-        LastPurchase.Current.Note();
+        _paidAt = World.Clock.UnscaledTime;
         SuccessPurchase?.Invoke();
     }
 }

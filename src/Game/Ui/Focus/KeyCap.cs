@@ -11,6 +11,7 @@ public sealed class KeyCap : Component
 {
     private const float Pause = 0.2f;                   // seconds between two looks around
     private const float Grown = 1.7f;                   // times the height of the sign; a lower button is still growing
+    private const float LeastAlpha = 0.5f;              // a paler button is fading away, or only just coming
     private const float Overlap = 19;                   // units of the button that the sign covers
 
     // Where the sign hangs best, and where else if it would hide a number there.
@@ -55,8 +56,8 @@ public sealed class KeyCap : Component
         // No button can be pressed while the wave between two levels covers the picture.
         var place = button.IsAlive() && button.IsActiveAndEnabled && !GameHudManager.IsCovered ? UiFocus.PlaceOf(button) : default;
         var size = cap.Size * World.Ui.Scale;
-        // A button that shrinks away loses its sign at once, such as that of a reward that was just taken.
-        var isSeen = place.Size.Y > size.Y;
+        // A button that shrinks or fades away loses its sign at once, such as that of a reward that was just taken.
+        var isSeen = place.Size.Y > size.Y && Group.GetAlpha(button!) > LeastAlpha;
         if (isSeen)
         {
             var reach = (place.Size + size) / 2 - new Vector2(Overlap * World.Ui.Scale);

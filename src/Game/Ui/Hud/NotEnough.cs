@@ -16,7 +16,7 @@ public static class NotEnough
 
     public static void Money()
     {
-        if (IsStoreOpen && !LastPurchase.Current.IsFresh)
+        if (IsStoreOpen)
             Entrance!.ShowStore(Source, StoreScreen.SnappingResource.Coins);
         else
             Refuse("not_enough_money_key");
@@ -62,12 +62,6 @@ public static class NotEnough
     {
         if (UIScreenLayout.IsOpen<ResourcesHintScreen>())
             return;
-        if (LastPurchase.Current.IsFresh)
-        {
-            Resources();
-            callback?.Invoke(false);
-            return;
-        }
         var isInStore = showStore && IsStoreOpen && GameSaveData.Instance!.IsDungeonStoreResourceAvailable;
         ResourcesHintScreen.Show(new ResourcesHintScreen.Input(resource, isInStore), result => Follow(result?.HintResult, resource, callback));
     }

@@ -62,6 +62,7 @@ public static class Eye
         Attention.Stop => Doings.Current.IsPaying || ChestResourceCollectAction.IsOneOpening || UIScreenLayout.HasPage,
         Attention.Feast => World.Current.Find<Festivity>() is { } feast && Doings.Current.Hero is { } hero
             && Vector3.DistanceSquared(feast.Transform.Position, hero.Transform.Position) < FeastReach * FeastReach,
+        Attention.Tip => IsTipNew(),
         _ => false,
     };
 
@@ -73,6 +74,18 @@ public static class Eye
         {
             // A text that stands there much longer than anybody reads it is only a sign: nothing waits for its end.
             if (words[i].SeenTime <= MostReadings * words[i].ReadingTime)
+                return true;
+        }
+        return false;
+    }
+
+    private static bool IsTipNew()
+    {
+        if (World.Current.Find<MessageInfoFactory>() is not { ActiveProducts: var tips })
+            return false;
+        for (var i = 0; i < tips.Count; i++)
+        {
+            if (tips[i] is { IsWaiting: false, IsRead: false })
                 return true;
         }
         return false;

@@ -266,6 +266,11 @@ public sealed class FightTests
         var texts = arena.World.Find<RevivePlayerScreen>()!.GetComponentsInChildren<LocalizedTextModule>();
         Assert.True(arena.World.RunUntil(() => IsSeen("no_thanks_key"), 2), "He can't refuse.");
         Assert.True(IsSeen("revive_title_key") && IsSeen("revive_info_key"));
+        var screen = arena.World.Find<RevivePlayerScreen>()!;
+        arena.Run(1);
+        screen.OnBackButtonPressed(new BackButtonPressedEventArgs());
+        arena.Run(1.5f);
+        Assert.True(screen.IsDestroyed);
 
         bool IsSeen(string key)
         {

@@ -85,12 +85,13 @@ public sealed class LastStepTests
     [InlineData(0, 0, 0.25f, true)]                         // a step too far
     [InlineData(0, 9, 0.25f, false)]
     [InlineData(2.9f, 2.9f, 0.2f, true)]                    // seen from above he seems to stand at it
+    [InlineData(3.6f, 3.6f, 0.2f, true)]
     public void WhoWaitsBesideWhatTheArrowLeadsToGoesThere(float z, float goal, float time, bool isOpened)
     {
         using var arena = Visit(0, z);
         HintArrow.Create(new Vector3(0, 3, goal), new Vector3(0, 0, goal));
         arena.Walk(Key.Up, time);
-        arena.Run(4);
+        arena.Run(2);
         Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 

@@ -29,6 +29,16 @@ public sealed class VisitTests
         Assert.Single(UIScreenLayout.Screens);
     }
 
+    /// <summary>Seen from above, his head is over the mat.</summary>
+    [Fact]
+    public void AShopOpensAtOnceToAHeroWhoStopsAStepBeforeItsMat()
+    {
+        using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 2.1, UpgradeScreenTrigger: }");
+        LoneScene.Prepare();
+        arena.Walk(Key.Up, 0.12f);
+        Assert.True(arena.World.RunUntil(UIScreenLayout.IsOpen<UpgradeScreen>, 0.5f));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -66,48 +76,26 @@ public sealed class VisitTests
         Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 
-    [Theory]
-    [InlineData("DoorMat, UpgradeScreenTrigger:", 1.2f)]
-    [InlineData("TradePad, ShopScreenTrigger: { forceMultyConverter: true }", 1.8f)]
-    public void AClosedShopOpensAgainToAHeroWhoComesBackAndCoversItsMat(string shop, float distance)
+    [Fact]
+    public void AClosedShopOpensAgainToAHeroWhoComesBackAndCoversItsMat()
     {
-        using var arena = new Arena($"/Shop: {{ prefab: {shop}, position: 0 0 9 }}");
+        using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 9, UpgradeScreenTrigger: }");
         LoneScene.Prepare();
         var place = arena.Get<Transform>("Shop").Position;
-        StandAt(Vector3.Zero);
-        World.Current.Find<IScreenTrigger>()!.Enter();
-        arena.Run(1);
+        StandAt(0);
         Close();
-        StandAt(new Vector3(0, 0, -4));
-        StandAt(new Vector3(0, 0, -distance));
+        StandAt(4);
+        StandAt(1.2f);
         arena.Run(0.5f);
         Close();
 
         void Close() => ((IGameplayScreen)Assert.Single(UIScreenLayout.Screens)).Close();
 
-        void StandAt(Vector3 way)
+        void StandAt(float distance)
         {
-            arena.Hero.GetComponent<NavAgent>()!.Warp(place + way);
+            arena.Hero.GetComponent<NavAgent>()!.Warp(place - distance * Vector3.UnitZ);
             arena.Walk(Key.Up, 0.02f);
             arena.Run(1);
         }
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void NoShopOpensOverSomebodyWhoSpeaksUnlessTheArrowLeadsThere(bool isLed)
-    {
-        using var arena = new Arena("/Shop: { prefab: DoorMat, position: 0 0 1, UpgradeScreenTrigger: }");
-        LoneScene.Prepare();
-        if (isLed)
-            HintArrow.Create(new Vector3(0, 3, 1), new Vector3(0, 0, 1));
-        var message = Message.Create(null, new string('a', 200));
-        arena.Walk(Key.Up, 0.2f);
-        arena.Run(message.ReadingTime);
-        Assert.Equal(isLed, UIScreenLayout.IsOpen<UpgradeScreen>());
-        message.HideAndDestroy();
-        arena.Run(1);
-        Assert.True(UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 }

@@ -27,6 +27,13 @@ public sealed class RevivePlayerScreen : UIScreen<RevivePlayerScreen, RevivePlay
 
     private Group[] Groups => [_titleCanvasGroup, _timerRingCanvasGroup, _infoCanvasGroup, _buttonCanvasGroup];
 
+    /// <summary>Escape refuses the offer, as soon as the player has had the time to read it.</summary>
+    public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
+    {
+        if (_closeButton.Enabled)
+            Refuse();
+    }
+
     protected override void OnCreated()
     {
         _ticketRewardedVideoButtonModule.AdsPlacement = "level_fail_mfzs";
