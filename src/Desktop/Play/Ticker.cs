@@ -26,8 +26,9 @@ internal sealed class Ticker
     public Ticker() => GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
 
     /// <summary>
-    /// Collects both young generations, or the second would fill up in the same way. All threads wait, the longer the more new objects
-    /// stay. If the runtime finds that the old generation needs it too, it collects that in the background.
+    /// Collects both young generations. If it were only the first, the second would fill up until the runtime stops everything to collect it.
+    /// All threads wait meanwhile; the more new objects are still in use, the longer it takes. If the runtime finds that the old generation
+    /// needs it too, it collects that in the background.
     /// </summary>
     public static void Tidy() => GC.Collect(1, GCCollectionMode.Forced, blocking: false);
 

@@ -10,7 +10,7 @@ internal sealed class Detour
     private const int Row = 2 * Reach + 1;
     private const int Home = Reach * Row + Reach;
 
-    private const float Behind = 0.75f;             // metres ahead from which on the hero is past the thing
+    private const float Behind = 0.75f;             // metres ahead at which the way may end at the earliest: there the hero is past the thing
     private const float Aside = 0.3f;               // metres beside the hero's straight line at which the way may end
     private const float Slant = 0.4f;               // metres more than Aside for each metre ahead
     private const float LengthPerMetre = 3;         // metres of the way for each metre ahead; the player does not mean a longer one
@@ -27,6 +27,8 @@ internal sealed class Detour
     private readonly float[] _lengths = new float[Row * Row];
     private readonly int[] _previous = new int[Row * Row];
     private readonly Queue<int> _open = new();
+
+    /// <summary>The places on the way, from its end back to the hero.</summary>
     private readonly List<Vector3> _way = [];
 
     public bool IsOn => _way.Count > 0;
@@ -43,7 +45,7 @@ internal sealed class Detour
             Find(grid, from, straight, isToGoal, Nook, kind);
     }
 
-    /// <summary>The next step on the way. The goal comes first in the list, and corners are cut.</summary>
+    /// <summary>The next step on the way. The hero cuts corners where the ground in between is free.</summary>
     public Vector3 Next(NavGrid grid, Vector3 place, float length, in WalkerKind kind)
     {
         while (_way.Count > 1 && grid.Sees(place, _way[^2], kind))

@@ -54,7 +54,7 @@ public abstract class Collider : Component, IPlaceListener
         }
     }
 
-    /// <summary>The nearest object at or above with a rigid body, else the collider's own.</summary>
+    /// <summary>The object whose rigid body moves the collider: its own or the nearest parent that has one. Without a rigid body, the collider's own object.</summary>
     public SceneObject Body => FindRigidBody()?.SceneObject ?? SceneObject;
 
     /// <summary>The box when the collider was last placed. <see cref="PlacedBody"/> and <see cref="HasRigidBody"/> are from then, too.</summary>

@@ -7,7 +7,7 @@ public readonly struct Wait
 
     public static Wait Frame => default;
 
-    /// <summary>Waits until the trigger reports of the next whole physics step have come.</summary>
+    /// <summary>Waits for the end of the next physics step, when triggers have reported who entered and left. A step that has already begun does not count.</summary>
     public static Wait PhysicsStep => new(WaitKind.PhysicsStep);
 
     /// <summary>Waits until the late updates of this tick are done.</summary>
@@ -31,7 +31,7 @@ public readonly struct Wait
     /// <summary>Waits until another routine has ended.</summary>
     public static Wait For(Routine routine) => new(WaitKind.Routine, subject: routine);
 
-    /// <summary>Runs other steps as if they were written here; the routine goes on in the very step in which they end.</summary>
+    /// <summary>Runs other steps as if they were written here. The routine goes on in the same tick in which they end.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(WaitKind.Steps, subject: steps);
 
     public static implicit operator Wait(Task task) => For(task);

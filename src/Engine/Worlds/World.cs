@@ -17,8 +17,8 @@ public sealed partial class World : IDisposable
     private readonly Dictionary<Type, object> _states = [];
 
     /// <param name="content">The library with scenes, prefabs and settings.</param>
-    /// <param name="startUtc">A date from which the calendar starts, to follow the ticks, as tests want it.</param>
-    /// <param name="platform">The window, files and devices outside; headless stand-ins without one.</param>
+    /// <param name="startUtc">For tests: the date at which the calendar starts. It then goes on with the ticks instead of the computer's clock.</param>
+    /// <param name="platform">The window, files and devices. If it is left out, stand-ins without a window take their place.</param>
     public World(ContentLibrary? content = null, DateTime? startUtc = null, Platform? platform = null)
     {
         Content = content ?? new ContentLibrary();
@@ -67,7 +67,7 @@ public sealed partial class World : IDisposable
     public GraphicsSystem Graphics { get; }
     public AudioSystem Audio { get; }
 
-    /// <summary>Lets an exception of a callback leave <see cref="Tick"/> instead of only logging it, as tests want it.</summary>
+    /// <summary>For tests: lets an exception of a callback leave <see cref="Tick"/> instead of only logging it.</summary>
     public bool ThrowsErrors { get; set; }
 
     internal Lifecycle Life { get; }

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tidemark.Engine;
 
-/// <summary>Copies one authored value for the copy of the object that has it.</summary>
+/// <summary>Copies the authored values of an object, one at a time, when the object is copied.</summary>
 internal static class ValueCopier
 {
     /// <summary>Whether original and copy may hold the same value: numbers, texts, curves and objects with a content file of their own.</summary>

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Keeps the latest tables of a ground's heights: for the lands that are there now, and for those with the next one. The table with
-/// all lands risen stays for good.
+/// Keeps the tables of a ground's heights that were used last: one for the lands that have risen, and one that is made ahead for when the
+/// next land rises. The table with all lands risen stays for good.
 /// </summary>
 internal sealed class GroundTables(GroundRecipe recipe)
 {

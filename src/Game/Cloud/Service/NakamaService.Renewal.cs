@@ -123,7 +123,7 @@ public sealed partial class NakamaService
         }
         if (_authenticators.All(authenticator => authenticator.IsSamePlayer(_data)))
             return;
-        // The id has been replaced. The old session must not be used again; only the new id can open another one.
+        // The player's id has changed since the session was opened. So the session is not renewed: the next request signs in with the new id.
         _logger.LogInfo("The session belongs to another player.");
         (_session, _renewTime) = (_session with { RefreshToken = "" }, DateTime.MinValue);
     }

@@ -10,7 +10,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
     // Even a full backpack takes these goods: the one diamond for which the hero has dug must not stay behind.
     private const ResourceBehaviourType Find = ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste;
 
-    [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // dropped before all others on this island; if there are none, those that the settings name
+    [Authored(IsMain = true)] private List<ResourceType> _islandFossils = [];       // found before all other fossils on this island; if the list is empty, the settings name the first ones
 
     private readonly List<ResourceType> _fossils = [];
     private readonly List<ResourceType> _firstFossils = [];
@@ -65,7 +65,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
         return pickup;
     }
 
-    /// <summary>Names the fossil, which is easily missed in all the dust. The very first one is introduced anyway.</summary>
+    /// <summary>Shows the name of the fossil, which is easily missed in all the dust. The very first fossil gets a popup that explains it, and needs no headline.</summary>
     private void Announce(ResourceType fossil)
     {
         if (_backpack!.UniqueCollectedResources.Any(ResourceHelper.IsFossil))

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Hands out copies of templates, and keeps returned ones for the next request. The products belong to the scene; only their factory
-/// destroys them.
+/// Hands out copies of templates, called products, and keeps returned ones for the next request. To get rid of a product, return it by
+/// its <c>Destroy</c> method instead of destroying its scene object.
 /// </summary>
 public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory, IProductOwner
     where TFactory : FactoryBase<TFactory, TProduct>
@@ -102,7 +102,10 @@ public abstract class FactoryBase<TFactory, TProduct> : Component, IBaseFactory,
         return null;
     }
 
-    /// <summary>Forgets products that were destroyed together with their last parent, such as a screen. The list would keep all of that in memory.</summary>
+    /// <summary>
+    /// Forgets products that were destroyed together with the object below which they hung, such as a screen. Otherwise the lists would keep the
+    /// whole screen in memory.
+    /// </summary>
     private void DropDestroyed()
     {
         _pool.RemoveAll(static product => product.IsDestroyed);

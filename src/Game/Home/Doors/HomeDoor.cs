@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A door between the island and the home. The hero walks into one, or stops there, and comes out of the other.</summary>
 public sealed class HomeDoor : FactoryProduct, IPlace
 {
-    private const float Forecourt = 3;                      // metres around the door in which the hero still stands where he has paid the house
+    private const float Forecourt = 3;                      // metres from the door; a hero who has just paid for the house has not left it as long as he is nearer
     private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go through
     private const float StepAway = 2;                       // metres before the door at which the hero comes out
     private const float Porch = 1.8f;                       // metres more before the door of the house, or one step back would take the hero in again
@@ -20,7 +20,7 @@ public sealed class HomeDoor : FactoryProduct, IPlace
     public bool IsExit => _doorType == HomeDoorType.HomeExit;
 
     /// <summary>
-    /// Whether the hero has just paid the house, and has not left it since. He has time to look at it, and goes in when he walks in or when his
+    /// Whether the hero has just paid for the house, and has not left it since. He has time to look at it, and goes in when he walks in or when his
     /// task leads there.
     /// </summary>
     public bool IsNew { get; set; }

@@ -73,7 +73,7 @@ public sealed partial class InteriorDragCamera
         (CamPosMin, CamPosMax) = (min, max);
     }
 
-    /// <summary>The way back out of the margin. A glide that has come there ends.</summary>
+    /// <summary>The way from the margin back to where the camera may stay. A camera that glides into the margin stops gliding.</summary>
     private Vector2 ComputeOverdragSpringBackVector(Vector2 place)
     {
         var way = Vector2.Zero;

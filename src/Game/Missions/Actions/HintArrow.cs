@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class HintArrow : FactoryProduct
 {
-    private const float Speed = 5;                          // sizes or metres a second
+    private const float Speed = 5;                          // metres that the arrow moves in a second, and sizes by which it grows or shrinks
     private const float Smallest = 0.01f;
     private const float OverFlat = 1;                       // metres from a pad, a mat or a small thing on the ground to the tip
     private const float LookTime = 0.5f;                    // seconds between two looks at how high the thing is
@@ -16,14 +16,14 @@ public sealed class HintArrow : FactoryProduct
     private const float Middle = 1.1f;                      // metres from the tip of the arrow to its middle
     private const float Around = 0.45f;                     // metres around the middle of the arrow that must be free
     private const float Arrival = 0.75f;                    // metres from the goal within which the hero has arrived
-    private const float Far = 3.5f;                         // metres from the goal; if the hero stands about farther off, the arrow may cover more, as the player looks for his way
+    private const float Far = 3.5f;                         // metres from the goal; if the hero stands still farther away, the player seems lost, and the arrow may cover more
     private const float Beside = 6;                         // metres between the goal and what the camera shows, within which both are the same place
     private const float MostForward = 5;                    // metres that the arrow comes towards the player, at most
     private const int Steps = 9;                            // steps of a search, each of which halves the way, down to a centimetre
     private const float Height = 2.2f;                      // metres that the arrow is high on the screen, with its hop
     private const float Side = 0.75f;                       // metres on the screen from the middle of the arrow to each side
     private const float Edge = 0.8f;                        // metres that the tip of the arrow may lie before the middle of a low goal
-    private const float Low = 2;                            // metres: the tip may lie before a goal so low, such as a pad; before the trunk of a tree it would point at the grass
+    private const float Low = 2;                            // metres from a low goal, such as a pad, up to the tip, at most; before a high goal, such as a tree, the tip would point at the grass
     private const float Closer = 0.5f;                      // share of the way to the camera by which the arrow is drawn nearer, so that no roof, sign or tree covers it
 
     [Authored] private Transform _shape = null!;
@@ -90,7 +90,7 @@ public sealed class HintArrow : FactoryProduct
     {
         if (_thing.IsAlive())
             StayOverThing(_thing);
-        // The camera may show the goal itself first.
+        // While the camera shows the goal, the arrow hangs there, and not over a tide stone on the way.
         Stone = Doings.Current.Hero is { } hero && Eye.IsFree(Attention.Camera) ? Teleport.FindShortcut(hero.Transform.Position, Goal) : null;
         Transform.Position = Stone is null ? _tip : Next + OverFlat * Vector3.UnitY;
         _air.IsTaken = HasRoom();
@@ -159,7 +159,7 @@ public sealed class HintArrow : FactoryProduct
             return false;
         _forward = Transform.LocalScale.X <= Smallest ? forward : Numbers.MoveTowards(_forward, forward, Speed * Clock.Step);
         _size = size;
-        // More important things may cover the rim of the arrow a little, but signs and clocks keep off the whole arrow.
+        // Of more important things only the middle of the arrow had to be free. Signs and clocks matter less, and keep off the whole arrow.
         _air.Room = FindShape(middle - Vector2.UnitY * Middle * size * air.Metre, size * air.Metre);
         return true;
     }

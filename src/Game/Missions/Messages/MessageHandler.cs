@@ -9,9 +9,9 @@ public sealed class MessageHandler : Component
     private const float Pause = 2;                          // if the player stays with what the text is about, it stays for so many times its reading time
     private const float LookAway = 3.3f;                    // seconds for which the camera shows a speaker who is elsewhere
     private const float Earshot = 14;                       // metres
-    private const float Edge = 0.1f;                        // the share of the window in which a speaker is hardly seen
+    private const float Edge = 0.1f;                        // share of the window along each side, in which a speaker is hardly noticed
     private const float Leaning = 0.4f;                     // share of the way to the speaker by which the camera leans
-    private const float LookTime = 0.1f;                    // seconds between two looks
+    private const float LookTime = 0.1f;                    // seconds between two checks whether the text can appear, or was read
     private const float Patience = 6;                       // seconds to wait until the speaker is seen
 
     [Authored(Names = typeof(TextNames))] private string _text = "";
@@ -19,7 +19,7 @@ public sealed class MessageHandler : Component
     [Authored] private bool _isTaskOwner;
     [Authored] private MessageHandler? _answer;
 
-    // Whether the speaker is gone, such as a giant on another day, or a foe who has fallen already. Only the answer is said then.
+    // Whether the speaker is not there now, such as a foe who has fallen. Then the text is left out, and only the answer is said.
     private bool HasLeft => _anchor is not null && !(_anchor.IsAlive() && _anchor.SceneObject.IsActiveInHierarchy);
 
     /// <summary>The text key.</summary>

@@ -28,7 +28,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <inheritdoc cref="Expired"/>
     public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
 
-    /// <summary>Seconds for which the player has the thing. They stand still while he cannot use it, as under a screen.</summary>
+    /// <summary>Seconds for which the player has the thing. They do not run while a screen is open, or while he cannot use the thing where he is.</summary>
     public abstract float Time { get; }
 
     public virtual TimerIconType TimerIconType => TimerIconType.None;

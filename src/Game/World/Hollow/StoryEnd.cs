@@ -25,7 +25,10 @@ public sealed class StoryEnd : Component
 
     protected override void OnDisabled() => World.Tweens.Kill(this);
 
-    /// <summary>The text of the next mission mentions the king, whom the player has to meet first. So the reward for the golem waits until he has spoken.</summary>
+    /// <summary>
+    /// Holds back the reward for the golem until the king has spoken. The next mission comes with the reward, and its text mentions the king,
+    /// whom the player would not know yet.
+    /// </summary>
     private static IEnumerator<Wait> HoldReward()
     {
         while (!GameSaveData.Current.HollowStoryWasShown || Eye.IsOn(Attention.Screen))
@@ -47,7 +50,7 @@ public sealed class StoryEnd : Component
     private IEnumerator<Wait> Tell()
     {
         yield return Wait.Frame;
-        // The king may have come up right where the hero stands.
+        // If the king has appeared right where the hero stands, this moves the hero to the nearest free ground.
         if (Location.Instance?.PlayerCharacter is { } hero)
             hero.Agent.Warp(hero.Transform.Position);
         yield return Wait.Seconds(LookTime);

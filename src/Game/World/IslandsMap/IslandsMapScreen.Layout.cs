@@ -100,13 +100,11 @@ public sealed partial class IslandsMapScreen
         .Append(ship.LocalMoveTo(ship.LocalPosition, BobbingTime).SetEase(Ease.InOutSine))
         .SetLoops(-1).SetUnscaled().SetTarget(ship);
 
-    /// <param name="beside">How far from that place the thing stands, in a window of any shape.</param>
+    /// <param name="place">A place on the chart. A wide window stretches its x.</param>
+    /// <param name="beside">The way from that place to the thing, which is never stretched.</param>
     private void Put(Box thing, Vector2 place, Vector2 beside = default) => _placed.Add((thing, place, beside));
 
-    /// <summary>
-    /// The island that the player sees first: the one to which the road leads, which may be where he is, or home when no other is left
-    /// to do.
-    /// </summary>
+    /// <summary>The island that the player sees first: the newest one, or home when the newest is completed.</summary>
     private static string FindStart()
     {
         var save = GameSaveData.Current;
@@ -129,7 +127,7 @@ public sealed partial class IslandsMapScreen
             _content.Position = _content.Position with { Y = -FindLowerEdge(start.Box.Position.Y - view / 2, height - view) };
     }
 
-    /// <summary>The place on the chart nearest to the wanted one where the window can end without cutting what is written there.</summary>
+    /// <summary>The height on the chart at which the window ends below: near the wanted one, but never across the name or the goods of an island.</summary>
     private float FindLowerEdge(float wanted, float highest)
     {
         var best = 0f;

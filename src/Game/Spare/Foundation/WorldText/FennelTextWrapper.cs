@@ -3,7 +3,7 @@ using System.Text;
 namespace Tidemark.Game;
 
 /// <summary>Breaks a text into lines at its spaces. Words that are too long are broken where they must be.</summary>
-/// <param name="measure">Returns the width of a letter with the space behind it.</param>
+/// <param name="measure">Returns the width of a letter, with the gap to the next one.</param>
 internal sealed class FennelTextWrapper(Func<char, float> measure)
 {
     private readonly StringBuilder _line = new();
@@ -16,7 +16,7 @@ internal sealed class FennelTextWrapper(Func<char, float> measure)
     /// <summary>The most lines. The first line that does not fit is still taken.</summary>
     public int MaxLines { get; init; } = int.MaxValue;
 
-    /// <summary>Whether a line is not broken at a space behind a digit.</summary>
+    /// <summary>Despite its name, this keeps a number and the next word on one line.</summary>
     public bool BreakDigits { get; init; }
 
     private bool IsFull => _result.String.Count > MaxLines;
