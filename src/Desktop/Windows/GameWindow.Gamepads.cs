@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Windows;
 
 internal sealed unsafe partial class GameWindow
 {
-    private const float LongShake = 0.04f;      // seconds from which on a shake has its full strength
+    private const float LongShake = 0.04f;      // seconds; a shorter shake is weaker
     private const float ShortestShake = 0.06f;  // seconds; in a shorter time the motors hardly begin to turn
     private const float WeakestShake = 0.25f;   // share of the full strength
     private const float MeantTilt = 0.5f;       // the least tilt that the player means, as no stick ever rests exactly in the middle

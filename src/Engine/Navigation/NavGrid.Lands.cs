@@ -7,7 +7,7 @@ internal sealed partial class NavGrid
     /// <summary>Metres from a beach up to a floor that can still be stepped on from there.</summary>
     public const float HighestFloor = 0.7f;
 
-    /// <summary>Metres above the land from which on a floor hangs in the air.</summary>
+    /// <summary>A floor at least so many metres above the land hangs in the air.</summary>
     private const float Hanging = 0.25f;
 
     private readonly List<string> _sunken = [];

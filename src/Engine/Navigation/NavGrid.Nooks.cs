@@ -10,7 +10,7 @@ internal sealed partial class NavGrid
 
     private const int Sides = 8;
     private const float StepToTry = 0.08f;          // metres, as long as a step of the running hero
-    private const float Country = 1.2f;             // metres that a walker must be able to go on from where he comes out
+    private const float Country = 1.2f;             // metres that a walker must be able to go on from the place that frees him
 
     /// <summary>A place with fewer cells is too small to stay in.</summary>
     private const int Pocket = 40;

@@ -15,7 +15,7 @@ public sealed class NavGuide : PathSeeker
     private const float AtCorner = 1;                       // near a corner the hero is shown a place on the path so many metres ahead at least
     private const float Hairpin = 135;                      // degrees
     private const float Better = 1.5f;                      // metres by which another path must be shorter to replace the last one; a search errs by less
-    private const float Foothold = 1;                       // metres within which a place for careful walkers must lie; else the hero is amid what they avoid
+    private const float Foothold = 1;                       // metres; without ground for careful walkers so near, the hero stands amid what they avoid
 
     [Authored] private NavAreaMask _rather = new(~0);
     [Authored] private float _detour = 4;                   // metres that the path may be longer to avoid loose things

@@ -14,7 +14,7 @@ public sealed class Trail : Renderer
     [Authored(IsMain = true)] private float _width = 0.2f;          // metres
     [Authored] private float _time = 0.25f;                         // seconds
     [Authored] private Color _color = Color.White;
-    [Authored] private MinMax _speeds;                              // metres a second from which on the trail shows, and at which it is whole
+    [Authored] private MinMax _speeds;                              // metres a second: the trail begins to show at the lower speed, and is whole at the upper one
 
     private readonly List<(Vector3 Position, double Time)> _path = [];
     private readonly DrawnRibbon _ribbon = new();

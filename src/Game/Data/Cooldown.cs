@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 internal static class Cooldown
 {
     /// <summary>
-    /// Seconds that are left of a cooldown. If its start lies in the future the clock was set back: then the cooldown is over, as nobody
-    /// shall wait for that.
+    /// Seconds that are left of a cooldown. If its start lies in the future, the clock was set back. Then the cooldown is over, or it could
+    /// last for years.
     /// </summary>
     /// <param name="period">The length of the cooldown in seconds.</param>
     public static float GetTimeLeft(DateTime since, double period)

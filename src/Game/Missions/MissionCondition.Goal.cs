@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // Follows goals that run or swim, or that change with what the player carries.
 public abstract partial class MissionCondition
 {
-    private const float LookTime = 0.5f;                    // seconds between two looks whether the goal is another one now
+    private const float LookTime = 0.5f;                    // seconds between two checks whether the goal is another one now
 
     private Routine? _watch;
     private Transform? _goal;                               // to which the hero is on his way

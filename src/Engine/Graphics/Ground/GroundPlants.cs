@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 /// <summary>The small models that are strewn over the ground, as one mesh or two for each land.</summary>
 internal sealed class GroundPlants
 {
-    /// <summary>Metres of height from which on a plant casts a shadow; the baked shade at its foot is enough for smaller ones.</summary>
+    /// <summary>Metres. A lower plant casts no shadow: the baked shade at its foot is enough.</summary>
     private const float ShadowHeight = 0.5f;
 
     /// <summary>Metres that a plant keeps from the things on the ground.</summary>

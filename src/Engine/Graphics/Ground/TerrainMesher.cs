@@ -14,7 +14,7 @@ internal sealed class TerrainMesher
     /// <summary>How far chance moves the corners of the triangles, so that no grid shows.</summary>
     private const float Unevenness = 0.17f;
 
-    /// <summary>Metres inside the border of the next layer from which on this one is hidden and needs no triangles.</summary>
+    /// <summary>Further than so many metres inside the border of the next layer, this layer is hidden and needs no triangles.</summary>
     private const float HiddenFrom = 0.7f;
 
     /// <summary>Metres to a fine line within which the ground follows it closely, and how far it may be off there.</summary>

@@ -6,9 +6,9 @@ namespace Tidemark.Engine;
 internal static class LaidMesh
 {
     private const float Low = 0.15f;                // metres above the model's foot up to which a corner follows the ground
-    private const float Deepest = 0.6f;             // metres down that it follows; below lies the sea
-    private const float Highest = 0.3f;             // metres up that it follows, to the grass beside the sand; higher ground is a bank, and left out
-    private const float Edge = 0.2f;                // metres to a step within which a corner lies on top of it
+    private const float Deepest = 0.6f;             // metres that a corner sinks at most; further down lies the sea
+    private const float Highest = 0.3f;             // metres that a corner rises at most, onto the grass beside the sand; it does not follow a higher bank
+    private const float Edge = 0.2f;                // metres; a corner so near to a step in the ground lies on the upper side
     private const float Flat = 0.02f;
 
     /// <param name="place">Where the mesh stands upright.</param>

@@ -9,7 +9,7 @@ namespace Tidemark.Engine;
 /// </summary>
 public sealed class Model : Renderer, IMeshSource
 {
-    /// <summary>Metres of height from which on a model casts a shadow; the baked shade at its foot is enough for smaller ones.</summary>
+    /// <summary>Metres. A lower model casts no shadow: the baked shade at its foot is enough.</summary>
     private const float ShadowHeight = 0.3f;
 
     [Authored(IsMain = true)] private ModelRecipe? _shape;

@@ -62,7 +62,7 @@ public sealed partial class Canvas : Component, INeedsBox
         return new Vector2(place.X, place.Y) * World.Ui.Scale + World.Platform.Window.Size / 2;
     }
 
-    /// <summary>The nearest canvas at or above a place.</summary>
+    /// <summary>The canvas on an object or on its nearest parent with a canvas.</summary>
     internal static Canvas? Above(Transform place)
     {
         for (var level = place; level is not null; level = level.Parent)

@@ -28,7 +28,7 @@ public sealed class Group : Component, INeedsBox
 
     private Group? Inherited => IgnoresParents ? null : Outer;
 
-    /// <summary>Whether no group at or above an element keeps it from reacting.</summary>
+    /// <summary>Whether no group on an element or on its parents keeps it from reacting.</summary>
     public static bool LetsInteract(Component element)
     {
         for (var level = element.Transform; level is not null; level = level.Parent)

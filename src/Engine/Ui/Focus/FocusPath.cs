@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Finds the neighbour that the player means when he goes up, down, left or right.</summary>
 internal static class FocusPath
 {
-    /// <summary>A way to the side counts so many times as much as one straight ahead.</summary>
+    /// <summary>A way to the side counts this many times as much as one straight ahead.</summary>
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 

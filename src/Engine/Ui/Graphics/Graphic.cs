@@ -51,7 +51,7 @@ public abstract class Graphic : Component, INeedsBox
 
     internal DrawnSheet Sheet { get; } = new() { IsOnCanvas = true };
 
-    /// <summary>The nearest group at or above, as the canvas found it.</summary>
+    /// <summary>The group on this object or on its nearest parent with a group, as the canvas found it.</summary>
     internal Group? Group { get; set; }
     internal ClipArea? ClipArea { get; set; }
 

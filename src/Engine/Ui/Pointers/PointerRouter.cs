@@ -83,7 +83,7 @@ internal sealed class PointerRouter(World world)
         EndDrag(gesture);
     }
 
-    /// <summary>Gives an element that has just come on the press that is already down on it, and the drag as far as it has gone.</summary>
+    /// <summary>Tells an element that has just appeared of the press that already lies on it, and of the drag up to now.</summary>
     public void HandOver(SceneObject element)
     {
         Watch();

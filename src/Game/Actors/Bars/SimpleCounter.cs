@@ -74,7 +74,7 @@ public sealed class SimpleCounter : FactoryProduct
         }
         _risen = MathF.Min(_risen + PushSpeed * World.Clock.DeltaTime, _rise);
         Helpers.PlaceWorldToRectPoint(Transform, _position);
-        // On the HUD the number would seem to be a part of that, so it fades at once.
+        // The number fades at once where it would seem to be a part of the HUD.
         if (LiesOnHud())
             _time = MathF.Max(_time, StayTime);
         Show();
@@ -87,7 +87,7 @@ public sealed class SimpleCounter : FactoryProduct
         Helpers.PlaceWorldToRectPoint(Transform, position);
         var right = Doings.Current.FoeSide < MirrorFrom ? -1 : 1;
         _side = isHeroes ? -right : right;
-        // Before a price the number would seem to belong to that.
+        // Before a price the number would seem to be a part of the price.
         if (isHeroes && LiesOnCard())
             _side = -_side;
         Show();

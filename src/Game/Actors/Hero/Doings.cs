@@ -55,7 +55,7 @@ public sealed class Doings
     /// <summary>Whether a foe attacks the hero, or may do so at any moment.</summary>
     public bool IsInDanger => Hero is { Health.Value: > 0 } hero && (IsInRing || FindFoe(hero.Transform.Position, SightReach) is not null);
 
-    /// <summary>Whether the hero fights, shoots, pays or digs, or still looks at what comes of that.</summary>
+    /// <summary>Whether the hero fights, shoots, pays or digs, or still looks at the result.</summary>
     public bool IsAbsorbed => Business is Business.Fight or Business.Pay || World.Current.Clock.Time < Math.Max(_shotAt + FightPause, _dugAt + DigTime);
 
     /// <summary>The side of the collector on which a counter hides neither his foe nor his work: 1 is right, -1 left.</summary>

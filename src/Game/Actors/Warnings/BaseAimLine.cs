@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A line on the ground that fills from its start. Both its shapes are one metre long and begin at their origin.</summary>
 public sealed class BaseAimLine : Component
 {
-    private const float Reach = 1.5f;               // the line is so many times as long as the way to its goal, since a shot flies on
+    private const float Reach = 1.5f;               // the line is this many times as long as the way to its goal, since a shot flies on
     private const float Least = 3.5f;               // metres; a shorter line would be hidden by two fighters who stand close together
 
     [Authored] private Renderer _foreground = null!;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class GameSaveData
 {
     /// <summary>
-    /// The step from which on the player knows how to dress, both in the tutorial of the first item and in that of the first weapon.
+    /// From this step on the player knows how to dress, both in the tutorial of the first item and in that of the first weapon.
     /// </summary>
     public const int KnowsHowToDress = 3;
 

@@ -5,7 +5,7 @@ public sealed class BlueprintLockIndicator : FactoryProduct
 {
     [Authored(IsMain = true)] private Image _icon = null!;
     [Authored] private SceneObject? _padlock;       // until the player has the blueprint
-    [Authored] private SceneObject? _call;          // a card with the product's picture, once the player has the blueprint, if the icon is the common one
+    [Authored] private SceneObject? _call;          // a card with the product's picture, for a blueprint that the player has and that has no picture of its own
     [Authored] private Image? _product;             // the product's picture on that card
 
     private Sprite? _common;                        // the icon of blueprints that have no picture of their own

@@ -29,7 +29,7 @@ public sealed class CollectResourceCounter : FactoryProduct
     private ResourceCollector? _collector;
     private Vector3 _place;
     private int _number;                            // the row in which the number stands; 0 is the highest
-    private float _risen;                           // units that the number has gone up past that of another collector
+    private float _risen;                           // units that the number has risen so as not to cover another collector's number
     private float _time;                            // seconds since the last piece
     private float _shown = 1;                       // how much of the number is seen; 0 while something else needs its place
     private bool _isCovered;                        // whether the HUD covers the number

@@ -8,8 +8,8 @@ internal static partial class ChestPlace
     private const float Lookahead = 9;                      // metres of the hero's way that are kept free
     private const float WayReach = 1.8f;                    // metres from the hero's way within which a chest would stop him
     private const float PadReach = 2.6f;                    // metres from a pad where the hero pays, a trader with his fire bowl, or the middle of a building
-    private const float Width = 1.5f;                       // metres from a place to eight spots around it, which show whether it lies on a bridge or jetty: beside that is only water
-    private const int FewestSides = 3;                      // of these spots that are ground at a shore; at a bridge fewer are
+    private const float Width = 1.5f;                       // metres from a place to eight spots around it; on a bridge or jetty most of them are water
+    private const int FewestSides = 3;                      // the least of the eight spots that are ground at a shore; with fewer, the place lies on a bridge
 
     /// <summary>Whether a chest can fall around the hero without being in his way.</summary>
     public static bool HasRoom(PlayerCharacter hero)

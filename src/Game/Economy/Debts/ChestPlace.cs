@@ -11,7 +11,7 @@ internal static partial class ChestPlace
     private const float Distance = 4.2f;                    // metres from the hero
     private const float Farther = 6.3f;                     // metres from the hero; still in the picture
     private const float Near = 0.5f;                        // metres around a wished place within which ground for the chest is looked for
-    private const float Narrow = 0.2f;                      // metres by which ground may lie beside a place and still count as its ground
+    private const float Narrow = 0.2f;                      // metres from a place to the nearest ground, up to which the place itself counts as ground
     private const float Edge = 0.12f;                       // metres of a chest that may hang over an edge
     private const float Half = 0.45f;                       // metres from the middle of a chest to its front
     private const float HalfWidth = 0.65f;                  // metres from the middle to its side

@@ -14,11 +14,11 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     public const float PartHealth = 25;
 
     private const float TouchDistance = 1.5f;                                   // metres to a tree that the hero touches
-    private const float BesideDistance = 2.2f;                                  // metres to a tree for which he has surely come
+    private const float BesideDistance = 2.2f;                                  // metres; a hero so near to a tree has surely come for it
     private const float StepDistance = 2;                                       // metres; small trees take no blow from farther away
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed to strike it
-    [Authored] private float _customCollectorAngle = -1;                        // degrees by which a collector may look past it; below 0 those of the settings
+    [Authored] private float _customCollectorAngle = -1;                        // degrees by which a collector may look past the tree and still strike it; below 0 the settings decide
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // at each part that breaks
     [Authored] private CharacterAction _characterAction;
     [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
@@ -34,7 +34,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     [Authored] private bool _randomOrientation;
     [Authored] private Collider? _collider;
     [Authored] private ResourceReviveTimer? _reviveTimer;
-    [Authored] private float _breadth;                                          // metres that a broad thing adds to all distances from which a tree could be struck
+    [Authored] private float _breadth;                                          // metres from the middle of a broad thing to its side; it can be struck from so much farther away than a tree
     [Authored] private bool _ignoreInterval;
     [Authored] private bool _fakeEmitter;                                       // breaks, but gives nothing
     [Authored] private string _meshIdPrefix = "";

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>A sign over a fish that the player cannot catch yet: the level that he needs, and the building that teaches it. It also shows the fish, as it may have to rise away from that, over the hero's head.</summary>
+/// <summary>
+/// A sign over a fish that the player cannot catch yet: the level that he needs, and the building that teaches it. The sign also shows a picture
+/// of the fish, since it may have to move away from the fish itself, to above the hero's head.
+/// </summary>
 public sealed class FishLock : HoveringButton
 {
     [Authored] private Image _fish = null!;

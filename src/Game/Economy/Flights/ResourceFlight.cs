@@ -7,7 +7,7 @@ internal static class ResourceFlight
 {
     private const float Pace = 2;                   // flights a second
     private const float Tumble = 260;               // degrees on the way
-    private const float Swell = 7;                  // sizes a second by which a thing grows at the start and shrinks at the end
+    private const float Swell = 7;                  // how fast a thing grows at the start of its flight and shrinks at the end
 
     /// <summary>Flies a thing from one place to another. Both may move meanwhile; one that is gone counts as where it was last.</summary>
     public static IEnumerator<Wait> Fly(Transform flyer, Transform from, Transform to)

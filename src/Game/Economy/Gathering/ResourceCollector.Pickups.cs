@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector
 {
     private const float Beside = 1.1f;              // metres at which the hero takes back what he has thrown away
-    private const float LookTime = 0.5f;            // seconds between two looks whether a mission still keeps the free room for other goods
+    private const float LookTime = 0.5f;            // seconds between two checks whether a mission still keeps the free room for other goods
 
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
     private Action<ITriggerTarget>? _onPickupGone;

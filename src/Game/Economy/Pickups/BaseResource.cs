@@ -8,7 +8,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private const float FlightTime = 0.2f;          // seconds, like all times here
     private const float ShrinkTime = 0.3f;
     private const float LyingHeight = 0.2f;         // metres that a pickup which lies still floats over the ground
-    private const float LookTime = 1;               // seconds between two looks whether the hero needs the pickup or has room for it
+    private const float LookTime = 1;               // seconds between two checks whether the hero needs the pickup or has room for it
     private const float LastChance = 1;             // seconds in which the hero can still take a pickup whose time is over
     private const float Patience = 60;              // seconds more, if the hero needs the pickup but has to make room first
 

@@ -32,7 +32,7 @@ public sealed partial class LivelyCard
         // A sign stands over its thing. Farther away it would seem to belong to something else, so it takes the shorter way.
         var isWest = _isSign ? -toWest < toEast - (isAside ? MathF.Sign(_aside) * Faith : 0)
             : MathF.Abs(east) > Beside ? east > 0 : isAside ? _aside < 0 : -toWest < toEast;
-        // A sign that went over to the next thing for sale would seem to belong to that.
+        // A sign keeps away from the next thing for sale, or it would seem to belong there.
         var leeway = _isSign ? Airspace.Current.FindLeeway(_air) : (West: float.PositiveInfinity, East: float.PositiveInfinity);
         var (fitsWest, fitsEast) = (-toWest <= MathF.Min(leeway.West / metre, MostAside), toEast <= MathF.Min(leeway.East / metre, MostAside));
         if (!fitsWest && !fitsEast)
@@ -64,7 +64,7 @@ public sealed partial class LivelyCard
             PointHome();
             return;
         }
-        // Hides the tail if the card has gone to the other side of its pad: it would point away from that.
+        // Hides the tail if the card has gone to the other side of its pad: the tail would point away from the pad.
         var east = Transform.Position.X - (Transform.Parent ?? Transform).Position.X;
         var usual = east - _aside;
         _tail?.Enabled = MathF.Abs(usual) < Gap || MathF.Sign(east) == MathF.Sign(usual);

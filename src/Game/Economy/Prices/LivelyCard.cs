@@ -78,7 +78,7 @@ public sealed partial class LivelyCard : Component
         var way = hero.Transform.Position - (Transform.Parent ?? Transform).Position;
         // The card of a counter looks like a button, so it is there only while a press opens the counter.
         var isNear = _counter is not null && !_isSign ? Visit.Current.IsTouching(_counter) : way.X * way.X + way.Z * way.Z < _reach * _reach;
-        // A card that stands nearer to the camera must not look much larger for that.
+        // Keeps a card near the camera from looking much larger than others.
         var camera = World.Find<IGameplayCamera>()!.Camera;
         var (seen, chest) = (camera.WorldToScreen(Transform.Position), camera.WorldToScreen(hero.Transform.Position + Vector3.UnitY));
         var size = Math.Clamp(seen.Z / chest.Z, 0.7f, 1.3f) * (isNear || !_isSign ? 1 : _farSize);

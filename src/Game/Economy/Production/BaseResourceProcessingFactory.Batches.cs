@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // Works off the batches.
 public abstract partial class BaseResourceProcessingFactory
 {
-    private const float PollTime = 0.1f;            // seconds between two looks whether there is something to make
+    private const float PollTime = 0.1f;            // seconds between two checks whether there is something to make
 
     /// <summary>Whether a batch is in work.</summary>
     public bool IsAtWork => GetBufferResourcesCountToConvert() > 0;

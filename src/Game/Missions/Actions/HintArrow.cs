@@ -132,7 +132,7 @@ public sealed class HintArrow : FactoryProduct
         // The arrow hides while land rises, the ship sails, a boss falls, or a page is open: nobody looks for the way then.
         if (IsEarly || !Eye.IsFree(MomentRank.Land, Attention.Screen | Attention.Headline))
             return false;
-        // While the camera shows another place, the arrow would seem to belong to that.
+        // While the camera shows another place, the arrow would seem to belong to that place.
         if (GameplayCamera.Instance is { IsShowing: true, ShownPlace: { IsDestroyed: false } shown } && Vector3.Distance(shown.Position, Next) > Beside)
             return false;
         // A pointing hand already shows the player which button over the island to press.

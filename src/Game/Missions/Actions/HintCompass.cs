@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Points from near the middle of the screen to the <see cref="HintArrow"/> while that is out of the picture or under the HUD.</summary>
 public sealed class HintCompass : Component
 {
-    private const float LeavePace = 3;                      // the compass vanishes so many times as fast as it appears, to be gone before the arrow has grown
+    private const float LeavePace = 3;                      // the compass vanishes this many times as fast as it appears, to be gone before the arrow has grown
     private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
     private const float ArrowAside = 1;                     // metres from the arrow's tip to each side
     private const float ArrowHeight = 2.5f;                 // metres above the tip, for the arrow and its hop
@@ -19,7 +19,7 @@ public sealed class HintCompass : Component
     private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
     private const float StepAside = 1;                      // metres that the hero steps aside by himself, as around a tree
     private const float DetourAside = 2.5f;                 // metres that the hero steps aside by himself when the player sees the goal
-    private const float ShortWay = 15;                      // metres that the compass looks ahead instead, when the player sees the goal
+    private const float ShortWay = 15;                      // metres of the way that the compass looks ahead when the player sees the goal
     private const float LongWay = 1.75f;                    // times the straight line: a longer way needs guidance, even in sight of the goal
     private const float OnStone = 1;                        // metres from the middle of a tide stone; so near its own sign tells the player where it leads
 

@@ -23,7 +23,7 @@ public sealed class MissingCounter : Component
         if (_shown == (owned, price))
             return;
         _shown = (owned, price);
-        // A single number is what is to be paid, and never what is left of that.
+        // A single number is always the whole price, and never what is left to pay.
         _number.Value = owned > 0 ? $"{owned}/{price}" : $"{price}";
     }
 }

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class MissingGoods : Component
 {
-    private const int ManyKinds = 3;                        // the numbers of so many kinds take the place of the prize
+    private const int ManyKinds = 3;                        // if so many kinds of goods are missing, their numbers take the place of the prize
 
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Looks twice a second whether the mission is done, for things that raise no event.</summary>
 public abstract class WatchingMissionCondition : MissionCondition
 {
-    private const float Interval = 0.5f;                    // seconds between two looks whether the mission is done
+    private const float Interval = 0.5f;                    // seconds between two checks whether the mission is done
 
     private Routine? _watch;
 

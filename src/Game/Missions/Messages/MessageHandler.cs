@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class MessageHandler : Component
 {
     private const float Glance = 0.6f;                      // if the player moves on, the text stays for this share of its reading time
-    private const float Pause = 2;                          // if the player stays with what the text is about, it stays for so many times its reading time
+    private const float Pause = 2;                          // if the player stays with what the text is about, the text stays for this many times its reading time
     private const float LookAway = 3.3f;                    // seconds for which the camera shows a speaker who is elsewhere
     private const float Earshot = 14;                       // metres
     private const float Edge = 0.1f;                        // share of the window along each side, in which a speaker is hardly noticed

@@ -36,7 +36,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     /// <summary>Whether the player has had the time to read the popup.</summary>
     public bool IsRead => SeenTime >= _readingTime;
 
-    /// <param name="anchor">The place; the head of the hero without one.</param>
+    /// <param name="anchor">The place; null for the head of the hero.</param>
     public static MessageInfo Create(MessageInfoType type, Transform? anchor, MessageInfoData data)
     {
         var message = (MessageInfo)MessageInfoFactory.Instance.Create(type);

@@ -7,7 +7,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // seconds for which a popup may wait; later nobody would know what it is about
 
-    [Authored] private Transform? _anchor;              // the head of the hero without one
+    [Authored] private Transform? _anchor;              // where the popup hovers; null for the head of the hero
     [Authored] private bool _autoHideEnabled;
     [Authored] private float _autoHideTime = 1;         // seconds
 

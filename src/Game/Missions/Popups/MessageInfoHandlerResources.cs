@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Tells at a site where to get what the player has none of, and leads there.</summary>
 public sealed class MessageInfoHandlerResources : MessageInfoHandler
 {
-    private const float LookTime = 0.5f;                                        // seconds between two looks whether the player still stays at the site
+    private const float LookTime = 0.5f;                                        // seconds between two checks whether the player still stays at the site
 
     [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
     [Authored] private EndlessResourceReceiver? _endlessResourceReceiver;

@@ -33,7 +33,7 @@ internal static class QuietMoment
         bool MayCome() => kind is null || NewOffer.MayCome(kind);
     }
 
-    /// <summary>Delays the next offer, because the player has just got something and would take it for a part of that.</summary>
+    /// <summary>Delays the next offer, because the player has just got something and would take the offer for a part of it.</summary>
     public static void Postpone() => World.Current.State<Given>().Time = World.Current.Clock.Time;
 
     private static IEnumerator<Wait> Await(Func<bool> isWelcome)

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // Of a subscription only the time at which it ends is known.
 public static partial class IapServiceHelper
 {
-    /// <summary>When the subscription ends; a time long past without one.</summary>
+    /// <summary>When the subscription ends. Without a subscription this is a time long past.</summary>
     public static DateTime SubscriptionExpirationTime { get => World.Current.State<Subscription>().End; private set => World.Current.State<Subscription>().End = value; }
 
     public static bool HasAnySubscription() => SubscriptionExpirationTime >= World.Current.Clock.UtcNow;

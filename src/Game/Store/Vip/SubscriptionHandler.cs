@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
 {
     public const string RewardPlacement = "VipDailyReward";
-    private const float Period = 1;                     // seconds between two looks
+    private const float Period = 1;                     // seconds between two checks of the subscription
 
     private Routine? _watch;
 

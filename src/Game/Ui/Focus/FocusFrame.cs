@@ -82,7 +82,7 @@ public sealed partial class FocusFrame : Component
         if (World.Input.IsTyping || UserInputService.Instance is { IsEnabled: false })
             return;
         _keys.Read();
-        // A player who takes the mouse uses the window with that. His next arrow key leads the hero.
+        // If the player takes the mouse, he uses the window with the mouse, and his next arrow key leads the hero.
         if (!_keys.AreInUse || _window is { IsOpen: false })
             _window = null;
         if (_mode.Front != Front)

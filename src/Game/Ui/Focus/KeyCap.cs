@@ -10,7 +10,7 @@ namespace Tidemark.Game;
 public sealed class KeyCap : Component
 {
     private const float Pause = 0.2f;                   // seconds between two looks around
-    private const float Grown = 1.7f;                   // times the height of the sign; a lower button is still growing
+    private const float Grown = 1.7f;                   // a button lower than this many times the sign is still growing
     private const float LeastAlpha = 0.5f;              // a paler button is fading away, or only just coming
     private const float Overlap = 19;                   // units of the button that the sign covers
 

@@ -11,7 +11,10 @@ public sealed partial class GameHudManager
     /// <summary>Whether the dialog that offers to leave the game is open.</summary>
     public static bool showExit { get => Exit.IsAsked; set => Exit.IsAsked = value; }
 
-    /// <summary>Whether the loading view hides a change of levels. Kept apart from <see cref="canShowExit"/>, since a story may forbid the question for longer than that.</summary>
+    /// <summary>
+    /// Whether the loading view hides a change of levels. Kept apart from <see cref="canShowExit"/>, since a story may forbid the question for
+    /// longer than the change takes.
+    /// </summary>
     public static bool IsCovered { get => Exit.IsCovered; internal set => Exit.IsCovered = value; }
 
     private static ExitState Exit => World.Current.State<ExitState>();

@@ -9,7 +9,7 @@ namespace Tidemark.Game;
 public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGameplayCamera
 {
     private const float EasingTime = 0.5f;                  // seconds to a new distance
-    private const float BoundsReturn = 2;                   // share of its hold that the box regains in a second, after the camera has looked outside
+    private const float BoundsReturn = 2;                   // after a look outside its box, the camera is held by it again within 1/BoundsReturn seconds
     private const float Room = 2.5f;                        // metres between the target and the side or the lower edge of the picture
 
     [Authored] private float _distance = 10;

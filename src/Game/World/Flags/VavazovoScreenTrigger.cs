@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Offers the editor for flag and name while the player stands at a flagpole.</summary>
 public sealed class VavazovoScreenTrigger : ResourceCollectorTrigger, FlagNameScreenHandler
 {
-    [Authored] private Transform? _anchor;                  // over which the button hovers; this object without one
+    [Authored] private Transform? _anchor;                  // where the button hovers; null for this object
 
     private FlagNameScreenButton? _flagNameScreenButton;
 

@@ -10,11 +10,11 @@ public sealed class BridgeEnd : Component
 {
     private const float Planks = 0.5f;              // metres to each side of the middle
     private const float Mouth = 2.6f;               // metres; a hero who would pass further off means something else
-    private const float Near = 2.1f;                // metres; a hero who would pass further off than this may do so over open ground
+    private const float Near = 2.1f;                // metres; a hero who would pass further off is left alone where the ground is open
     private const float Approach = 3;               // metres before the planks
     private const float Turn = 0.8f;                // metres before the planks at which the hero gets past the rail
     private const float Rail = 0.75f;               // metres from the middle; nobody on the planks is so far off
-    private const float Beside = 1.8f;              // metres from the middle; between the rail and this the hero has the rail before him
+    private const float Beside = 1.8f;              // metres from the middle; a hero who is nearer, but not before the planks, runs against the end of the rail
     private const float Away = 0.42f;               // metres to the side for each metre ahead; a hero who turns further away from the bridge does not want it
     private const float Foresight = 1.5f;           // metres of open ground that invite the hero to go on
     private const float Elbowroom = 0.2f;

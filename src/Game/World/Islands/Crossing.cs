@@ -19,8 +19,9 @@ public sealed class Crossing : Component
     private Vector3 FarShore => _otherEnd.Position;
 
     /// <summary>
-    /// The bridge that the hero builds next to get to a place: of those that lead to the same land the one that is begun, else the cheapest,
-    /// and of these the one for which he gathers, or the nearest for him on foot. None when a way leads there already, or no bridge can be built.
+    /// The bridge that the hero builds next to get to a place. If several bridges lead to the same land, it is the one that is paid for most. Among
+    /// equal ones it is the cheapest, then the one for which the hero gathers already, then the nearest on foot. None when a way leads to the place
+    /// already, or no bridge can be built.
     /// </summary>
     /// <param name="present">The bridge to which the hero is on his way already.</param>
     public static LimitedResourceReceiverBase? FindMissing(Vector3 goal, LimitedResourceReceiverBase? present = null)

@@ -5,7 +5,7 @@ public sealed partial class GameSession
 {
     private const float ShowTime = 0.2f;                    // seconds
     private const float NewsTime = 4;                       // seconds for which the player must have seen a piece of news before it hides
-    private const float NewsStep = 0.1f;                    // seconds between two looks whether he can see it
+    private const float NewsStep = 0.1f;                    // seconds between two checks whether the player can see the news
     private const float PauseBetweenButtons = 0.15f;        // seconds
     private const int HomeGroup = 1;                        // index of the home's own buttons in _canvasGroups
 

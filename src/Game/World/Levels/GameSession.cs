@@ -73,7 +73,7 @@ public sealed partial class GameSession : Singleton<GameSession>
             _taskCard?.AwaitReward();
     }
 
-    /// <summary>Shows the reward on the card. Before the player's first move there is no card to see, so the reward waits for that.</summary>
+    /// <summary>Shows the reward on the card. There is no card before the player's first move, so the reward waits until then.</summary>
     public void MakeTaskCardPerformed(float delay)
     {
         if (IsRunning)

@@ -10,7 +10,7 @@ public sealed class CompleteIslandMissionCondition : MissionCondition
 
     public override int DescriptionTargetValue => _islandNumber + 1;
 
-    /// <summary>How many of the island's missions are done, so that a player who comes from there learns that the rest is what he is asked for.</summary>
+    /// <summary>How many of the island's missions are done. So a player who leaves the island early sees that some are still missing.</summary>
     public override (int Done, int All)? BegunParts => _missions;
 
     public void PerformCondition() => CurrentValue = 1;

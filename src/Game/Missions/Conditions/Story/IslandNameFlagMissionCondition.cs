@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to open the editor for flags, even if he changes nothing. When the hero stands at the pole, a hand shows the button for that.</summary>
 public sealed class IslandNameFlagMissionCondition : MissionCondition
 {
-    private const float LookTime = 0.1f;                    // seconds between two looks whether the button is there
+    private const float LookTime = 0.1f;                    // seconds between two checks whether the button is there
 
     private Routine? _watch;
     private ClickTutorial.Params? _hint;                    // what the hand points at for this mission

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Offers to open a resting gate at once when the hero stands there. After an arrival the offer waits until the play runs.</summary>
 public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHandler
 {
-    [Authored] private Transform? _anchor;          // over which the button hovers; this object without one
+    [Authored] private Transform? _anchor;          // where the button hovers; null for this object
 
     private SkipButton? _skipButton;
     private string _adsPlacement = "";
