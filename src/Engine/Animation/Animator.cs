@@ -93,7 +93,7 @@ public sealed class Animator : JointMover
         }
         var parameters = _parameters!;
         parameters.ClearTaken();
-        // Clip events come last, when all joints stand as they will be seen.
+        // Clips and their events come last, when all layers have changed their states.
         foreach (var layer in _layers)
         {
             layer.Step(seconds, parameters.Values, SceneObject);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Lets a figure follow the objects that stand for its joints, wherever something else moves them. Its animator must rest meanwhile.</summary>
+/// <summary>Lets the joints of a figure follow the child objects with their names, which something else moves, such as physics. Its animator must rest meanwhile.</summary>
 public sealed class LimbFollower : JointMover
 {
     private Quaternion[] _turns = [];

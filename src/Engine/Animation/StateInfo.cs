@@ -3,5 +3,5 @@ namespace Tidemark.Engine;
 /// <summary>A state of an animator as it stands now.</summary>
 /// <param name="Layer">The name of the layer; empty for the one that moves all joints.</param>
 /// <param name="Length">Seconds of the state's clip.</param>
-/// <param name="Time">Seconds since the state was entered, as the clip counts them.</param>
+/// <param name="Time">Seconds of the clip that were played since the state was entered, repeats included.</param>
 public readonly record struct StateInfo(string Name, string Layer, float Length, float Time);

@@ -28,7 +28,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>The mixer group through which the source is heard; none for the plain sound.</summary>
+    /// <summary>The mixer group through which the source is heard; null if no mixer changes the sound.</summary>
     public MixerGroup? Output { get => _output; set => _output = value; }
 
     public bool Loops { get => _loops; set => _loops = value; }
@@ -42,13 +42,13 @@ public sealed class AudioSource : Component
     /// <summary>Metres to the listener at which the source falls silent; 0 when it is heard everywhere.</summary>
     public float Reach { get => _reach; set => _reach = value; }
 
-    /// <summary>Whether <see cref="Clip"/> sounds, or is about to after its delay. It follows the clip's length, with and without a device.</summary>
+    /// <summary>Whether <see cref="Clip"/> sounds, or waits for the end of its delay. The clip's length decides when it ends, even without a sound device.</summary>
     public bool IsPlaying => _voice is { HasEnded: false };
 
     /// <summary>Seconds of <see cref="Clip"/> that have been heard.</summary>
     public double Position => _voice?.Position ?? 0;
 
-    /// <param name="from">Seconds of the clip to leave out, as when it goes on where it was.</param>
+    /// <param name="from">Seconds of the clip to leave out, so that it goes on where it was stopped.</param>
     public void Play(double from = 0) => Begin(0, from);
 
     public void PlayDelayed(float seconds) => Begin(seconds, 0);
@@ -89,7 +89,7 @@ public sealed class AudioSource : Component
     // Clips that play over the others go on to their end: a coin is gone before its sound.
     protected internal override void OnDisabled() => End();
 
-    // The component need not have come on yet, since others on its object may want a sound before that.
+    // A source may sound before its OnEnabled was called, since another component of the object may want a sound earlier.
     private bool CanSound => Enabled && !IsDestroyed && SceneObject.IsActiveInHierarchy;
 
     private SoundRun RunOf(SoundRecipe sound)

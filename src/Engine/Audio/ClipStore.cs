@@ -93,7 +93,7 @@ public sealed class ClipStore : IDisposable
         return recording;
     }
 
-    /// <summary>Finds or makes a tune. A place has two, which would take 20 MB, so they stay on the disk, where the next start finds them too.</summary>
+    /// <summary>Finds or makes a tune. The two tunes of a place would take 20 MB of memory, so they stay on the disk, where the next start finds them too.</summary>
     private Recording FindTune(MusicRecipe tune)
     {
         var key = BakeKey.Of("tune", tune);

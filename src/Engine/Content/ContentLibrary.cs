@@ -53,7 +53,7 @@ public sealed class ContentLibrary
             throw new ArgumentException($"{path}: {complaint}", nameof(path));
     }
 
-    /// <summary>Lets fields of type T name an asset that is made elsewhere.</summary>
+    /// <summary>Lets content name assets of type T, which have no files of their own.</summary>
     /// <param name="find">Gives the asset, or none when the name is unknown.</param>
     /// <param name="names">All names, to find the one that was meant.</param>
     public void AddAssets<T>(Func<string, T?> find, Func<IEnumerable<string>> names) where T : class => _types.AddAssets(typeof(T), new AssetSource(find, names));
@@ -68,7 +68,7 @@ public sealed class ContentLibrary
     /// <exception cref="ContentException">The file, or one that it uses, has mistakes.</exception>
     public SceneObject? FindPrefab(string name) => (SceneObject?)FindFaultless(ContentKind.Prefab, name)?.Result;
 
-    /// <summary>Reads a scene with all that it uses ahead of time. A thread that needs another file meanwhile gets it in between.</summary>
+    /// <summary>Reads a scene with all that it uses ahead of time. Another thread that needs a file meanwhile gets it before the next one is read ahead.</summary>
     public void ReadAhead(string scene)
     {
         if (_shelf.Find(ContentKind.Scene, scene) is not { } file)

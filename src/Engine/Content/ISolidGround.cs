@@ -9,7 +9,7 @@ public interface ISolidGround : IGround
     /// <summary>Whether there is land to stand on and no sea, once all lands have risen.</summary>
     bool IsLand(float x, float z);
 
-    /// <summary>How much of a place has room for feet, from 0 to 1; none at the very water or at a cliff.</summary>
+    /// <summary>How much of a place has room for feet, from 0 to 1; 0 right at the water or at a cliff.</summary>
     float FootingAt(float x, float z) => IsLand(x, z) ? 1 : 0;
 
     /// <summary>The present height: that of the land if it has risen, else of the sea's bed.</summary>

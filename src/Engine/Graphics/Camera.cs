@@ -117,7 +117,7 @@ public sealed class Camera : Component
 
     internal void Describe(CameraPicture picture, long tick)
     {
-        // The scales of the objects above are left out, as they would distort the picture.
+        // The scales of the parents are left out, as they would distort the picture.
         var place = Matrix4x4.CreateFromQuaternion(Transform.Rotation);
         place.Translation = Transform.Position;
         _motion.MoveTo(place, tick, 2);

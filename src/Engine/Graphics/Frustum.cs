@@ -24,7 +24,7 @@ public readonly struct Frustum
         return Reaches(_left, center, half) && Reaches(_right, center, half) && Reaches(_bottom, center, half) && Reaches(_top, center, half) && Reaches(_far, center, half);
     }
 
-    /// <summary>Whether something may be seen anywhere while it moves along a straight way.</summary>
+    /// <summary>Whether something may come into sight while it moves along a straight way.</summary>
     public bool Sees(in Bounds bounds, Vector3 way)
     {
         var (center, half) = (new Vector4(bounds.Center, 1), bounds.Size / 2);

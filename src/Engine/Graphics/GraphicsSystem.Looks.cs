@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 // The light, air and water of the level, and how they change softly when another Look comes on.
 public sealed partial class GraphicsSystem
 {
-    private const double Arrival = 2;               // seconds of a level in which a new look is there at once, since the player has seen no other yet
+    private const double Arrival = 2;               // seconds after the start of a level; until then a new look is there at once, since the player has seen no other yet
 
     private readonly List<Look> _looks = [];
     private readonly LevelLook _plainLevel = new();

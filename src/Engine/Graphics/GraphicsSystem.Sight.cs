@@ -26,7 +26,7 @@ public sealed partial class GraphicsSystem
             else
                 renderer.IsSeen = false;
         }
-        // Listeners may switch renderers on and off.
+        // Only now, after the loop: listeners may switch renderers on and off, which changes the list.
         foreach (var renderer in _changed)
         {
             try

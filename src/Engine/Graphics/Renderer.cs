@@ -153,7 +153,7 @@ public abstract class Renderer : Component
 
     /// <summary>
     /// Puts the shapes where they belong. It is called in every tick before the cameras look, and when somebody asks for the
-    /// bounds. By itself it moves all shapes with the object and does nothing while that stands still.
+    /// bounds. By itself it moves all shapes with the object and does nothing while the object stands still.
     /// </summary>
     protected internal virtual void PlaceShapes()
     {

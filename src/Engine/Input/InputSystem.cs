@@ -27,7 +27,7 @@ public sealed partial class InputSystem
     public bool HasKeyboard { get; set; } = true;
     public bool HasTouchscreen { get; set; } = true;
 
-    /// <summary>Whether a field takes what is typed. Keys then go to <see cref="Strokes"/> only, so that nobody walks by writing.</summary>
+    /// <summary>Whether a field takes what is typed. Keys then go to <see cref="Strokes"/> only, so that typing steers nothing else.</summary>
     public bool IsTyping { get => field || IsTakenOver; set; }
 
     /// <summary>Whether something that lies over the game has all keys for itself, as if a field were written all the time.</summary>

@@ -13,7 +13,7 @@ internal sealed class Crowd
     /// <summary>Metres that two overlapping agents are moved apart in one step, at most.</summary>
     private const float MostPush = 0.06f;
 
-    /// <summary>How far a standing agent lets itself be pushed aside; a walking one counts 1.</summary>
+    /// <summary>How easily a standing agent is pushed aside, compared with 1 for a walking agent.</summary>
     private const float StandingShare = 0.05f;
 
     private readonly List<NavAgent> _agents = [];

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>The way around a thing that stops the hero, although the player only wants him to go straight on.</summary>
 internal sealed class Detour
 {
-    /// <summary>Cells to each side of the hero in which a way is looked for.</summary>
+    /// <summary>A way is looked for up to so many cells to each side of the hero.</summary>
     private const int Reach = 24;
     private const int Row = 2 * Reach + 1;
     private const int Home = Reach * Row + Reach;
@@ -37,7 +37,7 @@ internal sealed class Detour
 
     /// <summary>Looks for a way to where the hero would be if the thing were not there.</summary>
     /// <param name="straight">The way that the hero would go.</param>
-    /// <param name="isToGoal">Whether the hero wants to get to the end of it, and not past that. Else only its direction counts.</param>
+    /// <param name="isToGoal">Whether the hero wants to stop at the end of this way. Else only its direction counts.</param>
     public void Find(NavGrid grid, Vector3 from, Vector3 straight, bool isToGoal, in WalkerKind kind)
     {
         Find(grid, from, straight, isToGoal, nook: 0, kind);

@@ -10,7 +10,7 @@ public sealed partial class NavAgent
     /// <summary>After so many seconds without coming nearer to the goal, the agent takes it that something is in the way.</summary>
     private const float Patience = 0.7f;
 
-    /// <summary>Within so many metres of the goal others may stand around it, so a held-up agent waits instead of pushing.</summary>
+    /// <summary>Metres. So near to the goal others may stand around it, so an agent that is held up waits instead of pushing.</summary>
     private const float Queueing = 4;
     private const float RestTime = 1.2f;
     private const float SlipTime = 0.8f;
@@ -106,7 +106,7 @@ public sealed partial class NavAgent
         Place = grid.Slide(Place, isThere ? rest : Velocity * Clock.Step, Walker);
         if (!isThere)
         {
-            // Along a wall only the way that the agent really made counts.
+            // An agent that slides along a wall is slower than it wants to be, so its velocity is taken from its real movement.
             Velocity = Flat(Place - before) / Clock.Step;
             return;
         }

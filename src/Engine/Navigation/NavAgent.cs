@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Walks its object over the places that a <see cref="NavSurface"/> offers: by itself to a destination, or led by <see cref="Move"/>.</summary>
 public sealed partial class NavAgent : PathSeeker
 {
-    /// <summary>Metres from the wanted place in which a free one is looked for.</summary>
+    /// <summary>Metres around the wanted place in which a free place is looked for.</summary>
     private const float WarpReach = 2;
 
     /// <summary>After so many steps on the same spot the agent may be shut in, and a way out is looked for.</summary>
@@ -27,7 +27,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Metres that a corner may stick out into the hero's way for him to brush past without a stop.</summary>
     private const float Brush = 0.4f;
 
-    /// <summary>Like <see cref="Brush"/>, but for a house or a fence, and only after a moment: before a tree the hero may want to stop, but hardly there.</summary>
+    /// <summary>Like <see cref="Brush"/>, but for a house or a fence, and only after a moment. The hero may want to stop before a tree, but hardly before these.</summary>
     private const float Bypass = 0.75f;
     private const int StepsUntilBypass = 9;
     private const float PastCorner = 0.6f;
@@ -84,7 +84,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Metres that are left along the path: 0 without a path, endless while one is being looked for.</summary>
     public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RestOfPath(Transform.Position);
 
-    /// <summary>Whether the hero is walking around a thing that held him. He then looks best where he goes, not where the player steers.</summary>
+    /// <summary>Whether the hero is walking around a thing that held him. Meanwhile he should face the way that he walks, not the direction in which the player steers.</summary>
     public bool IsOnDetour => _detour is { IsOn: true };
 
     /// <summary>Whether the agent's areas have room for it within a distance of the point.</summary>

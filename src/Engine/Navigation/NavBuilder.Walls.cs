@@ -93,7 +93,7 @@ internal sealed partial class NavBuilder
     /// <summary>Keeps walkers' shoulders off everything that is too high to step on.</summary>
     private void KeepOffWalls()
     {
-        // The distance to a collider or a cliff is known exactly. That to the side of a floor is not, so the whole cell at its foot is closed.
+        // The distance to a collider or a cliff is known exactly. The distance to the side of a floor is not, so the whole cell at its foot is closed.
         _part.Clear();
         for (var cell = _grid.Width; cell < _grid.Count - _grid.Width; cell++)
         {

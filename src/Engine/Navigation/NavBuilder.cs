@@ -11,7 +11,7 @@ internal sealed partial class NavBuilder
     private const int MostCells = 4096;
     private const byte Walkable = 1;
 
-    /// <summary>Metres below the edge of the ground at which a bridge still begins there.</summary>
+    /// <summary>Metres that a bridge may lie below the edge of the ground and still begin there.</summary>
     private const float Sunk = 0.15f;
 
     private static readonly int SolidLayer = Layers.IndexOf("Default");

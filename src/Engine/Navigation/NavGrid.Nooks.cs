@@ -18,7 +18,7 @@ internal sealed partial class NavGrid
     /// <summary>A place with at least so many cells counts as open country.</summary>
     private const int Plain = 400;
 
-    /// <summary>Whether a walker is shut in. He may stand at one end of a nook, so twice its size is tried.</summary>
+    /// <summary>Whether a walker is shut in. He may stand at one end of a nook, so he must get twice as far to count as free.</summary>
     public bool IsNook(Vector3 place, in WalkerKind kind) => IsNook(place, 2 * Nook, kind);
 
     /// <summary>Whether a walker has only a few steps of room and no way out, such as on the beach behind a new hut.</summary>

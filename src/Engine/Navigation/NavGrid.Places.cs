@@ -25,7 +25,7 @@ internal sealed partial class NavGrid
             var (west, east) = (centerX - ring, centerX + ring);
             for (var z = south; z <= north; z++)
             {
-                // Only the first and the last row have cells between their ends.
+                // Of the rows between the first and the last one, only the two ends belong to the ring.
                 var stride = ring == 0 || z == centerZ - ring || z == centerZ + ring ? 1 : 2 * ring;
                 for (var x = west; x <= east; x += stride)
                 {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The level seen from above in cells of a quarter metre, each with one height at most. Two rows at every border are empty, so
-/// that neighbours need no test.
+/// The level seen from above in cells of a quarter metre, each with one height at most. Two rows at every border are empty, so that the
+/// neighbours of a cell can be read without a check whether they exist.
 /// </summary>
 internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, ISolidGround? ground)
 {
@@ -18,7 +18,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     private const int Full = 255;
 
     /// <summary>
-    /// A cell with more cover is closed. The limit is less than half of a cell, so that a way of single cells stays wide enough.
+    /// A cell with more cover is closed. The limit is less than half of a cell, so that a way that is one cell wide stays open.
     /// </summary>
     private const int MostCover = 64;
 
@@ -31,7 +31,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>The bit of the area that each cell belongs to; 0 where nobody can stand.</summary>
     public readonly byte[] Areas = new byte[width * depth];
 
-    /// <summary>How much of each cell walls and obstacles cover. They are added up, so that one can be taken away without a look at the others.</summary>
+    /// <summary>How much of each cell walls and obstacles cover. The covers of all things are added up, so that one thing can be taken away without a look at the others.</summary>
     private readonly ushort[] _covers = new ushort[width * depth];
 
     /// <summary>How much of <see cref="_covers"/> is only thicket, which the hero can cut.</summary>

@@ -14,7 +14,7 @@ public sealed class NavGuide : PathSeeker
     private const float Run = 5;                            // near a corner the hero is shown a place on the path so many metres ahead at most: as far as he runs in a second
     private const float AtCorner = 1;                       // near a corner the hero is shown a place on the path so many metres ahead at least
     private const float Hairpin = 135;                      // degrees
-    private const float Better = 1.5f;                      // metres by which another path must be shorter to replace the last one; a search errs by less
+    private const float Better = 1.5f;                      // metres by which another path must be shorter to replace the last one; the length of a found path errs by less
     private const float Foothold = 1;                       // metres; without ground for careful walkers so near, the hero stands amid what they avoid
 
     [Authored] private NavAreaMask _rather = new(~0);
@@ -40,7 +40,7 @@ public sealed class NavGuide : PathSeeker
     public bool IsRounding { get; private set; }
 
     /// <summary>Where the hero has to go first on his way to the goal; the goal itself when he can go straight there, or while no path is known.</summary>
-    /// <param name="ahead">Metres along the path to that place at least, so that a step aside around a stump is not shown as the way.</param>
+    /// <param name="ahead">The place lies at least so many metres ahead on the path, so that a step aside around a stump is not shown as the way.</param>
     /// <param name="aside">Metres that such a step aside may take. Before something wider, such as a house, the hero is shown its corner.</param>
     public Vector3 FindNext(Vector3 goal, float ahead = 0, float aside = float.PositiveInfinity)
     {
@@ -49,7 +49,7 @@ public sealed class NavGuide : PathSeeker
         var place = Transform.Position;
         while (_next < _corners.Count - 1 && grid.Sees(place, _corners[_next + 1], GetKind(_isSpared)))
             (_next, _closest) = (_next + 1, float.PositiveInfinity);
-        // The hero has come here without a look at the guide, perhaps past the corner.
+        // The guide was not asked for a while, so the hero may have passed the corner unnoticed.
         if (Vector3.Distance(place, _askedAt) > Stray)
             _closest = 0;
         _askedAt = place;
@@ -120,7 +120,7 @@ public sealed class NavGuide : PathSeeker
     }
 
     /// <summary>
-    /// The next corner, or when the hero is near to it, a place as far behind it on the path. So he slides along the wall into a gap that he
+    /// The next corner, or when the hero is near to it, a place on the path as far behind it. So he slides along the wall into a gap that he
     /// would run past if he were shown only the corner.
     /// </summary>
     private Vector3 FindTurn(NavGrid grid, Vector3 place)
@@ -145,8 +145,8 @@ public sealed class NavGuide : PathSeeker
     }
 
     /// <summary>
-    /// How the hero walks: only he cuts thickets. Where there are no thickets he counts as the same kind as all others, which saves the
-    /// queue work.
+    /// How the hero walks: only he cuts thickets. Where there are no thickets he counts as the same kind as all others, so that the
+    /// queue can use for him what it has worked out for them.
     /// </summary>
     private WalkerKind GetKind(bool isCareful)
     {

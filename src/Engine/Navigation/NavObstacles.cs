@@ -7,7 +7,7 @@ internal sealed class NavObstacles
 {
     private const float SettleTime = 0.5f;
 
-    /// <summary>Metres from a point within which an obstacle counts as standing there.</summary>
+    /// <summary>Metres. An obstacle so near to a point counts as standing there.</summary>
     private const float Beside = 0.2f;
     private const float WidestRock = 1.05f;
 

@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 public sealed class NavigationSystem
 {
     private const float Beside = 0.5f;                      // metres by which one side of a thing may be wider than another
-    private const float Astray = 2;                         // metres from free ground at which a walker may stand
+    private const float Astray = 2;                         // metres that a walker may stand away from free ground
 
     private readonly NavBuilder _builder = new();
     private readonly NavObstacles _obstacles = new();
@@ -47,7 +47,7 @@ public sealed class NavigationSystem
         return Grid is { } grid && grid.TryFind(near, radius, WalkerKind.Of(areas), out point);
     }
 
-    /// <summary>Finds the nearest place within the radius that a walker can reach. To a walker who stands outside all walkable places, any will do.</summary>
+    /// <summary>Finds the nearest place within the radius that a walker can reach. For a walker who stands outside all walkable places, any place counts as reachable.</summary>
     /// <param name="home">Where the walker stands.</param>
     /// <param name="isCareful">Whether he avoids loose things, such as a burning field.</param>
     public bool TryReach(Vector3 home, Vector3 near, float radius, int areas, out Vector3 point, bool isCareful = false)
@@ -78,7 +78,7 @@ public sealed class NavigationSystem
             return Vector3.Distance(from, to);
         if (!grid.TryFind(to, near, kind, out var end, GetRegions(grid, kind), grid.CellAt(start)))
             return float.PositiveInfinity;
-        // The search runs back from the goal. A walker to a rock stops on his side of it, but the nearest point to the rock may lie behind it.
+        // The search runs back from the goal. A walker who goes to a rock stops on his side of it, but the nearest point to the rock may lie behind it.
         _measure.Begin(grid, grid.CellAt(end), grid.CellAt(start), kind);
         if (((end - to) with { Y = 0 }).Length() is var apart and > NavGrid.Side)
             _measure.BeginAround(to, apart + Beside);
@@ -134,7 +134,7 @@ public sealed class NavigationSystem
     {
         if (_toBuild == surface)
             _toBuild = null;
-        // The last search would keep the level in memory.
+        // A new search takes the place of the last one, which would keep the level in memory.
         if (_surface == surface)
             (_surface, _grid, _measure) = (null, null, new PathSearch());
     }

@@ -12,7 +12,7 @@ internal sealed class PathQueue
     private const int LongSearch = 3000;
     private const int CellsPerRegionCell = 16;
 
-    /// <summary>Metres from free ground at which an agent still gets a path.</summary>
+    /// <summary>An agent that stands up to so many metres away from free ground still gets a path.</summary>
     private const float Astray = 8;
 
     private readonly Queue<PathSeeker> _waiting = new();

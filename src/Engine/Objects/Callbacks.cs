@@ -20,6 +20,6 @@ internal enum Callbacks
     TriggerStay = 1 << 12,
     Collision = 1 << 13,
 
-    /// <summary>A component with any of these callbacks waits for its start.</summary>
+    /// <summary>A component with any of these callbacks has to be started before its first step.</summary>
     Stepped = Started | PhysicsStep | Update | LateUpdate,
 }

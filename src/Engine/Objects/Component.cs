@@ -60,7 +60,7 @@ public abstract class Component : EngineObject
     /// </summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => World.Routines.Start(this, steps);
 
-    /// <summary>Ends a routine; none or an ended one is ignored.</summary>
+    /// <summary>Ends a routine; null and a routine that has ended are ignored.</summary>
     public void StopRoutine(Routine? routine) => routine?.Stop();
 
     public void StopAllRoutines()

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Anything that the world can destroy while others still hold a reference to it.</summary>
 public abstract class EngineObject
 {
-    /// <summary>The counterpart in the copy that is being made just now, so that references inside it can follow.</summary>
+    /// <summary>The counterpart in the copy that is being made just now: references to the original become references to it.</summary>
     internal EngineObject? Twin;
 
     public abstract string Name { get; set; }

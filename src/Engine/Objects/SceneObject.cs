@@ -45,7 +45,7 @@ public sealed partial class SceneObject : EngineObject
 
     public string Tag { get; set; } = "";
 
-    /// <summary>The object's own switch. An object above it may still be switched off.</summary>
+    /// <summary>The object's own switch. A parent may still be switched off.</summary>
     public bool IsActive { get; internal set; } = true;
 
     /// <summary>Whether the object and all its ancestors are switched on in a loaded scene.</summary>

@@ -100,7 +100,7 @@ public sealed partial class Transform
         _joint = null;
     }
 
-    /// <summary>Hands out the children as roots, when a loaded scene leaves the object that held it.</summary>
+    /// <summary>Lets go of all children: a scene is loaded below an object that only holds it, and the children then become the scene's roots.</summary>
     internal Transform[] ReleaseChildren()
     {
         Transform[] released = [.. Children];

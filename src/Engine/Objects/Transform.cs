@@ -68,7 +68,7 @@ public sealed partial class Transform : Component
         set => LocalRotation = Parent is null ? value : Quaternion.Normalize(Quaternion.Conjugate(_joint is null ? Parent.Rotation : Parent.Rotation * _joint.Turn) * value);
     }
 
-    /// <summary>The scales up to the root multiplied; exact unless a turned child stands under an uneven scale.</summary>
+    /// <summary>The scales up to the root multiplied; not exact for a turned child whose parent is scaled unevenly.</summary>
     public Vector3 Scale => Parent is null ? _localScale : _localScale * Parent.Scale;
 
     public Matrix4x4 LocalToWorld
@@ -103,7 +103,7 @@ public sealed partial class Transform : Component
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Conjugate(Rotation));
 
-    /// <summary>Where a point of the world lies for this object; its own centre where a scale of zero leaves no answer.</summary>
+    /// <summary>Where a point of the world lies in the object's own space. An axis with a scale of 0 gives 0.</summary>
     public Vector3 InverseTransformPoint(Vector3 world)
     {
         var local = Vector3.Transform(FromWorld(world) - _localPosition, Quaternion.Conjugate(_localRotation));
@@ -112,7 +112,7 @@ public sealed partial class Transform : Component
         static float Divide(float value, float by) => by == 0 ? 0 : value / by;
     }
 
-    /// <summary>Turns the front towards a point. The object's own place changes nothing.</summary>
+    /// <summary>Turns the front towards a point. A point right where the object stands changes nothing.</summary>
     public void LookAt(Vector3 point) => LookAlong(point - Position, Vector3.UnitY);
 
     /// <summary>Turns the front into a direction; a direction of no length changes nothing.</summary>
@@ -123,7 +123,7 @@ public sealed partial class Transform : Component
     }
 
     /// <summary>
-    /// Hangs the object on a joint of the model that its parent shows: its own placement counts from there until it gets
+    /// Hangs the object on a joint of the model that its parent shows: its own placement counts from the joint until it gets
     /// another parent.
     /// </summary>
     /// <param name="position">The place and the turn of the joint, in the parent's space.</param>

@@ -36,7 +36,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
 
     public void End() => IsEmitting = false;
 
-    /// <summary>How many particles come in the next seconds.</summary>
+    /// <summary>How many particles are born while so many seconds pass.</summary>
     public int CountNewcomers(float seconds, RandomSource random)
     {
         if (!IsEmitting || seconds <= 0)
@@ -100,7 +100,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
         particle.Angle += particle.Spin * seconds;
         if (layer.Flutter > 0)
         {
-            // The particle's own spin lets it sway apart from the others.
+            // The spin differs from particle to particle, so that they do not all sway in step.
             var (sin, cos) = MathF.SinCos(particle.Age * FlutterPace + particle.Spin);
             particle.Position += new Vector3(sin, 0, cos) * (layer.Flutter * seconds);
         }
@@ -153,7 +153,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
     /// <summary>Whether the places of the particles count from the system, and not from the origin of the world.</summary>
     private bool StaysInside => layer.Follows || system.IsOnCanvas;
 
-    /// <summary>A direction within the spread around upwards.</summary>
+    /// <summary>A random direction, at most as far from upwards as the spread allows.</summary>
     private Vector3 Aim(RandomSource random)
     {
         var height = float.Lerp(1, MathF.Cos(layer.Spread * Radian), random.Value());

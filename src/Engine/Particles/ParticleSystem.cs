@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Plays an effect. Systems on objects below play, stop and end with it. Particles stay in the world when it moves, unless the
+/// Plays an effect. Systems on child objects play, stop and end with it. Particles stay in the world when it moves, unless the
 /// effect says otherwise.
 /// </summary>
 public sealed class ParticleSystem : Renderer
@@ -10,7 +10,7 @@ public sealed class ParticleSystem : Renderer
     [Authored] private bool _playsOnEnable = true;
     [Authored] private bool _isUnscaled;
 
-    private readonly List<ParticleSystem> _family = new(4);         // has room from the start, or the first system that comes to rest would ask for memory
+    private readonly List<ParticleSystem> _family = new(4);         // has room from the start, so that it need not ask for memory in the middle of the game
     private ParticleStream[] _streams = [];
     private ParticleEffect? _shown;
     private Color? _startColor;
@@ -18,7 +18,7 @@ public sealed class ParticleSystem : Renderer
     private bool _isListed;
     private bool _hasStarted;
 
-    /// <summary>Called when the last particle of this system and of the systems below it is gone.</summary>
+    /// <summary>Called when the last particle of this system and of the systems on child objects is gone.</summary>
     public event Action? Stopped;
 
     public ParticleEffect? Effect { get => _effect; set => _effect = value; }
@@ -38,7 +38,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>Seconds in which the system emits.</summary>
+    /// <summary>Seconds for which the system creates particles.</summary>
     public float Duration => _effect?.Duration ?? 0;
 
     /// <summary>Seconds that a particle lives at most.</summary>
@@ -63,7 +63,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Seconds that have passed for the system in this tick.</summary>
     internal float Seconds => _isUnscaled ? World.Clock.UnscaledDeltaTime : World.Clock.DeltaTime;
 
-    /// <summary>Whether this system or one below it still has something to do.</summary>
+    /// <summary>Whether this system or one on a child object still has something to do.</summary>
     internal bool IsBusy
     {
         get
@@ -112,7 +112,7 @@ public sealed class ParticleSystem : Renderer
             World.Particles.Clear(system);
     }
 
-    /// <summary>Lets so many particles out at once, without those of the systems below.</summary>
+    /// <summary>Lets this many particles out at once. Systems on child objects do not take part.</summary>
     public void Emit(int count)
     {
         Prepare();

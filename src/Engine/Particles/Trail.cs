@@ -22,7 +22,7 @@ public sealed class Trail : Renderer
 
     public float Width { get => _width; set => _width = value; }
 
-    /// <summary>Seconds until a place is left behind.</summary>
+    /// <summary>Seconds for which the trail stays at a place.</summary>
     public float Time { get => _time; set => _time = value; }
 
     public Color Color { get => _color; set => _color = value; }
@@ -67,7 +67,7 @@ public sealed class Trail : Renderer
         Draw(now);
     }
 
-    /// <summary>The last point is always where the object is; it stays behind once the object is far enough from the one before.</summary>
+    /// <summary>The last point moves along with the object. Once it is far enough from the point before, it stays, and a new last point follows the object.</summary>
     private void Follow(double now)
     {
         var place = Transform.Position;

@@ -9,7 +9,7 @@ public abstract class Collider : Component, IPlaceListener
     [Authored] private bool _isTrigger;
     [Authored] private string _surface = "";
 
-    /// <summary>The cells of the <see cref="ColliderMap"/> that hold the collider, and the last search that came across it there.</summary>
+    /// <summary>The cells of the <see cref="ColliderMap"/> that hold the collider, and the number of the last search that came across it.</summary>
     internal CellRange Cells = CellRange.None;
     internal int SeenBy;
 

@@ -7,7 +7,7 @@ internal sealed class ColliderMap
 {
     private const float Side = 4;
 
-    /// <summary>A collider that covers more cells is rare, and every search looks at it instead.</summary>
+    /// <summary>The few colliders that cover more cells are kept in a list of their own, which every search goes through.</summary>
     private const int MostCells = 64;
 
     /// <summary>The first entry of each cell that holds something.</summary>

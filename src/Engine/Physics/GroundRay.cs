@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Finds where a ray meets the ground from above.</summary>
 internal static class GroundRay
 {
-    /// <summary>Metres between two looks at the height, seen from above.</summary>
+    /// <summary>Metres, seen from above, between two points at which the height of the ray is compared with that of the ground.</summary>
     private const float Pace = 0.5f;
     private const float Margin = 0.1f;
     private const int Refinements = 12;
@@ -15,7 +15,7 @@ internal static class GroundRay
         (distance, normal) = (0, default);
         var bounds = ground.Bounds;
         var (start, end) = (0f, length);
-        // The box gets a little higher, since that of a flat ground has no height in which the ray could be cut.
+        // The box is made a little higher: the box of a flat ground has no height, so no part of the ray would lie inside.
         if (!new Bounds(bounds.Min - new Vector3(0, Margin, 0), bounds.Max + new Vector3(0, Margin, 0)).Cut(from, direction, ref start, ref end))
             return false;
 

@@ -22,7 +22,8 @@ internal readonly partial struct Hull
         return distance >= 0 && normal != Vector3.Zero;
     }
 
-    /// <summary>Keeps the part of the ray that lies between the two faces at the ends of a side.</summary>
+    /// <summary>Narrows the ray to the part between two opposite faces of the box.</summary>
+    /// <param name="side">The way from the centre of the box to one of the two faces.</param>
     private static bool Cut(Vector3 way, Vector3 direction, Vector3 side, ref float enters, ref float leaves, ref Vector3 normal)
     {
         var half = side.LengthSquared();
@@ -41,7 +42,7 @@ internal readonly partial struct Hull
         (distance, normal) = (float.PositiveInfinity, Vector3.Zero);
         if (Vector3.DistanceSquared(ClosestCore(from), from) <= _radius * _radius)
             return false;
-        // From outside, the ray enters the whole where it enters the first of its three parts.
+        // A capsule is two balls and the tube between them. From outside, the ray enters it where it enters the first of these.
         EnterBall(from - _center - _y, direction, ref distance);
         if (!IsSphere)
         {
@@ -55,7 +56,7 @@ internal readonly partial struct Hull
         return true;
     }
 
-    /// <param name="from">Seen from the ball's centre.</param>
+    /// <param name="from">The start of the ray, counted from the ball's centre.</param>
     private void EnterBall(Vector3 from, Vector3 direction, ref float distance)
     {
         var along = Vector3.Dot(from, direction);

@@ -5,12 +5,12 @@ using Jitter2.LinearMath;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A convex shape in the world: a box from its centre to three sides, or an upright line with a radius around it. One form
-/// for all keeps the tests between them few.
+/// A convex shape in the world. It is a box, given by its centre and the ways from there to three of its sides, or a line with a radius
+/// around it. One form for both keeps the tests between shapes few.
 /// </summary>
 internal readonly partial struct Hull : ISupportMappable
 {
-    /// <summary>Half of the thinnest box, so that a plane still has two sides.</summary>
+    /// <summary>Metres from the middle of a box to its side, at least: a flat box is given some thickness, so that it still has two sides.</summary>
     private const float Thinnest = 0.0005f;
 
     private readonly Vector3 _center, _x, _y, _z;
@@ -35,7 +35,7 @@ internal readonly partial struct Hull : ISupportMappable
         Vector3.Transform(center, place), Side(place.M11, place.M12, place.M13, size.X), Side(place.M21, place.M22, place.M23, size.Y),
         Side(place.M31, place.M32, place.M33, size.Z), 0);
 
-    /// <param name="height">From end to end; a sphere at least.</param>
+    /// <param name="height">From end to end. A capsule that is not higher than wide is a sphere.</param>
     public static Hull Capsule(in Matrix4x4 place, Vector3 center, float radius, float height)
     {
         Vector3 x = new(place.M11, place.M12, place.M13), y = new(place.M21, place.M22, place.M23), z = new(place.M31, place.M32, place.M33);
@@ -67,7 +67,7 @@ internal readonly partial struct Hull : ISupportMappable
 
     public bool Overlaps(in Hull other)
     {
-        // Most volumes are spheres, and a distance is much quicker than the general way.
+        // Most shapes are spheres, and a distance is much quicker than the general way.
         if (other.IsSphere && other._radius > 0)
             return Vector3.DistanceSquared(ClosestPoint(other._center), other._center) <= other._radius * other._radius;
         if (IsSphere && _radius > 0)

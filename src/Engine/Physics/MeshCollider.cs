@@ -31,7 +31,7 @@ public sealed class MeshCollider : Collider
     internal override bool Raycast(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
         (distance, normal) = (0, default);
-        // The direction is shortened or stretched with the space, so that distances stay those of the world.
+        // The direction is scaled with the mesh and not brought back to length 1, so that distances stay those of the world.
         if (_tree is null || !_tree.Raycast(Vector3.Transform(from, _toLocal), Vector3.TransformNormal(direction, _toLocal), length, out distance, out normal))
             return false;
         normal = Vectors.Direction(Vector3.TransformNormal(normal, Matrix4x4.Transpose(_toLocal)));

@@ -8,7 +8,7 @@ public sealed partial class PhysicsSystem
 
     /// <summary>Finds the first thing on a ray. Colliders are where they are now; a collider in which the ray starts is not hit.</summary>
     /// <param name="direction">Of any length.</param>
-    /// <param name="layers">Only colliders on these; the ground counts as <c>Default</c>.</param>
+    /// <param name="layers">Only colliders on these layers are hit; the ground counts as <c>Default</c>.</param>
     public bool Raycast(Vector3 from, Vector3 direction, out RayHit hit, float length = float.PositiveInfinity, int layers = ~0, bool hitTriggers = true)
     {
         hit = default;

@@ -50,7 +50,7 @@ public sealed partial class PhysicsSystem
         _map.Remove(collider);
     }
 
-    /// <summary>Lets go of colliders that are gone. In a pause nothing else does, and the last ones that moved would keep their level in memory.</summary>
+    /// <summary>Lets go of colliders that are gone. During a pause no physics step does so, and the last colliders that moved would keep their level in memory.</summary>
     internal void ForgetGone()
     {
         _moved.RemoveAll(static collider => !collider.IsAlive());

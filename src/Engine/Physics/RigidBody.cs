@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Makes everything below it one body, which triggers notice. A kinematic body goes where code, tweens or an agent put it and
+/// Makes its object and all children one body, which triggers notice. A kinematic body goes where code, tweens or an agent put it and
 /// pushes nothing; any other falls, rolls and comes to rest by itself.
 /// </summary>
 public sealed class RigidBody : Component
@@ -102,7 +102,7 @@ public sealed class RigidBody : Component
         (_velocity, _angularVelocity) = (Vector3.Zero, Vector3.Zero);
     }
 
-    /// <summary>Notes that the colliders below belong to another body from now on.</summary>
+    /// <summary>Notes that the colliders of the object and its children belong to another body from now on.</summary>
     private void TouchColliders()
     {
         foreach (var collider in GetComponentsInChildren<Collider>())

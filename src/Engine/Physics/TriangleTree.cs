@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The triangles of a mesh in nested boxes, so that a ray looks at a few of them only.</summary>
+/// <summary>The triangles of a mesh in nested boxes, so that a ray has to be compared with only a few of them.</summary>
 internal sealed class TriangleTree
 {
     private const int FewTriangles = 4;

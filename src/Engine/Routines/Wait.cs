@@ -22,7 +22,7 @@ public readonly struct Wait
     /// <summary>Waits for real seconds, which also pass while the game is paused.</summary>
     public static Wait UnscaledSeconds(float seconds) => new(WaitKind.UnscaledSeconds, seconds);
 
-    /// <summary>Waits until the condition holds. It is asked once a tick, first in the next one.</summary>
+    /// <summary>Waits until the condition holds. The condition is checked once a tick, for the first time in the next tick.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Condition, subject: condition);
 
     /// <summary>Waits until the task has ended in whatever way; the routine looks at the result itself.</summary>

@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Keeps things on the disk that were made from content, so that the next start need not make them again. Any thread may use it.
-/// A file that is damaged or cannot be read counts as missing, and a disk that refuses only costs time.
+/// A file that is damaged or cannot be read counts as missing, and a disk that cannot be used only costs time.
 /// </summary>
 public sealed class BakeCache
 {
@@ -23,7 +23,7 @@ public sealed class BakeCache
 
     /// <param name="folder">The folder of the cache; without one nothing is kept.</param>
     /// <param name="freeBytes">Tells how much room the disk of a folder has. Tests replace it; else the system is asked.</param>
-    /// <param name="mostBytes">When the cache is larger, the files go that were not used for longest.</param>
+    /// <param name="mostBytes">When the cache is larger, the files that were not used for longest are removed.</param>
     public BakeCache(string? folder = null, Func<string, long>? freeBytes = null, long mostBytes = UsualBytes)
     {
         _freeBytes = freeBytes ?? (static place => new DriveInfo(place).AvailableFreeSpace);
@@ -38,7 +38,7 @@ public sealed class BakeCache
     /// <summary>The bytes under this key, or none.</summary>
     public byte[]? Read(string key) => TryRead(key, reader => reader.ReadBytes((int)reader.BaseStream.Length - ChecksumLength), out var payload) ? payload : null;
 
-    /// <summary>The file under this key, to be read from its position on, or none. It can still be read when it goes from the cache.</summary>
+    /// <summary>The file under this key, to be read from its position on, or none. The file can still be read after the cache has removed it.</summary>
     public FileStream? Open(string key)
     {
         FileStream? kept = null;

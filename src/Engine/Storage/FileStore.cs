@@ -151,7 +151,7 @@ public sealed class FileStore(Platform platform)
             }
             catch (Exception error) when (chances > 0 && (error.HResult == InUse || OperatingSystem.IsWindows() && error is UnauthorizedAccessException))
             {
-#pragma warning disable RS0030 // Mostly this is not the game's thread, and it takes a few milliseconds.
+#pragma warning disable RS0030 // Mostly it is not the game's thread that waits here, and only for a few milliseconds.
                 Thread.Sleep(ChanceTime);
 #pragma warning restore RS0030
             }

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Tidemark.Engine;
 
-/// <summary>The preferences as they are written: by type, since a whole number looks the same as a float.</summary>
+/// <summary>The preferences as they are written. They are sorted by type, or the float 1 would come back as a whole number.</summary>
 internal sealed partial class PreferenceFile
 {
     public SortedDictionary<string, int> Ints { get; set; } = new(StringComparer.Ordinal);
@@ -36,7 +36,7 @@ internal sealed partial class PreferenceFile
         return values;
     }
 
-    /// <summary>How the file is read and written. Worked out when the game is built: at the start that would take longer than the first fonts.</summary>
+    /// <summary>How the file is read and written. This code is made when the game is built: to work it out at the start would take longer than to load the first fonts.</summary>
     [JsonSourceGenerationOptions(WriteIndented = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, RespectNullableAnnotations = true)]
     [JsonSerializable(typeof(PreferenceFile))]
     public sealed partial class Format : JsonSerializerContext;

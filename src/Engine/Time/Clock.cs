@@ -55,7 +55,7 @@ public sealed class Clock
     private static DateTime SystemUtcNow => DateTime.UtcNow;
 #pragma warning restore RS0030
 
-    /// <summary>Stops scaled time until the same owner calls <see cref="Resume"/>, however often it has called this.</summary>
+    /// <summary>Stops scaled time until the same owner calls <see cref="Resume"/>. One call is enough, however often the owner has paused.</summary>
     public void Pause(object owner)
     {
         if (IndexOf(owner) < 0)
@@ -80,7 +80,7 @@ public sealed class Clock
         DeltaTime = scaled;
     }
 
-    /// <summary>Whether a physics step is due; afterwards <see cref="DeltaTime"/> is that of the tick again.</summary>
+    /// <summary>Whether a physics step is due. If so, <see cref="DeltaTime"/> is the length of that step; if not, it is that of the tick again.</summary>
     internal bool BeginPhysicsStep()
     {
         // A hair of tolerance, so that rounding never costs a tick its step.
@@ -96,6 +96,6 @@ public sealed class Clock
 
     internal void BeginLevel() => _levelStart = Time;
 
-    // By reference: owners with values of their own, such as records, must not count as one another.
+    // By reference: two owners with equal values, such as records, are still two owners.
     private int IndexOf(object owner) => _holders.FindIndex(holder => ReferenceEquals(holder, owner));
 }

@@ -2,10 +2,10 @@ namespace Tidemark.Engine;
 
 public static class EaseExtensions
 {
-    /// <summary>By how much <see cref="Ease.OutBack"/> shoots over: a tenth of the way.</summary>
+    /// <summary>With this factor <see cref="Ease.OutBack"/> goes beyond its end by a tenth of the way.</summary>
     private const float Overshoot = 1.70158f;
 
-    /// <summary>The share of the way at a share of the time.</summary>
+    /// <summary>The share of the way that is done after a share of the time.</summary>
     public static float At(this Ease ease, float time) => ease switch
     {
         Ease.InSine or Ease.InQuad or Ease.InCubic or Ease.InQuart or Ease.InQuint or Ease.InExpo or Ease.InBack => In(ease, time),

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Tweens, pauses and callbacks one after another, or side by side. They run on the sequence's clock, its ease bends the
-/// whole of it, and it repeats as a whole.
+/// Tweens, pauses and callbacks one after another, or side by side. The sequence decides for all of them whether they go on while the game
+/// is paused. Its ease and its loops apply to the sequence as a whole.
 /// </summary>
 public sealed class Sequence : Tween
 {
@@ -70,7 +70,7 @@ public sealed class Sequence : Tween
 
     protected internal override void Rewind()
     {
-        // Backwards, so that of several tweens of one value the first has the last word.
+        // Backwards: if several tweens change the same value, the start value of the first tween must win.
         for (var i = _parts.Count - 1; i >= 0; i--)
         {
             _parts[i].HasBegun = false;

@@ -39,7 +39,7 @@ public sealed class SmoothPath
     private static Vector3 Between(ReadOnlySpan<Vector3> points, int section, float t)
     {
         var (a, b) = (points[section], points[section + 1]);
-        // At the ends the curve goes on as it came.
+        // Before the first point and after the last one the path is thought to go straight on.
         var before = section > 0 ? points[section - 1] : 2 * a - b;
         var after = section + 2 < points.Length ? points[section + 2] : 2 * b - a;
         return 0.5f * (2 * a + (b - before) * t + (2 * before - 5 * a + 4 * b - after) * t * t + (3 * a - before - 3 * b + after) * t * t * t);

@@ -28,21 +28,21 @@ public abstract class Tween
     /// <summary>Seconds of one loop, without the delay.</summary>
     protected internal abstract float Duration { get; }
 
-    /// <summary>Seconds from the start to the end of the last loop; an endless tween counts its first.</summary>
+    /// <summary>Seconds from the start to the end of the last loop; an endless tween counts a single loop.</summary>
     internal float Length => _delay + Duration * Math.Max(_loops, 1);
 
     private float _delay;
     private int _loops = 1;
     private Ease _ease = Ease.OutQuad;
 
-    /// <summary>A name under which the tween can be ended, with others.</summary>
+    /// <summary>Gives the tween an id. <see cref="TweenSystem.Kill"/> ends all tweens with the same id.</summary>
     public Tween SetId(object id)
     {
         _id = id;
         return this;
     }
 
-    /// <summary>The tween ends silently when its target is destroyed, and can be ended under its name.</summary>
+    /// <summary>When the target is destroyed, the tween ends without callbacks. <see cref="TweenSystem.Kill"/> ends all tweens of a target.</summary>
     public Tween SetTarget(EngineObject target)
     {
         _target = target;
@@ -93,7 +93,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Ends the tween where it is, without callbacks; or lets everything that was still to come happen now.</summary>
+    /// <summary>Ends the tween where it is, without callbacks. A tween that shall complete jumps to its end instead, and all callbacks on the way are called.</summary>
     public void Kill(bool complete = false)
     {
         // A callback that runs on the way to the end may ask for the end again.
@@ -118,7 +118,7 @@ public abstract class Tween
         MoveTo(_time + seconds);
     }
 
-    /// <summary>Goes to a moment, counted from the start with its delay; a sequence may also go back a little.</summary>
+    /// <summary>Goes to a moment: seconds since the start, with the delay. An ease of the sequence may also lead back to an earlier moment.</summary>
     internal void MoveTo(float time)
     {
         if (_target is { IsDestroyed: true })
@@ -169,7 +169,7 @@ public abstract class Tween
     protected internal abstract void ReadStart();
 
     /// <summary>
-    /// Shows the values at so many seconds of the loop; an ease that overshoots may ask for seconds before its start or after its end.
+    /// Shows the values at a time: seconds since the start of the loop. An ease that overshoots may ask for a time before the start or after the end.
     /// </summary>
     protected internal abstract void Show(float position);
 

@@ -26,7 +26,7 @@ public sealed class TweenSystem(World world)
         return sequence;
     }
 
-    /// <summary>Ends every tween with this id or target, and tells how many there were. Values stay, or jump to their ends.</summary>
+    /// <summary>Ends every tween with this id or target, and returns their number. The values stay as they are, or jump to their ends if the tweens shall complete.</summary>
     public int Kill(object idOrTarget, bool complete = false)
     {
         var killed = 0;
@@ -41,7 +41,7 @@ public sealed class TweenSystem(World world)
         return killed;
     }
 
-    /// <summary>Makes room for so many tweens at once.</summary>
+    /// <summary>Makes room for this many tweens and sequences at once.</summary>
     public void Reserve(int tweens, int sequences) => _tweens.EnsureCapacity(tweens + sequences);
 
     internal Tween Start(Tween tween)

@@ -2,7 +2,7 @@ namespace Tidemark.Engine;
 
 public sealed partial class UiSystem
 {
-    /// <summary>Layouts inside boxes that other layouts size settle after a few rounds; more means that two of them disagree.</summary>
+    /// <summary>Layouts settle after a few rounds, even where one sets the size of another. If more are needed, two layouts disagree.</summary>
     private const int MostRounds = 8;
 
     private static readonly Comparison<LayoutGroup> OuterFirst = (a, b) => DepthOf(a).CompareTo(DepthOf(b));
@@ -38,7 +38,7 @@ public sealed partial class UiSystem
     /// <summary>Notes that canvases have come, gone or changed their order.</summary>
     internal void MarkCanvases() => _areCanvasesStale = true;
 
-    /// <summary>Notes that an element has another parent, so that canvases below may belong to another one.</summary>
+    /// <summary>Notes that an element has another parent, so that canvases inside it may now belong to another canvas.</summary>
     internal void FollowParent(Transform moved)
     {
         foreach (var canvas in _present)
@@ -129,7 +129,7 @@ public sealed partial class UiSystem
             SortCanvases();
         foreach (var canvas in _canvases)
             canvas.FollowCamera();
-        // A canvas that has changed lets those inside it look again, which may lie before it in the list.
+        // When a canvas has changed, the canvases inside it have to look for their widgets again. They may come earlier in the list.
         var hasChanged = true;
         while (hasChanged)
         {

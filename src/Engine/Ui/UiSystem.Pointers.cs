@@ -47,7 +47,7 @@ public sealed partial class UiSystem
     /// <summary>Lifts the pointer where it is.</summary>
     public void Release() => _pointers.ReleaseInPlace(PointerChange.Mouse);
 
-    /// <summary>Presses a point of the screen with a finger of its own, so that keys disturb neither mouse nor fingers.</summary>
+    /// <summary>Presses a point of the screen with a pointer that only keys use, so that they disturb neither mouse nor fingers.</summary>
     internal void PressKeys(Vector2 at)
     {
         if (IsListening)
@@ -73,7 +73,7 @@ public sealed partial class UiSystem
     internal void RoutePointers()
     {
         _pointers.Watch();
-        // A widget may switch pointing off, and then the list is empty at once.
+        // By index: a widget may switch pointing off, and then the list is empty at once.
         for (var i = 0; i < _world.Input.PointerChanges.Length; i++)
         {
             _hover.Follow(_world.Input.PointerChanges[i]);

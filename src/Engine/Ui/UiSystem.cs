@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Layout, drawing lists and pointer events of all canvases.</summary>
 public sealed partial class UiSystem
 {
-    /// <summary>The shorter and the longer side of the window that every screen fits into.</summary>
+    /// <summary>The sides of the smallest window, in units of the interface. Every screen has to fit into it.</summary>
     private const float ShorterSide = 1080;
     private const float LongerSide = 1920;
 

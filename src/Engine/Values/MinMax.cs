@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>A range with both ends, written <c>1..3</c>; one number stands for both ends.</summary>
 public readonly record struct MinMax(float Min, float Max) : IParsable<MinMax>
 {
-    /// <summary>The value at a share of the way from one end to the other.</summary>
+    /// <summary>The value at a share of the range: 0 gives the lower end, 1 the upper one.</summary>
     public float At(float share) => Min + (Max - Min) * share;
 
     public static MinMax Parse(string s, IFormatProvider? provider) =>

@@ -10,7 +10,7 @@ public sealed class NamedColors
 
     public IReadOnlyDictionary<string, Color> Colors => _colors;
 
-    /// <summary>Reads <c>sand</c>, or <c>sand 0.5</c> with its opacity.</summary>
+    /// <summary>Finds a colour by its name, such as <c>sand</c>, or by name and opacity: <c>sand 0.5</c>.</summary>
     public Color? Find(string text)
     {
         var end = text.IndexOf(' ');

@@ -2,7 +2,7 @@ namespace Tidemark.Engine;
 
 public static class Numbers
 {
-    /// <summary>Limits a value. The limits may be the wrong way round: then <paramref name="min"/> counts first.</summary>
+    /// <summary>Limits a value. Limits the wrong way round are no error: then <paramref name="min"/> is applied first.</summary>
     public static float Clamp(float value, float min, float max) => value < min ? min : value > max ? max : value;
 
     /// <inheritdoc cref="Clamp(float, float, float)"/>

@@ -10,7 +10,7 @@ public static class Vectors
     /// <inheritdoc cref="Direction(Vector3)"/>
     public static Vector2 Direction(Vector2 vector) => vector.LengthSquared() is var square and > 1e-12f ? vector / MathF.Sqrt(square) : Vector2.Zero;
 
-    /// <summary>Whether the two directions differ by less than so many degrees, seen from above.</summary>
+    /// <summary>Whether two directions, seen from above, differ by less than the given degrees.</summary>
     public static bool IsWithin(Vector3 heading, Vector3 way, float degrees) =>
         Vector3.Dot(Direction(heading with { Y = 0 }), Direction(way with { Y = 0 })) > MathF.Cos(float.DegreesToRadians(Math.Min(degrees, 180)));
 
@@ -20,7 +20,7 @@ public static class Vectors
 
     public static Quaternion Turn(Vector3 degrees) => Turn(degrees.X, degrees.Y, degrees.Z);
 
-    /// <summary>Degrees about x, y and z that <see cref="Turn(Vector3)"/> would make this rotation from; each from -180 to 180.</summary>
+    /// <summary>The degrees about x, y and z from which <see cref="Turn(Vector3)"/> makes this rotation; each from -180 to 180.</summary>
     public static Vector3 Degrees(Quaternion rotation)
     {
         var m = Matrix4x4.CreateFromQuaternion(rotation);

@@ -69,7 +69,7 @@ internal sealed class ComponentIndex
         return shelves;
     }
 
-    // In a method of its own, since one that holds a closure asks for memory at every call.
+    // In a method of its own: a closure in ShelvesFor would ask for memory at every call, even when the answer is known.
     private List<Shelf> GatherShelves(Type asked) => [.. _shelves.Where(entry => entry.Key.IsAssignableTo(asked)).Select(entry => entry.Value)];
 
     /// <summary>The components of one class, oldest first, with gaps where some have gone.</summary>

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Keeps the callbacks of all components in step with their switches. Callbacks may change anything, so each step looks at
-/// the state as it is then; what a nested call has already done leaves nothing to do.
+/// Keeps the callbacks of all components in step with their switches. Callbacks may change anything, even switch the same components. So
+/// each step checks the present state first, and skips what is done already.
 /// </summary>
 internal sealed class Lifecycle(World world)
 {
@@ -30,7 +30,7 @@ internal sealed class Lifecycle(World world)
             SetScene(child.SceneObject, scene);
     }
 
-    /// <summary>Follows an object to its new parent.</summary>
+    /// <summary>Brings the scene of an object, and the state of its components, in line with its new parent.</summary>
     public void TakeAlong(SceneObject moved, Scene scene)
     {
         if (moved.Scene != scene)
@@ -46,7 +46,7 @@ internal sealed class Lifecycle(World world)
         Reconcile(component);
     }
 
-    /// <summary>Brings trees in line with the active switches above and inside them.</summary>
+    /// <summary>Creates, enables and disables the components of whole trees, as the switches above and inside these trees ask for it.</summary>
     public void Refresh(params ReadOnlySpan<SceneObject> roots)
     {
         var changed = RentList();

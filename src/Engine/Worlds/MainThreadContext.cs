@@ -50,7 +50,7 @@ public sealed class MainThreadContext : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>A task that ends at the start of the next tick. The token is looked at only then.</summary>
+    /// <summary>A task that ends at the start of the next tick. The token is checked only then.</summary>
     public async Task NextFrame(CancellationToken token = default)
     {
         await Task.Yield();
@@ -88,7 +88,7 @@ public sealed class MainThreadContext : SynchronizationContext
             }
         }
         _running.Clear();
-        // Code that goes on here may wait anew, even for no time at all; that is looked at in the next tick.
+        // Code that goes on here may ask for new delays, even of no time at all. They are checked in the next tick.
         for (int i = 0, left = _delays.Count; left > 0; left--)
         {
             var (due, source, cancel) = _delays[i];

@@ -20,7 +20,7 @@ public sealed partial class World
 
     /// <summary>
     /// Copies an object with all below it: names, placement, what is switched on, and the fields marked <c>[Authored]</c>. The copy keeps its local placement
-    /// under the new parent, references inside it stay inside, and an active one is created and enabled before this returns.
+    /// under the new parent, references inside it stay inside, and an active copy is created and enabled before this returns.
     /// </summary>
     public SceneObject Instantiate(SceneObject original, Transform? parent = null)
     {

@@ -65,7 +65,7 @@ public sealed partial class World
 
     private void Tell(TriggerPhase phase, SceneObject place, Collider other)
     {
-        // A handler may add and remove components.
+        // By index: a handler may add and remove components.
         for (var i = 0; i < place.Components.Length; i++)
         {
             // A collider that a handler has just switched off will report no exit, so no other component may count it as inside.

@@ -41,7 +41,7 @@ public sealed partial class World : IDisposable
         Audio = new AudioSystem(this);
         _current = this;
         SynchronizationContext.SetSynchronizationContext(Tasks);
-        // The sound may be held: the last world on this device has ended with a pause.
+        // The last world on this device has ended with a pause, which may still hold the sound.
         Platform.Sound.Pause(false);
     }
 

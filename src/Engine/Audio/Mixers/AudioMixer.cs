@@ -14,7 +14,7 @@ public sealed class AudioMixer : IContentAsset
 
     public string Name { get; private set; } = "";
 
-    /// <summary>All groups; each comes before the groups below it.</summary>
+    /// <summary>All groups; each comes before the groups inside it.</summary>
     public IReadOnlyList<MixerGroup> Groups => _list;
 
     /// <summary>The snapshot with which the run begins: the first one.</summary>

@@ -1,19 +1,19 @@
 namespace Tidemark.Engine;
 
-/// <summary>Voices that are made louder or quieter together, with all groups below this one.</summary>
+/// <summary>Voices that are made louder or quieter together, with all groups inside this one.</summary>
 public sealed class MixerGroup
 {
     internal MixerGroup(AudioMixer mixer, string path, MixerGroup? parent, int number) => (Mixer, Path, Parent, Number) = (mixer, path, parent, number);
 
     public AudioMixer Mixer { get; }
 
-    /// <summary>The group's name after those of all groups above: <c>Master/SFX/Effects</c>.</summary>
+    /// <summary>The group's name after the names of all groups around it: <c>Master/SFX/Effects</c>.</summary>
     public string Path { get; }
 
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
     public MixerGroup? Parent { get; }
 
-    /// <summary>The place in the mixer's list, where groups above come first.</summary>
+    /// <summary>The place in the mixer's list, where each group comes before those inside it.</summary>
     internal int Number { get; }
 
     public override string ToString() => Path;

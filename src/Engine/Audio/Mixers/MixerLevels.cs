@@ -26,10 +26,10 @@ internal sealed class MixerLevels
         Advance(0);
     }
 
-    /// <summary>The factor for the samples of the group's voices. It contains the factors of all groups above.</summary>
+    /// <summary>The factor for the samples of the group's voices. It contains the factors of all groups around this one.</summary>
     public float GainOf(MixerGroup group) => _levels[group.Number].Gain;
 
-    /// <summary>Hertz: tones of the group above this are not heard.</summary>
+    /// <summary>Hertz: higher tones of the group are not heard.</summary>
     public float BelowOf(MixerGroup group) => _levels[group.Number].Below;
 
     public bool Set(string parameter, float decibels)

@@ -9,10 +9,10 @@ internal static class Synth
     /// <summary>Samples a second.</summary>
     public const int Rate = 48_000;
 
-    /// <summary>Samples for which a curve is read once: less than a thousandth of a second.</summary>
+    /// <summary>A curve is read once for so many samples: less than a thousandth of a second.</summary>
     private const int Stride = 32;
 
-    /// <summary>Samples in which a voice fades in and out, or it would click.</summary>
+    /// <summary>A voice fades in and out over so many samples, or it would click.</summary>
     private const int Edge = Rate / 500;
 
     /// <summary>Samples up to this stay as they are. Louder ones are compressed softly instead of being clipped.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Reads the lower-case keys of an object: where it stands, its layer, its tag, its switch and what it leaves out.</summary>
+/// <summary>Reads the lower-case keys of an object in a scene or prefab: its placement, layer and tag, whether it is active, and what it leaves out of its prefab.</summary>
 internal sealed class ObjectProperties(ContentLoader loader, ContentFile file, ValueReader values)
 {
     private static readonly string[] Names = ["active", "at", "layer", "position", "prefab", "remove", "rotation", "scale", "tag"];
@@ -112,7 +112,7 @@ internal sealed class ObjectProperties(ContentLoader loader, ContentFile file, V
         file.Report(item.Place, $"'{target.Name}' has no '{name}' to remove.{Suggestion.For(name, known)}");
     }
 
-    /// <summary>Marks an object of the prefab as gone, so that copies have nothing where the prefab refers to it.</summary>
+    /// <summary>Marks an object of the prefab as gone, so that references to it are empty in copies of the prefab.</summary>
     private static void MarkRemoved(SceneObject removed)
     {
         removed.IsDestroyed = true;

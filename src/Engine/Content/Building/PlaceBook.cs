@@ -12,7 +12,7 @@ internal sealed class PlaceBook
 
     public (ContentFile File, ContentPlace Place)? Find(object made) => _places.TryGetValue(made, out var found) ? found : null;
 
-    /// <summary>Where the component is written, or else its object or the nearest one above.</summary>
+    /// <summary>Where the component is written. If it is not known, where its object or the nearest known parent is written.</summary>
     public (ContentFile File, ContentPlace Place)? FindNearest(Component component)
     {
         var found = Find(component);

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A rule that the game adds to those of the reader. Its class needs no registration: whenever the content is checked, an object of each
-/// such class is made and asked.
+/// A check of the content that the game adds to those of the engine. Its class needs no registration: whenever the content is checked, an
+/// object of each such class is made and asked.
 /// </summary>
 public interface IContentCheck
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Finds texts that should name something and do not.</summary>
+/// <summary>Finds texts that should name something that exists, such as a mission, and do not.</summary>
 internal sealed class NamesCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

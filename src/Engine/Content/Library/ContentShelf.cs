@@ -7,7 +7,7 @@ internal sealed class ContentShelf
 {
     private readonly Dictionary<(string Kind, string Name), ContentFile> _files = [];
 
-    /// <summary>Sprites without a file of their own, which show the model of their name.</summary>
+    /// <summary>Sprites without a file of their own, which show the model with the same name.</summary>
     private readonly ConcurrentDictionary<string, ContentFile> _pictures = [];
 
     public IEnumerable<ContentFile> Files => _files.Values;

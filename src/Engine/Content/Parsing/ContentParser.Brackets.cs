@@ -56,7 +56,7 @@ internal sealed partial class ContentParser
         return new ContentNode(place) { Items = items };
     }
 
-    /// <summary>Moves to the next part between brackets; false once the bracket is closed, or found to be open for good.</summary>
+    /// <summary>Moves to the next part between brackets; false when the bracket is closed, or when its end is missing.</summary>
     private bool FindsPart(ContentPlace open, char close, int indent, bool isFirst)
     {
         var needsComma = !isFirst;

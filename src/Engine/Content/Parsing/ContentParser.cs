@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Reads the text of a content file into nodes. It knows the part of YAML that the format uses and means the same by it:
-/// blocks by indentation, <c>{ }</c>, <c>[ ]</c>, quoted and plain texts, comments. A mistake costs its line; reading goes on.
+/// Reads the text of a content file into nodes. It knows the part of YAML that the format uses, with the same meaning:
+/// blocks by indentation, <c>{ }</c>, <c>[ ]</c>, quoted and plain texts, comments. A line with a mistake is left out, and reading goes on.
 /// </summary>
 internal sealed partial class ContentParser
 {

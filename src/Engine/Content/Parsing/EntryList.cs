@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Collects the entries of one block and refuses a key that is there already.</summary>
 internal sealed class EntryList(Action<ContentPlace, string> report)
 {
-    /// <summary>Up to so many entries a search through the list is faster than a map.</summary>
+    /// <summary>With fewer entries a search through the list is faster than a map.</summary>
     private const int Few = 12;
     private Dictionary<string, int>? _lines;
 

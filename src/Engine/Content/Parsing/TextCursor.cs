@@ -54,7 +54,7 @@ internal sealed class TextCursor(string text, Action<ContentPlace, string> repor
             SkipToContent();
     }
 
-    /// <summary>Moves as <see cref="SkipLine"/> does if the line found there belongs to an open bracket; else it stays.</summary>
+    /// <summary>Moves on like <see cref="SkipLine"/>, but only if the next line still belongs to the open bracket.</summary>
     public bool TrySkipLineInBrackets(char close, int indent)
     {
         var before = (_at, _line, _lineStart);

@@ -62,7 +62,7 @@ internal sealed partial class ValueReader
         return true;
     }
 
-    /// <summary>Reads an item of a list or map, which cannot be nothing unless its type says so.</summary>
+    /// <summary>Reads an item of a list or map, which must not be empty unless its type allows that.</summary>
     private bool TryReadItem(Type type, ContentNode node, SceneObject? owner, object? present, out object? value)
     {
         // A record with nothing written in it has its defaults.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Tells for every place how far the border of an area is.</summary>
+/// <summary>Tells for every place how far it is to the border of an area.</summary>
 internal sealed class AreaField
 {
     private const float Far = 1000;
@@ -31,7 +31,7 @@ internal sealed class AreaField
     /// <summary>How much the distance can change within a metre.</summary>
     public float Steepness { get; }
 
-    /// <param name="ground">The square on the map where most questions will be asked.</param>
+    /// <param name="ground">Gives the square on the map in which distances are found quickly.</param>
     /// <param name="coast">The land beyond which the area does not reach; none for an area that ends by itself.</param>
     public AreaField(IEnumerable<GroundShape> shapes, GroundArea area, GroundRecipe ground, AreaField? coast = null)
     {

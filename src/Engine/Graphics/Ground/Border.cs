@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A line on the map along which polygons are cut: where a field, scaled and shifted, is zero. The inside is where it is negative.</summary>
+/// <summary>
+/// A line on the map along which polygons are cut. It runs where the distance of the field, times the sign and plus the offset, is zero. The
+/// inside is where the result is negative.
+/// </summary>
 internal readonly record struct Border(AreaField Field, float Sign, float Offset)
 {
     /// <summary>The most corners that a polygon may have after all its cuts; each cut adds one.</summary>
@@ -15,7 +18,7 @@ internal readonly record struct Border(AreaField Field, float Sign, float Offset
     /// <summary>Moves the border outward by so many metres.</summary>
     public Border Grow(float distance) => this with { Offset = Offset - distance };
 
-    /// <summary>Whether all around a place lies inside, or outside; neither where the border may pass.</summary>
+    /// <summary>Whether everything around a place lies inside the border, or everything outside. Both are false where the border may pass.</summary>
     public (bool IsInside, bool IsOutside) Around(Vector2 middle, float radius)
     {
         var (value, change) = (At(middle), radius * Field.Steepness);
@@ -40,7 +43,7 @@ internal readonly record struct Border(AreaField Field, float Sign, float Offset
                 inside[count++] = corner;
             if (value < 0 != nextValue < 0)
             {
-                // Always from the inner end, so that neighbours find the very same point.
+                // Always from the inner end, so that neighbouring polygons find the very same point.
                 var crossing = value < 0 ? Cross(corner, next) : Cross(next, corner);
                 inside[count++] = crossing;
                 if (value < 0)

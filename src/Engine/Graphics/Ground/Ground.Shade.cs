@@ -7,8 +7,8 @@ public sealed partial class Ground
 {
     private const float Patience = 1.2f;            // seconds after a change until the shade is worked out anew; a new house seldom comes alone
     private const float FadeTime = 0.8f;
-    private const float LookTime = 0.3f;            // seconds in which each thing is checked once
-    private const float SmallShare = 0.5f;          // the part of its size below which a thing counts as gone
+    private const float LookTime = 0.3f;            // each thing is checked once in so many seconds
+    private const float SmallShare = 0.5f;          // a thing that has shrunk below this share of its size counts as gone
 
     private bool[] _isThere = [];                   // for each model on the ground, whether it stood there at its last check
     private int _nextLook;

@@ -8,7 +8,7 @@ public class GroundArea
     /// <summary>Shapes cut out of the area, such as a bay.</summary>
     [field: Authored] public List<GroundShape> Without { get; private set; } = [];
 
-    /// <summary>Metres within which two shapes melt into each other.</summary>
+    /// <summary>How softly shapes melt into each other, in metres.</summary>
     [field: Authored] public float Blend { get; private set; } = 1;
 
     /// <summary>Metres by which the rough border strays from the shapes.</summary>

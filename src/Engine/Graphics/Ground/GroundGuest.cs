@@ -7,7 +7,7 @@ namespace Tidemark.Engine;
 /// <param name="Thing">The component that shows the model, as long as it exists.</param>
 internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown, Model? Thing = null)
 {
-    /// <summary>Metres of height up to which a model, such as a mark on the ground, casts no shade.</summary>
+    /// <summary>Metres. A model that is not higher, such as a mark on the ground, casts no shade.</summary>
     private const float FlatHeight = 0.1f;
 
     /// <summary>Whether a model leaves shade around its foot wherever it stands.</summary>

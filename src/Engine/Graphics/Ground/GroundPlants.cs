@@ -61,7 +61,7 @@ internal sealed class GroundPlants
 
     private static bool IsLarge(Mesh mesh) => mesh.Bounds.Max.Y > ShadowHeight;
 
-    /// <summary>A place on the whole map, or around one of the shapes, which take turns.</summary>
+    /// <summary>A random place on the whole map, or around one of the shapes, which take turns.</summary>
     private static Vector2 Anywhere(Vector2 chance, GroundScatter scatter, GroundRecipe ground, int turn)
     {
         if (scatter.Shape.Count == 0)

@@ -11,7 +11,7 @@ public readonly record struct GroundShape : IParsable<GroundShape>
 {
     private const float CornerRadius = 1.6f;
 
-    /// <summary>The lines around the middle of a box, along which rims are painted, have corners no sharper than this.</summary>
+    /// <summary>Rims are painted along lines inside a box. The corners of these lines are at least this round.</summary>
     private const float InnerCornerRadius = 0.6f;
 
     private readonly Vector2 _from;

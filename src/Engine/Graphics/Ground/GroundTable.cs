@@ -11,7 +11,7 @@ internal sealed class GroundTable : ISolidGround
     private const int Block = 8;
     private const float BlockRadius = Block * Cell * 0.7072f;
 
-    /// <summary>Metres from sunken land at which the ground is the same as with all lands risen.</summary>
+    /// <summary>Further than so many metres from sunken land, the ground is the same as with all lands risen.</summary>
     private const float Settled = 7;
 
     /// <summary>
@@ -28,7 +28,7 @@ internal sealed class GroundTable : ISolidGround
     /// <summary>The south-western place of the grid. All places lie in the middles of the cells in which agents walk.</summary>
     private readonly Vector2 _corner;
 
-    /// <param name="whole">The same ground with all lands, of which a large part can be taken over.</param>
+    /// <param name="whole">The table with all lands risen. Its values are taken over where no sunken land is near.</param>
     public GroundTable(Terrain terrain, GroundTable? whole = null)
     {
         Bottom = terrain.Bottom;

@@ -35,7 +35,7 @@ internal sealed class Terrain
     {
         Recipe = recipe;
         Bottom = recipe.Sea - Depth;
-        // Where the land has no beach its shore is a rim.
+        // Land without a beach ends in a rim, from which feet keep away.
         _wading = recipe.Layers is [{ Slope: <= 0 }, ..] ? -FromRim : recipe.Wading;
         var sunken = new List<GroundShape>();
         foreach (var (name, shapes) in recipe.Lands)
@@ -98,7 +98,7 @@ internal sealed class Terrain
         return room;
     }
 
-    /// <summary>True when there is room everywhere around a place, false when there is none; nothing where it may differ.</summary>
+    /// <summary>True when there is room everywhere around a place, false when there is none; null where it may differ.</summary>
     public bool? HasRoomAround(Vector2 middle, float radius)
     {
         var (shore, change) = (Shore(middle) - _wading, Layers.Length > 0 ? radius * Layers[0].Steepness : 0);
@@ -133,7 +133,7 @@ internal sealed class Terrain
         return Bottom;
     }
 
-    /// <summary>The height all around a place, or none where it differs there.</summary>
+    /// <summary>The height everywhere around a place, or null where it may differ.</summary>
     public float? HeightAround(Vector2 middle, float radius)
     {
         for (var layer = Layers.Length - 1; layer >= 0; layer--)

@@ -17,7 +17,7 @@ internal sealed class TerrainMesher
     /// <summary>Further than so many metres inside the border of the next layer, this layer is hidden and needs no triangles.</summary>
     private const float HiddenFrom = 0.7f;
 
-    /// <summary>Metres to a fine line within which the ground follows it closely, and how far it may be off there.</summary>
+    /// <summary>Metres. So near to a fine line the ground follows it closely, and strays from it by no more than Bend.</summary>
     private const float NearLine = 0.3f, Bend = 0.1f;
 
     /// <summary>Metres; shorter sides of a triangle are not halved.</summary>
@@ -106,7 +106,7 @@ internal sealed class TerrainMesher
             AddTriangle(land, middle, _rim[i], _rim[(i + 1) % _rim.Count]);
     }
 
-    /// <summary>Neighbours halve the side that they share alike, so no gap opens.</summary>
+    /// <summary>Adds a side to the rim of the fan, in halves where a fine line bends. Neighbours halve a common side in the same way, so no gap opens.</summary>
     private void AddSide(Vector2 from, Vector2 to)
     {
         if (!IsBent(from, to))
@@ -253,7 +253,7 @@ internal sealed class TerrainMesher
         return (value - MathF.Floor(value)) * 2 - 1;
     }
 
-    /// <summary>A paint with its border: that of its own area, or a line inside the layer's.</summary>
+    /// <summary>A paint with its border: that of its own area, or a line inside the layer's border.</summary>
     private sealed class Paint(GroundPaint paint, AreaField layer, Terrain terrain)
     {
         public readonly Border Inside = paint.Shape.Count > 0 ? new Border(terrain.Painted[paint], 1, 0) : new Border(layer, -1, -paint.Border);

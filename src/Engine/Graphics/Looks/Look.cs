@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Gives its level light, air and water. The newest one that is on counts.</summary>
+/// <summary>Gives its level light, air and water. The newest look that is on counts.</summary>
 public sealed class Look : Component
 {
     [Authored(IsMain = true)] private LevelLook _look = null!;

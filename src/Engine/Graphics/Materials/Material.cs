@@ -35,7 +35,7 @@ public sealed class Material : EngineObject
     /// <summary>The width of an outline in metres.</summary>
     public float Width { get => _width; set => _width = value; }
 
-    /// <summary>How flat pictures take their colours from it.</summary>
+    /// <summary>How flat pictures take their colours from the material.</summary>
     public Paint Paint { get => _paint; set => _paint = value; }
 
     /// <summary>A colour that lies over everything, whatever the light, and how much of it.</summary>

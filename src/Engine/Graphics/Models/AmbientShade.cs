@@ -7,7 +7,7 @@ internal static class AmbientShade
 {
     private const int Rays = 40;
 
-    /// <summary>Metres from a corner within which faces darken it.</summary>
+    /// <summary>Metres. Faces further away from a corner do not darken it.</summary>
     private const float Reach = 1.6f;
 
     /// <summary>The least light of a corner, so that creases stay readable instead of black.</summary>

@@ -17,7 +17,7 @@ internal static class Facets
             : new[] { [face[0], face[1], face[2]], new[] { face[0], face[2], face[3] } };
     }
 
-    /// <summary>The way the face looks; zero when it has no area.</summary>
+    /// <summary>The direction in which the face points; zero when it has no area.</summary>
     public static Vector3 Normal(int[] facet, Vector3[] points)
     {
         var sum = Vector3.Zero;
@@ -36,7 +36,7 @@ internal static class Facets
             var ear = 0;
             while (ear < left.Count && !IsEar(ear))
                 ear++;
-            // Corners in one line leave no ear; then any will do.
+            // Corners in one line leave no ear. Then any corner is cut off.
             ear %= left.Count;
             var (before, after) = Neighbours(ear);
             result.AddRange([before, left[ear], after]);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A child object that stands for a joint of the model above it.</summary>
+/// <summary>A child object that stands for a joint of its parent's model.</summary>
 internal sealed class JointChild(Transform place, int joint)
 {
     private int _seenPlace = -1;

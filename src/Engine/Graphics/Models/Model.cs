@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Shows a model. Children named like one of its joints are that joint: they stand there, and what hangs on the joint moves, grows and
-/// hides with them. On a figure, which a <see cref="JointMover"/> moves, the children follow the joints instead. Only their switch and
+/// Shows a model. A child with the name of a joint stands for the joint: it is put there, and what hangs on the joint moves, grows and
+/// hides with the child. On a figure, which a <see cref="JointMover"/> moves, the children follow the joints instead. Only their switch and
 /// their size still change what a joint carries.
 /// </summary>
 public sealed class Model : Renderer, IMeshSource

@@ -8,13 +8,13 @@ internal static class ModelBaker
     /// <summary>The most joints of one mesh. <see cref="ModelPieces"/> has one bit of a number for each.</summary>
     private const int MostJoints = 32;
 
-    /// <summary>Faces whose normals rise above this look up and take the colour for the top.</summary>
+    /// <summary>Faces whose normals rise above this take the colour for the top.</summary>
     private const float Upward = 0.62f;
 
     /// <summary>Metres above the ground where the wind has its full strength.</summary>
     private const float WindHeight = 3;
 
-    /// <summary>What a part takes over from the parts above it.</summary>
+    /// <summary>What a part takes over from the parts that contain it.</summary>
     private readonly record struct Inherited(Matrix4x4 Place, int Joint, IReadOnlyList<Color> Color, Color? Top, float Tint, float Sway, float Glow, bool IsMirrored);
 
     /// <param name="shadingCores">How many cores may work out the shade in the creases of the model: -1 for all, 0 for a mesh without shade.</param>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// One solid, one included model or only a group, with its places, colours and surface. Parts below inherit colour, tint,
+/// One solid, one included model or only a group, with its places, colours and surface. Parts inside it inherit colour, tint,
 /// sway and glow.
 /// </summary>
 public sealed class ModelPart
@@ -11,7 +11,7 @@ public sealed class ModelPart
     /// <summary>Makes the part a joint of this name, which turns about the part's place.</summary>
     [field: Authored] public string? Joint { get; private set; }
 
-    /// <summary>Hangs the part on a joint of the parts before it, also of an included model; its place counts from there.</summary>
+    /// <summary>Hangs the part on a joint of the parts before it, also of an included model; its place counts from the joint.</summary>
     [field: Authored] public string? On { get; private set; }
 
     /// <summary>The places of the part; at each of them stands a copy.</summary>

@@ -95,7 +95,7 @@ internal sealed class ShadeTree
         return node;
     }
 
-    /// <summary>Puts triangles that lie together into the same boxes of a node, of which some are free.</summary>
+    /// <summary>Spreads triangles over the free boxes of a node, so that triangles near each other share a box.</summary>
     private void Divide(Span<Triangle> triangles, int node, int first, int free, Span<float> sides)
     {
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);

@@ -13,7 +13,7 @@ public sealed class TubeSolid : Solid
     [field: Authored] public List<float> Radius { get; private set; } = [0.1f];
     [field: Authored] public int Sides { get; private set; } = 6;
 
-    /// <summary>The height of its section as a share of the width.</summary>
+    /// <summary>The height of the tube's cross-section as a share of the width.</summary>
     [field: Authored] public float Flat { get; private set; } = 1;
 
     internal override SolidShape Build(Random random)

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>The widgets of one canvas, from back to front. In the world it is placed like any other thing.</summary>
 public sealed class DrawnCanvas : DrawnItem
 {
-    /// <summary>Whether it stands in the world, hidden by solids, or lies over the whole window.</summary>
+    /// <summary>Whether the canvas stands in the world, hidden by solids, or lies over the whole window.</summary>
     public bool IsInWorld { get; set; }
 
     /// <summary>Whether a canvas in the world is seen through everything that stands before it.</summary>

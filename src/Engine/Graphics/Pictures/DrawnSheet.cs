@@ -13,7 +13,7 @@ public sealed class DrawnSheet : DrawnItem
     /// <summary>Whether the sheet belongs to a canvas, in whose units it is placed.</summary>
     public bool IsOnCanvas { get; init; }
 
-    /// <summary>How opaque the groups above leave the sheet, from 0 to 1.</summary>
+    /// <summary>How opaque the groups around the widget leave the sheet, from 0 to 1.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>The part of the canvas that the sheet may cover; all of it when there is none.</summary>

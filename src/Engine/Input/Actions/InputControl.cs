@@ -17,7 +17,7 @@ internal abstract class InputControl
 
     public virtual Touch Touch => default;
 
-    /// <summary>Makes the controls of an action; parts follow the composite that they belong to.</summary>
+    /// <summary>Makes the controls of an action. A composite binding, such as a direction made of four keys, stands before the bindings of its parts.</summary>
     public static InputControl[] Resolve(IReadOnlyList<InputBinding> bindings, InputBinding? mask, InputSystem input)
     {
         var controls = new List<InputControl>();

@@ -13,7 +13,7 @@ public enum Anchor
     BottomLeft,
     BottomRight,
 
-    /// <summary>Covers the parent. The size of the box is what it adds to the parent's.</summary>
+    /// <summary>Covers the parent. The size of the box is how much larger it is than the parent.</summary>
     Stretch,
 
     /// <summary>As wide as the parent, at its top.</summary>

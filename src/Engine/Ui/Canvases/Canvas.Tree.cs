@@ -85,7 +85,7 @@ public sealed partial class Canvas
         Transform.Position = _camera.Transform.Position + _camera.Transform.Forward * _planeDistance;
     }
 
-    /// <summary>Brings the list of widgets up to date; true when it was not.</summary>
+    /// <summary>Brings the list of widgets up to date; true when it had changed.</summary>
     internal bool RefreshTree()
     {
         foreach (var box in _boxes)
@@ -194,7 +194,7 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>The nearest group and clip area above. All above them are joined anew, since they may have stood in another order.</summary>
+    /// <summary>The nearest group and clip area around the canvas. Those further out are linked to each other anew, since objects may have got other parents.</summary>
     private (Group? Group, ClipArea? Clip) FindAbove()
     {
         (Group? Nearest, Group? Last) groups = default;

@@ -38,7 +38,7 @@ public sealed partial class Canvas : Component, INeedsBox
     /// <summary>A canvas with a higher number lies above.</summary>
     public int Order { get => _order; set => Change(ref _order, value); }
 
-    /// <summary>Whether a canvas inside another one is ordered among the outer ones.</summary>
+    /// <summary>Whether a canvas inside another one has its own place in the order of all canvases.</summary>
     public bool HasOwnOrder { get => _hasOwnOrder; set => Change(ref _hasOwnOrder, value); }
 
     /// <summary>Whether a canvas in the world is seen through solids, so that no palm hides a price.</summary>
@@ -91,7 +91,7 @@ public sealed partial class Canvas : Component, INeedsBox
         return true;
     }
 
-    // Found at once, so that all boxes below have a window to stand in.
+    // Found at once, so that all boxes inside have a window to stand in.
     protected internal override void OnCreated() => FindRoot();
 
     protected internal override void OnEnabled()

@@ -11,10 +11,10 @@ public sealed class ClipArea : Component, INeedsBox
 
     private Box Box => field ??= Box.Of(SceneObject);
 
-    /// <summary>The next clip area above, as the canvas found it.</summary>
+    /// <summary>The next clip area further out, as the canvas found it.</summary>
     internal ClipArea? Outer { get; set; }
 
-    /// <summary>The part of the canvas that this area and those above leave to see, in its units.</summary>
+    /// <summary>The part of the canvas that this area and those around it leave to see, in its units.</summary>
     internal Rect Area { get; private set; }
 
     /// <summary>The radius of the corners of <see cref="Area"/>, in the same units.</summary>

@@ -8,7 +8,7 @@ public sealed class Group : Component, INeedsBox
     [Authored] private bool _blocksPointer = true;
     [Authored] private bool _ignoresParents;
 
-    /// <summary>The opacity from 0 to 1; multiplied with that of the groups above.</summary>
+    /// <summary>The opacity from 0 to 1; multiplied with that of the groups around this one.</summary>
     public float Alpha { get => _alpha; set => _alpha = value; }
 
     /// <summary>Whether buttons and the like react.</summary>
@@ -17,10 +17,10 @@ public sealed class Group : Component, INeedsBox
     /// <summary>Whether this branch takes touches; else they reach the widgets behind it.</summary>
     public bool BlocksPointer { get => _blocksPointer; set => Change(ref _blocksPointer, value); }
 
-    /// <summary>Whether the groups above have no effect on this branch.</summary>
+    /// <summary>Whether the groups around this one have no effect on its branch.</summary>
     public bool IgnoresParents { get => _ignoresParents; set => Change(ref _ignoresParents, value); }
 
-    /// <summary>The next group above, as the canvas found it.</summary>
+    /// <summary>The next group further out, as the canvas found it.</summary>
     internal Group? Outer { get; set; }
 
     internal float WholeAlpha => Inherited is { } outer ? Alpha * outer.WholeAlpha : Alpha;

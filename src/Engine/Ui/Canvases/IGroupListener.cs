@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Hears when a group on or above the component begins or ceases to let it react.</summary>
+/// <summary>Hears when a group on the component's object or on a parent begins or ceases to let it react.</summary>
 public interface IGroupListener
 {
     void OnGroupChanged();

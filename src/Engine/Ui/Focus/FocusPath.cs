@@ -9,7 +9,7 @@ internal static class FocusPath
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 
-    /// <summary>Units added for a widget that lies mostly beside the first one and only sticks out further that way.</summary>
+    /// <summary>Units that count against a widget which lies mostly beside the present one, and only reaches a little further in the direction of the key.</summary>
     private const float BesideCost = 1500;
 
     /// <param name="list">The list in which the way begins, if there is one. The way leaves it only at its end.</param>
@@ -40,7 +40,7 @@ internal static class FocusPath
             if (effort < leastAhead && !IsRatherBeside(from, spot, way))
                 (ahead, leastAhead) = (i, effort);
         }
-        // Out of a list, left and right lead to nothing that stands above or below all of it.
+        // Out of a list, left and right lead to nothing that stands above or below the whole list.
         if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsRatherBeside(FocusSight.PlaceOf(list.Viewport), spots[best], way))
             return -1;
         // Outside a list, a widget ahead wins over a nearer one aside, unless these two stand in one row. In a list the nearest wins,
@@ -83,7 +83,7 @@ internal static class FocusPath
     {
         var (start, end) = (Along(from, way), Along(to, way));
         var ahead = Vector2.Dot(to.Center - from.Center, way);
-        // A button on a card lies inside it, and is reached from there.
+        // A button on a card lies inside the card, and is reached from the card.
         if (ahead <= 1 || (end.Y <= start.Y + 1 && !IsInside(to, from)))
             return float.PositiveInfinity;
         var aside = GapBetween(from, to, SideOf(way));

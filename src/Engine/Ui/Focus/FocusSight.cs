@@ -57,7 +57,7 @@ internal sealed class FocusSight(World world)
         return new Rect(min, max);
     }
 
-    /// <summary>The part of a widget's place that its list leaves to see, in pixels. A widget that the list is scrolling to counts as there already.</summary>
+    /// <summary>The part of a widget's place that its list leaves to see, in pixels. A widget that the list is scrolling to counts as visible already.</summary>
     public static Rect Clip(Rect place, Component widget)
     {
         if (ViewAround(widget) is { } list && list.IsGoingTo(Box.Of(widget.SceneObject)))

@@ -75,7 +75,7 @@ public sealed partial class UiFocus
         _isStopgap = Is(start, FocusRole.Back) || _sight.IsGround(start);
     }
 
-    /// <summary>Takes the focus from its widget, but remembers that for later.</summary>
+    /// <summary>Takes the focus from its widget, but remembers the widget for later.</summary>
     public void Forget()
     {
         Release();
@@ -134,7 +134,7 @@ public sealed partial class UiFocus
     /// <summary>The part of the screen that a widget covers, in pixels.</summary>
     public static Rect PlaceOf(Component widget) => FocusSight.PlaceOf(widget);
 
-    /// <summary>The part of a widget's place that its list leaves to see, in pixels. A widget that keys are scrolling to counts as there already.</summary>
+    /// <summary>The part of a widget's place that its list leaves to see, in pixels. A widget that keys are scrolling to counts as visible already.</summary>
     public static Rect Clip(Rect place, Component widget) => FocusSight.Clip(place, widget);
 
     /// <summary>Presses the widget that is marked with a role; false when there is none in reach.</summary>
@@ -147,7 +147,7 @@ public sealed partial class UiFocus
         return true;
     }
 
-    /// <summary>Presses the widget that has the focus, if that is marked with the role.</summary>
+    /// <summary>Presses the widget that has the focus, if the widget is marked with the role.</summary>
     public bool PressHere(FocusRole role)
     {
         if (!Widget.IsAlive() || !Is(Widget, role))
@@ -173,7 +173,7 @@ public sealed partial class UiFocus
     /// <summary>Whether a press would reach the widget now.</summary>
     public bool CanReach(Component widget) => _world.Ui.IsListening && _sight.FindPoint(widget) is not null;
 
-    /// <summary>Gives the focus to a widget and scrolls that into sight.</summary>
+    /// <summary>Gives the focus to a widget and scrolls the widget into sight.</summary>
     public void Choose(Component widget)
     {
         if (Widget != widget)

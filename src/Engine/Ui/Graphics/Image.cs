@@ -55,7 +55,7 @@ public class Image : Graphic
             mesh.AddPie(place, Corners, Amount, Color);
             return;
         }
-        // A bar with round ends is never shorter than these.
+        // A bar with round ends is never shorter than its two ends.
         var least = Vector2.Min(place.Size, new Vector2(2 * Corners));
         var cut = Cut(place);
         mesh.AddBox(cut with { Max = Vector2.Max(cut.Max, place.Min + least) }, Corners, Color);

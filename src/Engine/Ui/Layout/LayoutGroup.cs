@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Places the boxes right below it. Widths are measured from the inside out and given from the outside in, then heights in
+/// Places the boxes of its object's children. Widths are measured from the inside out and given from the outside in, then heights in
 /// the same way, since the height of a text depends on its width.
 /// </summary>
 public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement

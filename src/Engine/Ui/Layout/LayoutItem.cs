@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Tells the layout around it what the element asks for; -1 leaves it to the element.</summary>
+/// <summary>What the element asks of the layout around it, in place of its own wishes. At -1 the element's own wish counts.</summary>
 public sealed class LayoutItem : Component, INeedsBox
 {
     [Authored] private Vector2 _min = new(-1);

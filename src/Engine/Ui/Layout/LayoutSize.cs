@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>What an element asks for along one axis. It grows from the least to the preferred size as room allows; what is left goes by weight.</summary>
+/// <summary>What an element asks for along one axis. It grows from the least to the preferred size as room allows; room that is left over is shared by weight.</summary>
 /// <param name="Flexible">Its weight when room is left; 0 takes none.</param>
 public readonly record struct LayoutSize(float Min, float Preferred, float Flexible = 0)
 {

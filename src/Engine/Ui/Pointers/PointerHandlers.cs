@@ -34,7 +34,7 @@ internal sealed class PointerHandlers(World world)
     /// <summary>Tells all components of an object that take the event.</summary>
     public void Send(SceneObject? target, PointerStep step, PointerEvent gesture)
     {
-        // A handler may add and remove components.
+        // By index: a handler may add and remove components.
         for (var i = 0; i < target?.Components.Length; i++)
         {
             var component = target.Components[i];

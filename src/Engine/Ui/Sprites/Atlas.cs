@@ -4,14 +4,14 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// One texture for the pictures of all glyphs, signs and icons, so that a whole screen is drawn at once. Each picture stands
-/// on those before it, as low as it can. The texture grows when it is full, and starts anew when it cannot.
+/// on those before it, as low as it can. The texture grows when it is full, and starts anew when it cannot grow any more.
 /// </summary>
 public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeight = 8192)
 {
     /// <summary>Empty pixels around each picture, so that none shines into its neighbour.</summary>
     private const int Gap = 1;
 
-    /// <summary>Pixels across the strips in which pictures stand.</summary>
+    /// <summary>The width in pixels of the upright strips in which pictures are stacked.</summary>
     private const int Strip = 4;
 
     /// <summary>How high each strip is filled.</summary>
@@ -22,7 +22,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     /// <summary>A number that rises when the texture was replaced: shapes that were built with it must be built anew.</summary>
     public int Version { get; private set; }
 
-    /// <summary>A number that rises when all pictures were dropped: their places belong to others.</summary>
+    /// <summary>A number that rises when all pictures were dropped: their places are used again for other pictures.</summary>
     public int Generation { get; private set; }
 
     /// <summary>Finds clear room for a picture.</summary>

@@ -34,7 +34,7 @@ internal sealed class TaggedText
                 plain.Append(value[at]);
                 continue;
             }
-            // The span before the tag ends with it, whatever the tag changes.
+            // The tag ends the span before it. That span is made first, as the tag may change the colour and the weight.
             var before = new TextSpan(start, plain.Length, _colors.Count > 0 ? _colors.Peek() : null, bold > 0);
             if (!TryApply(value.AsSpan(at + 1, end - at - 1), ref bold))
             {

@@ -141,7 +141,7 @@ internal sealed class TextLayout(IGlyphSource source)
 
     private void BreakParagraph(int start, int end, float width)
     {
-        // 'fits' is the last place where the line could end, 'at' the one after the character that is tried now.
+        // 'fits' is the last place where the line could end, 'at' the place behind the character that is tried now.
         var fits = start;
         var hasLine = false;
         for (var at = start; at < end;)

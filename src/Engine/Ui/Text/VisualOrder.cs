@@ -89,7 +89,7 @@ public static class VisualOrder
         return false;
     }
 
-    /// <summary>Whether it is an Arabic or Hebrew letter. Their digits are read from the left.</summary>
+    /// <summary>Whether it is an Arabic or Hebrew letter. Digits do not count, as they are read from the left there, too.</summary>
     public static bool IsFromTheRight(char letter) =>
         !char.IsDigit(letter) && letter is (>= '\u0590' and < '\u0900') or (>= '\ufb1d' and < '\ufe00') or (>= '\ufe70' and < '\ufeff');
 }

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Text that stands in the world like a sign. It is read from the south, where the camera is.</summary>
 public sealed class WorldText : AtlasRenderer
 {
-    /// <summary>Outlines are measured as on a label of this size.</summary>
+    /// <summary>The width of an outline is given for letters of this size. It is scaled with the text.</summary>
     private const float LabelSize = 36;
 
     [Authored(IsMain = true)] private string _value = "";

@@ -17,7 +17,7 @@ public partial class InputField
 
     private void MakeMarks()
     {
-        // A long text moves under the field's sides.
+        // The clip area hides the ends of a long text that stick out of the field.
         if (!TryGetComponent<ClipArea>(out _))
             SceneObject.AddComponent<ClipArea>();
         _selection = MakeMark("Selection", 0.25f);
@@ -78,7 +78,7 @@ public partial class InputField
         mark.Transform.Position = center;
     }
 
-    /// <summary>The letter before which the pointer is.</summary>
+    /// <summary>The number of the letter that begins nearest to the pointer.</summary>
     private int FindLetter(PointerEvent pointer)
     {
         if (!_text.Box.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))

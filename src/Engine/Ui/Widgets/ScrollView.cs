@@ -189,7 +189,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         return new Rect(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
     }
 
-    /// <summary>Where the viewport sees the largest part of the content around an element that fits into it, such as the row of a button.</summary>
+    /// <summary>Where the viewport sees the card of an element: the largest box around it that still fits into the view, such as the row of a button.</summary>
     private Rect FindCard(Box element)
     {
         var (card, view) = (Find(element), GetClearView(Vector2.Zero));
