@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What still fits into the player's backpack. That depends on what he needs.</summary>
 public static class BagRoom
 {
-    private const int LastPieces = 5;                       // so many pieces that the task still lacks fit in even beyond the limit
+    private const int LastPieces = 5;                       // pieces beyond the limit that still fit in, if they are the last that the task lacks
     private const int LeastShare = 20;                      // a walk is worth it if it fills 1/LeastShare of the backpack
     private const int KeptShare = 4;                        // at most 1/KeptShare of the backpack is kept free for what the player needs
 
@@ -35,8 +35,8 @@ public static class BagRoom
     public static bool IsWorthAWalk(ResourceType type, int count) =>
         CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit / LeastShare);
 
-    /// <summary>How many pieces fit in of goods that the player does not need, beside the places kept free for those that he needs.</summary>
-    /// <param name="leavesAll">Whether all these places stay free, however many they are.</param>
+    /// <summary>How many pieces of goods that the player does not need fit in. Some places stay free for goods that he needs.</summary>
+    /// <param name="leavesAll">Whether all places for needed goods stay free, even if they are most of the backpack.</param>
     public static int CountBeside(ResourceType type, int places, bool leavesAll = false) =>
         Bag.TakesPlace(type) && !IsOverfull ? Math.Max(Count(type) - (leavesAll ? places : Math.Min(places, Bag.ResourcesLimit / KeptShare)), 0) : Count(type);
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Leads to goods of which the hero has too few, and to what they are made of. He goes on until he has enough, or no more fits in that is worth a walk.</summary>
+/// <summary>Leads to goods of which the hero has too few, and to what they are made of. He goes on until he has enough, or until the room that is left is not worth a walk.</summary>
 internal sealed class GoodsErrand
 {
     private const float PickTime = 1.5f;                    // seconds until the hero has picked up what a felled tree gave
@@ -27,7 +27,7 @@ internal sealed class GoodsErrand
         // A backpack full of the raw goods does not matter: the hero gets rid of them at the factory.
         if (owned >= enough || !canFetch && !(Mills.Find(type) is { } maker && MillWork.MakesRoom(maker, enough - owned)))
             return null;
-        // The tree just felled may give enough: else the hero would be sent to the next tree and back at once.
+        // The hero first picks up what the felled tree gave. If that is enough, he need not be sent to the next tree and back at once.
         if (IsPickingUp(type, present))
             return present;
         var place = FindSource(type, enough - owned, present);

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// How many seconds the hero has to rest somewhere until it is clear what he means. Whatever gives him something, takes it from him or opens where
-/// he stands goes by these steps.
+/// How many seconds the hero has to rest somewhere until it is clear what he means. Everything that gives him goods, takes them from him or opens
+/// where he stands waits for one of these times.
 /// </summary>
 public static class Intent
 {

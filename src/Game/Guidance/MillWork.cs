@@ -46,7 +46,7 @@ public static class MillWork
         return count;
     }
 
-    /// <summary>The raw goods of which the hero brings some more, as the product does not fit into his backpack.</summary>
+    /// <summary>The raw goods that the hero brings to the mill to make room in his backpack, as the product does not fit in.</summary>
     private static ResourceProcessinContainer? FindRoomMaker(BaseResourceProcessingFactory mill)
     {
         foreach (var input in mill.Inputs)

@@ -12,13 +12,13 @@ public readonly record struct Need
     /// <summary>The part of <see cref="Price"/> that the bridge takes.</summary>
     public int ForBridge { get; init; }
 
-    /// <summary>So many pieces must not be taken by mistake: for the task, the bridge before it, or the next task if they take long to make.</summary>
+    /// <summary>So many pieces nothing takes by mistake. They are for the task, the bridge before it, or the next task if they take long to make.</summary>
     public int Kept { get; init; }
 
     /// <summary>How many pieces the player still has to get.</summary>
     public int Lacking { get; init; }
 
-    /// <summary>What the hero fetches: what he lacks, and what a mill wants besides if all fits in. Else the mill would take what he has fetched for the site.</summary>
+    /// <summary>How many pieces the hero fetches: what he lacks, and what a mill wants besides, if both fit in. If he brought none for the mill, it would take those for the site.</summary>
     public int ToFetch { get; init; }
 
     /// <summary>How many pieces go into goods that the player lacks and that are made here. Unlimited where a factory cannot tell.</summary>
