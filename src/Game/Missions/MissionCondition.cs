@@ -49,7 +49,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>How much of the next step is done, from 0 to 1: a site that is half paid counts nothing yet, but the card shows it.</summary>
     public virtual float BegunShare => BegunParts is var (done, all) ? (float)done / all : 0;
 
-    /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. There is at least one.</summary>
+    /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. All is at least 1.</summary>
     public virtual (int Done, int All)? BegunParts => null;
 
     /// <summary>Whether the mission takes the player into a cave, whose foes can only be counted there.</summary>
@@ -138,7 +138,7 @@ public abstract partial class MissionCondition : Component
     public void Initialize(string tutorialId, IslandMissionLink? link, bool useCachedState, bool ignorePreviousReachedTarget)
     {
         (TutorialId, Link, UseCachedState, IgnorePreviousReachedTarget) = (tutorialId, link, useCachedState, ignorePreviousReachedTarget);
-        // From now on the mission lets the handler speak, not the thing that is bought.
+        // From now on the mission decides when the handler says its text, and not the thing that is bought.
         link?.MessageHandler?.IsTaskOwner = true;
         OnPreInitialize();
         Initialized = true;
@@ -190,7 +190,7 @@ public abstract partial class MissionCondition : Component
 
     protected virtual void OnPreInitialize() { }
 
-    /// <summary>Subscribes to what the condition watches, and takes the first look.</summary>
+    /// <summary>Subscribes to what the condition watches, and counts what is already done.</summary>
     protected abstract void OnInitialize();
 
     protected abstract void OnDeInitialize();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Points from near the middle of the screen to the <see cref="HintArrow"/> while that is out of the picture or under the HUD.</summary>
+/// <summary>Points from near the middle of the screen to the <see cref="HintArrow"/> while the arrow is out of the picture or under the HUD.</summary>
 public sealed class HintCompass : Component
 {
     private const float LeavePace = 3;                      // the compass vanishes this many times as fast as it appears, to be gone before the arrow has grown
@@ -15,7 +15,7 @@ public sealed class HintCompass : Component
     private const float Ashore = 1.5f;                      // metres: a goal lies on land if the hero can walk so near to it
     private const float Within = 1;                         // metres: a goal is a building if there is no free ground so near to its middle
     private const float Walls = 3.2f;                       // metres from the middle of a building to the ground before it
-    private const float LookTime = 0.5f;                    // seconds between two looks for a beach
+    private const float LookTime = 0.5f;                    // seconds between two searches for a beach
     private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
     private const float StepAside = 1;                      // metres that the hero steps aside by himself, as around a tree
     private const float DetourAside = 2.5f;                 // metres that the hero steps aside by himself when the player sees the goal
@@ -28,7 +28,7 @@ public sealed class HintCompass : Component
     private const float ReturnPause = 1;                    // seconds for which its usual place must be free before the compass returns there
     private const float GlideSpeed = 1800;                  // units a second
 
-    private static readonly float[] Ways = [0, 110, -110, -190];      // units outwards and inwards, to get off a card
+    private static readonly float[] Ways = [0, 110, -110, -190];      // units that the compass may move outwards, or inwards if below 0, to get off a card
 
     [Authored] private Group _needle = null!;               // points up
     [Authored] private float _radius = 320;                 // from the middle of the screen

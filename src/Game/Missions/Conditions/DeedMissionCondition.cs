@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for deeds of a kind. Those that no mission has counted yet count, however long ago they were done.</summary>
+/// <summary>Asks for deeds of one kind. Even deeds of long ago count, unless an earlier mission has counted them.</summary>
 public abstract class DeedMissionCondition : MissionCondition
 {
     private string _deed = "";

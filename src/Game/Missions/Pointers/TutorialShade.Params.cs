@@ -10,10 +10,10 @@ public sealed partial class TutorialShade
         /// <summary>Seconds before the shade appears; one that is not animated is there at once.</summary>
         public float Delay { get; init; }
 
-        /// <summary>How far the border of the hole reaches outwards; below 0 as usual.</summary>
+        /// <summary>How far the border of the hole reaches outwards; below 0 the shade takes its usual value.</summary>
         public float Margin { get; init; } = -1;
 
-        /// <summary>How far the border of the hole reaches inwards; below 0 as usual.</summary>
+        /// <summary>How far the border of the hole reaches inwards; below 0 the shade takes its usual value.</summary>
         public float Padding { get; init; } = -1;
 
         public bool Animate { get; init; } = true;

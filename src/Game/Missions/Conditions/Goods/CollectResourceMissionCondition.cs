@@ -83,7 +83,7 @@ public class CollectResourceMissionCondition : MissionCondition
         Count(isGain: amount > _total);
     }
 
-    /// <param name="isGain">False for what the player had before and only moved.</param>
+    /// <param name="isGain">False for goods that the player already had and only moved.</param>
     private void Count(bool isGain)
     {
         var (amount, before) = (_bag!.GetResource(_resourceType), _total);

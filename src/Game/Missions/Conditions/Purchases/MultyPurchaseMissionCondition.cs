@@ -13,7 +13,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
     public bool HasRecievers => ResourceReceivers.Count > 0;
 
-    /// <summary>Of several sites the player wants to know how many are paid, of one what it lacks.</summary>
+    /// <summary>With several sites the card counts those that are paid. With only one it counts the goods that the site lacks.</summary>
     public override LimitedResourceReceiverBase? WantedSite =>
         TargetValue > 1 ? null : NextSite ?? Nearest.Of(ResourceReceivers, IsOpen);
 
