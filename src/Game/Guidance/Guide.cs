@@ -11,7 +11,7 @@ public sealed partial class Guide
     private const int MostKinds = 4;                        // kinds of goods that the card can count
     private const int FairPart = 2;                         // a full backpack is worth the way to the site if it holds 1/FairPart of what is lacking
     private const int LeastPart = 4;                        // takes the place of FairPart where there is no market, and the player could only throw the rest away
-    private const int OneMore = 5;                          // with so many free places the hero goes on gathering
+    private const int OneMore = 5;                          // a hero who is gathering goes on while so many places are free
 
     private MissionCondition? _task;
     private FocusCameraMissionAction? _way;

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Counts how far a mission is and says once when it is done. Each kind decides what it watches and where camera and arrow
+/// Counts how far a mission has come, and raises an event once it is done. Each kind decides what it watches and where camera and arrow
 /// point. It may start several times: anew in every level that the player visits meanwhile.
 /// </summary>
 public abstract partial class MissionCondition : Component

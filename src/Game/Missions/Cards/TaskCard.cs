@@ -21,14 +21,14 @@ public sealed partial class TaskCard : Component
     [Authored] private LoomButton _rewardViewButton = null!;
     [Authored] private UIFlareFx _flareFx = null!;
     [Authored] private Image _icon = null!;
-    [Authored] private Image _doneIcon = null!;             // the mission's icon on the other side
+    [Authored] private Image _doneIcon = null!;             // the mission's icon, on the side with the reward
     [Authored] private SceneObject _upgradeIcon = null!;
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private UIProgressBar _progressBar = null!;
     [Authored] private Image _prizeIcon = null!;
     [Authored] private Text _prize = null!;                 // what the mission will pay
     [Authored] private Text _reward = null!;
-    [Authored] private Image _giftIcon = null!;             // what the mission pays besides, on the other side
+    [Authored] private Image _giftIcon = null!;             // what the mission pays besides, on the side with the reward
     [Authored] private Text _gift = null!;
     [Authored] private ParticleSystem _sparks = null!;
     [Authored] private AudioClip? _doneSound;

@@ -81,7 +81,7 @@ public sealed partial class GameplayCamera
         Target = target;
     }
 
-    /// <summary>Whether the camera shows something or is on its way there. No longer when it turns home.</summary>
+    /// <summary>Whether the camera shows something or is on its way there. False as soon as it turns back.</summary>
     public bool IsShowing => _hasLeft && !_keepBounds;
 
     /// <summary>Whether a place is seen: neither outside the picture nor under the HUD.</summary>

@@ -71,6 +71,6 @@ public sealed partial class GameplayCamera
         [field: Authored] public float Amplitude { get; private set; } = 1;         // metres
         [field: Authored] public float Time { get; private set; } = 0.3f;           // seconds in all
         [field: Authored] public int Count { get; private set; } = 3;
-        [field: Authored] public Curve Curve { get; private set; } = new((0, 1, null));     // over the strokes
+        [field: Authored] public Curve Curve { get; private set; } = new((0, 1, null));     // how far each stroke goes, from the first to the last
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class GameSession
     }
 
     // The hint darkens the picture and stops the game, so nobody could follow what is told or shown meanwhile, or take the reward that he
-    // reaches for. It does not wait for the end of a fight: without the sword at which it points, the hero may lose that.
+    // reaches for. It does not wait for the end of a fight: without the sword at which it points, the hero may lose the fight.
     private bool HasFreeEye => Location.Instance is { PlayerCharacter.Health.Value: > 0 }
         && Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Show | Attention.Flight);
 

@@ -77,7 +77,7 @@ public sealed partial class Location : Singleton<Location>
 
     public Transform? TryGetArrivalPoint() => _playerCharacterSpawnPoint?.ArrivalPoint;
 
-    /// <summary>Looks anew where one can walk, after the level was changed.</summary>
+    /// <summary>Works out anew where characters can walk, after the level was changed.</summary>
     public void RebuildNavMesh()
     {
         foreach (var surface in _navMeshSurfaces)

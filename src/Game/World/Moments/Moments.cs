@@ -53,7 +53,7 @@ public sealed class Moments
     /// <summary>Notes that something won flies to the HUD, and for how many seconds from now on.</summary>
     public void Fly(float seconds) => _arrival = Math.Max(_arrival, World.Current.Clock.Time + seconds);
 
-    /// <summary>Seconds until a moment of that rank has the player's eye for itself.</summary>
+    /// <summary>Seconds until a moment of that rank may begin, as all equal and greater ones are over.</summary>
     public float Rest(MomentRank rank)
     {
         if (rank == MomentRank.Gain)
