@@ -10,8 +10,8 @@ public static class BagRoom
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
     /// <summary>
-    /// Whether the backpack holds more than its limit. Work brings only a few last pieces beyond it, so the rest was a gift, and no gift shall keep
-    /// the player from his task: until he has got rid of the surplus, what the task lacks fits in too, and nothing else.
+    /// Whether gifts have filled the backpack far beyond its limit; the player's work brings only a few pieces too many. No gift shall keep him from
+    /// his task: until he has got rid of the surplus, the goods that the task lacks still fit in, and no others.
     /// </summary>
     public static bool IsOverfull => Bag.ResourcesTotal - (long)Bag.ResourcesLimit > LastPieces;
 
@@ -40,7 +40,7 @@ public static class BagRoom
     public static int CountBeside(ResourceType type, int places, bool leavesAll = false) =>
         Bag.TakesPlace(type) && !IsOverfull ? Math.Max(Count(type) - (leavesAll ? places : Math.Min(places, Bag.ResourcesLimit / KeptShare)), 0) : Count(type);
 
-    /// <summary>How many places in the backpack the goods will take that the task still lacks, or the raw goods for them.</summary>
+    /// <summary>How many places in the backpack will go to the goods that the task still lacks, or to the raw goods for them.</summary>
     public static int CountLacking()
     {
         if (Guide.Current.Task is not { } task)

@@ -5,7 +5,7 @@ internal sealed class GoodsErrand
 {
     private const float PickTime = 1.5f;                    // seconds until the hero has picked up what a felled tree gave
 
-    private (Transform? Tree, double Time) _upright;        // the tree to which the hero was sent last, and when it still stood
+    private (Transform? Tree, double Time) _upright;        // the tree to which the hero was sent last, and the time at which it was last known to stand
 
     /// <summary>Where the hero goes next to have goods made: to what the factory lacks, or to the factory.</summary>
     /// <param name="count">How many of the goods the hero needs.</param>

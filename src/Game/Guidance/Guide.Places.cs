@@ -9,7 +9,7 @@ public sealed partial class Guide
 
     private GoodsErrand _errand = new();
 
-    private ResourceType _sought;                           // goods whose place the player has asked to see last
+    private ResourceType _sought;                           // the goods whose place the player has last asked to see
     private Transform? _pickup;                             // goods beside the way that the hero takes first
     private Transform? _next;                               // where the hero goes after the pickup
     private (Vector3 Goal, float Way) _nearest;             // how near the hero has come to the place under the arrow
@@ -25,7 +25,7 @@ public sealed partial class Guide
     /// <summary>Whether the hero is giving what he has brought, or felling a tree that has more for him. No pickup calls him away then.</summary>
     private bool IsBusyHere => IsAtSite && Brings(_site!) || Doings.Current.Hero is { ResourceCollector.IsAtSource: true };
 
-    /// <summary>Puts these goods first: the camera has just shown the player where to get them, and the arrow must not call him back.</summary>
+    /// <summary>Leads the arrow to these goods before all others, as the camera has just shown the player where to get them.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
     /// <summary>Whether the hero was led to this place and has walked away from it.</summary>
@@ -50,7 +50,7 @@ public sealed partial class Guide
         if (WayOn is { } wayOn)
         {
             way.LeadFirstTo(FindPickup() ?? wayOn, isNowhere: false);
-            // In a cave, or at home, the mission itself may have led nowhere.
+            // In a cave, or at home, the mission itself may have led nowhere, so that there is no arrow yet.
             way.TryShowHints();
             return;
         }

@@ -9,7 +9,7 @@ public static class Intent
     /// <summary>The hero has stopped, and does not only run past. He gives what his task wants here, and what he can spare.</summary>
     public const float Stopped = 0.1f;
 
-    /// <summary>The hero has come to a halt. He turns, or takes a last step, to what the player has just missed.</summary>
+    /// <summary>The hero has come to a halt. He turns to what the player has just missed, or takes a last step towards it.</summary>
     public const float Halted = 0.4f;
 
     /// <summary>The hero waits for something to happen, such as to get back what he has thrown away.</summary>

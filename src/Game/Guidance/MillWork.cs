@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the hero does next at a mill: he brings what it lacks, gives it more so that its product fits into his backpack, or takes the product.</summary>
+/// <summary>What the hero does next at a mill: he brings what it lacks, gives it more to make room in his backpack for the product, or takes the product.</summary>
 public static class MillWork
 {
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;

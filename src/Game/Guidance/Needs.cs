@@ -25,7 +25,7 @@ public sealed class Needs
         return needs._known[(int)type] ??= Count(type, task);
     }
 
-    /// <summary>Has the needs counted anew. Called when goods have come or gone somewhere.</summary>
+    /// <summary>Lets the needs be counted anew when they are next asked for. Called when goods have come or gone somewhere.</summary>
     public static void Forget()
     {
         if (World.HasCurrent)
