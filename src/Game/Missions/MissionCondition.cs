@@ -49,7 +49,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>How much of the next step is done, from 0 to 1: a site that is half paid counts nothing yet, but the card shows it.</summary>
     public virtual float BegunShare => BegunParts is var (done, all) ? (float)done / all : 0;
 
-    /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. All is at least 1.</summary>
+    /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. The second number is never 0.</summary>
     public virtual (int Done, int All)? BegunParts => null;
 
     /// <summary>Whether the mission takes the player into a cave, whose foes can only be counted there.</summary>
@@ -64,7 +64,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>The experience that the player's deeds for the mission still bring. It is paid with the mission, and not on the way.</summary>
     public virtual int Experience => GetExperience(WantedSite);
 
-    /// <summary>The site to which the arrow leads, also where the card does not count its price.</summary>
+    /// <summary>The site to which the arrow leads, even if the card does not count its price.</summary>
     public virtual LimitedResourceReceiverBase? NextSite => WantedSite;
 
     /// <summary>Whether paying at this site counts for the mission, even if the arrow leads to another.</summary>
@@ -120,7 +120,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>Whether the mission is done, as far as that can be said away from its island.</summary>
     public virtual bool IsFulfilled => WasPerformed;
 
-    /// <summary>Whether the mission counts just now.</summary>
+    /// <summary>Whether the mission is under way, and watches what the player does.</summary>
     public bool Initialized { get; private set; }
 
     public string TutorialId { get; private set; } = "";

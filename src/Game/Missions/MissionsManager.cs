@@ -35,7 +35,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
 
     public Mission? GetMission(string? id) => string.IsNullOrEmpty(id) ? null : _missions.Find(mission => mission.Id == id);
 
-    /// <summary>Called when the player has come to an island: its missions take the place of the last one's.</summary>
+    /// <summary>Called when the player has come to an island: its missions take the place of those of the last island.</summary>
     public void LoadMissionsForCurrentLevel()
     {
         Clear();

@@ -6,7 +6,7 @@ public sealed partial class TaskCard
     private const string Placement = "ad_interstitial_tutorial_get_reward";
 
     private const float ClaimTime = 0.6f;                   // seconds; the player watches his reward, and nothing else comes up
-    private const float Memory = 5;                         // seconds; a player who has asked for the reward so lately gets it without another click
+    private const float Memory = 5;                         // seconds; a player who has asked for the reward so recently gets it without another click
 
     [Authored] private LocalizedTextModule _done = null!;
 

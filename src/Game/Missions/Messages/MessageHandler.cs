@@ -56,7 +56,7 @@ public sealed class MessageHandler : Component
         }, Patience);
     }
 
-    /// <param name="isFree">Whether the player has an eye for the text.</param>
+    /// <param name="isFree">Whether nothing keeps the player from reading the text.</param>
     /// <param name="patience">Seconds of play after which the speaker need not be seen, as a reward may wait for the text.</param>
     private void WhenSeen(Func<bool> isFree, Action speak, float patience)
     {

@@ -7,7 +7,7 @@ public sealed partial class TutorialShade
 {
     public abstract class Params
     {
-        /// <summary>Seconds before the shade appears; one that is not animated is there at once.</summary>
+        /// <summary>Seconds before the shade appears. A shade that is not animated appears at once.</summary>
         public float Delay { get; init; }
 
         /// <summary>How far the border of the hole reaches outwards; below 0 the shade takes its usual value.</summary>

@@ -5,7 +5,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
     private const float Errand = 1;                     // metres that the hero would rather walk than fetch one more piece
 
-    // The ids of the sites in the save. They count where the sites themselves are not there, such as at home.
+    // The ids of the sites in the save. They are counted where the sites themselves are missing, such as at home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
     private Transform? _goal;                           // the site under the arrow
@@ -62,7 +62,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     // The arrow leads to no site whose blueprint the player has yet to buy.
     private static bool IsOpen(LimitedResourceReceiverBase site) => site is { IsFull: false, LockedByBlueprint: false };
 
-    // The player may pay the sites in any order: the best one is near on foot, and he has what it takes.
+    // The player may pay the sites in any order: the best site is near on foot, and he carries what it costs.
     private Transform? FindSite(Transform? present) =>
         Nearest.OnFoot(ResourceReceivers.Where(IsOpen).Select(static site => (site.CameraTarget, Errand * CountMissingGoods(site))), present)
             ?? FindFossils(present);

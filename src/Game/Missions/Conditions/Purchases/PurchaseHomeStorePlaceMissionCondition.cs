@@ -7,7 +7,7 @@ public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCond
 
     [Authored(IsMain = true, Names = typeof(EntityNames))] private List<string> _productIds = [];
 
-    /// <summary>The price of the first place, which stands at home. The card names it on the island too, as the goods are there.</summary>
+    /// <summary>The price of the first place, which stands at home. The card shows the price on the island too, as the player gets the goods there.</summary>
     public override IReadOnlyList<GameSettings.ResourceSet> WantedGoods => field ??=
         _productIds is [var place, ..] ? GameSettings.Instance.GetProductPrice(place.Replace(Suffix, "", StringComparison.Ordinal)) : [];
 
