@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public static partial class Nearest
 {
     private const float ArmLength = 2.5f;               // metres; the hero reaches a thing that is so near
-    private const float Lead = 3;                       // metres by which another place must be nearer to be worth a turn
+    private const float Lead = 3;                       // metres by which another place must be nearer for the hero to turn to it
     private const int Plenty = 40;                      // so many goods in a store are worth the way, even if the hero lacks more
     private const float AsGood = 0.6f;                  // a single tree much nearer than a store is better if it gives this share of the store's goods
     private const float Felling = 15;                   // metres that the hero could walk while he fells another tree
@@ -53,7 +53,7 @@ public static partial class Nearest
         return best ?? order.FirstOrDefault().Goal;
     }
 
-    /// <summary>Whether the arrow leaves the present place for another one.</summary>
+    /// <summary>Whether the other place is so much nearer that the arrow moves there from the present one.</summary>
     public static bool IsWorthATurn(Transform other, Transform present) => MeasureWay(other.Position) < MeasureTurn(present, MeasureWay(present.Position));
 
     /// <summary>Where the hero gathers, catches, hunts or fetches the goods on this island; none where they can only be made.</summary>

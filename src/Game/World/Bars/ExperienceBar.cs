@@ -22,12 +22,12 @@ public abstract class ExperienceBar : DeferredBehaviour
     private const float DropTime = 0.45f;
     private const float RestTime = 3;
     private const float LeapSize = 1.6f;                    // times the usual size; a larger badge would cover the words on the task card
-    private const float ParticleDepth = 10;                 // units below the middle of the bar
+    private const float ParticleDepth = 10;                 // units below the middle of the bar, where the stars land
 
     [Authored] private Text _levelCounter = null!;
     [Authored] private Transform _badge = null!;            // around the level counter
     [Authored] private Image _xpProgress = null!;
-    [Authored] private Image _xpProgressTemp = null!;       // runs ahead while experience arrives
+    [Authored] private Image _xpProgressTemp = null!;       // a second fill, which runs ahead while experience arrives
     [Authored] private Group? _overlay;                     // the flash
     [Authored] private LevelProgressVFX? _xpVfx;
     [Authored] private Text _xpCounter = null!;

@@ -26,7 +26,7 @@ public sealed partial class GameplayCamera
         _leaning = StartRoutine(LeanTo(way * share - Transform.Forward * (_distance * draw), inTime, stayTime, outTime));
     }
 
-    /// <summary>Follows a target again, and comes softly from wherever it was meanwhile.</summary>
+    /// <summary>Follows a target again. The camera glides there softly from wherever it was meanwhile.</summary>
     public void Rejoin(ICameraTarget target, float seconds)
     {
         var place = Transform.Position;

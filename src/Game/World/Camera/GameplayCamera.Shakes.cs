@@ -21,7 +21,7 @@ public sealed partial class GameplayCamera
     }
 
     /// <param name="type">The kind of event. Nothing happens if content has no <see cref="Shake"/> for it.</param>
-    /// <param name="shakePower">How many times as far the picture moves as content says.</param>
+    /// <param name="shakePower">The picture moves this many times as far as content says.</param>
     public void DoShake(ShakeType type, float shakePower = 1)
     {
         if (type != ShakeType.None && _shakeAnchor is not null && _shakes.Find(shake => shake.Type == type) is { } found)

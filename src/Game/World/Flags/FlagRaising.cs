@@ -98,7 +98,7 @@ public sealed class FlagRaising : Component
         Show(1, 1);
     }
 
-    /// <summary>Turns the picture to the pole. If the player has changed the flag from afar, the camera flies there, as to any news.</summary>
+    /// <summary>Shows the pole to the player. If he has changed the flag from afar, the camera flies there, as to any news.</summary>
     private IEnumerator<Wait> Face()
     {
         const float StayTime = Pulls * PullTime + HeadlineTime + Announcer.MotionTime;

@@ -231,7 +231,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _title.Formatter = (culture, text) => string.Format(culture, text, name);
     }
 
-    /// <param name="IslandId">The island whose flag and name it is.</param>
+    /// <param name="IslandId">The island whose flag and name the player changes.</param>
     public sealed record Input(string IslandId);
 
     public sealed record Result(string IslandId, FlagDataContainer FlagData);

@@ -64,7 +64,7 @@ public sealed partial class IslandsMapScreen
     private void AddRoad(int island, float height, IslandMap? opening)
     {
         var road = World.Instantiate(_islandMapRoadConstructors[(island - 1) % _islandMapRoadConstructors.Count], _content.Transform);
-        road.Transform.SiblingIndex = _islandsMap[^2].Transform.SiblingIndex;       // below the flags of both islands
+        road.Transform.SiblingIndex = _islandsMap[^2].Transform.SiblingIndex;       // the flags of both islands are drawn over the road
         Put(road.GetComponent<Box>()!, _islandsMapRoadPoints[(island - 1) % _islandsMapRoadPoints.Count] + new Vector2(0, height));
         if (opening is null)
             return;

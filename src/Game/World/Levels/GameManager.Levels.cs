@@ -18,7 +18,7 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>Saves and loads the level that is named now.</summary>
+    /// <summary>Saves the game, and loads the level that <see cref="CurrentLevelName"/> names.</summary>
     public void RestartLevel(bool showTransition)
     {
         GameSaveData.SaveSafely();

@@ -37,7 +37,7 @@ public sealed partial class GameSession
     private bool HasFreeEye => Location.Instance is { PlayerCharacter.Health.Value: > 0 }
         && Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Show | Attention.Flight);
 
-    /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as the player has an eye for it.</summary>
+    /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as nothing else holds the player's attention.</summary>
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
