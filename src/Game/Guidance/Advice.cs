@@ -12,7 +12,7 @@ public enum Advice
     /// <summary>The player has the coins for what he is to buy.</summary>
     Buy,
 
-    /// <summary>What the player lacks does not fit into his backpack, and what he carries is no help.</summary>
+    /// <summary>The goods that the player lacks do not fit into his backpack, and he carries too few useful ones to bring them to the site first.</summary>
     MakeRoom,
 
     /// <summary>Nothing more fits into the backpack, but much of what it holds is for the site.</summary>

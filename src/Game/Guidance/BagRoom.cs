@@ -3,15 +3,15 @@ namespace Tidemark.Game;
 /// <summary>What still fits into the player's backpack. That depends on what he needs.</summary>
 public static class BagRoom
 {
-    private const int LastPieces = 5;                       // so many pieces that the task still lacks fit in even beyond the limit
+    private const int LastPieces = 5;                       // pieces beyond the limit that still fit in, if they are the last that the task lacks
     private const int LeastShare = 20;                      // a walk is worth it if it fills 1/LeastShare of the backpack
     private const int KeptShare = 4;                        // at most 1/KeptShare of the backpack is kept free for what the player needs
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
     /// <summary>
-    /// Whether the backpack holds more than its limit. Work brings only a few last pieces beyond it, so the rest was a gift, and no gift shall keep
-    /// the player from his task: until he has got rid of the surplus, what the task lacks fits in too, and nothing else.
+    /// Whether gifts have filled the backpack far beyond its limit; the player's work brings only a few pieces too many. No gift shall keep him from
+    /// his task: until he has got rid of the surplus, the goods that the task lacks still fit in, and no others.
     /// </summary>
     public static bool IsOverfull => Bag.ResourcesTotal - (long)Bag.ResourcesLimit > LastPieces;
 
@@ -35,12 +35,12 @@ public static class BagRoom
     public static bool IsWorthAWalk(ResourceType type, int count) =>
         CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit / LeastShare);
 
-    /// <summary>How many pieces fit in of goods that the player does not need, beside the places kept free for those that he needs.</summary>
-    /// <param name="leavesAll">Whether all these places stay free, however many they are.</param>
+    /// <summary>How many pieces of goods that the player does not need fit in. Some places stay free for goods that he needs.</summary>
+    /// <param name="leavesAll">Whether all places for needed goods stay free, even if they are most of the backpack.</param>
     public static int CountBeside(ResourceType type, int places, bool leavesAll = false) =>
         Bag.TakesPlace(type) && !IsOverfull ? Math.Max(Count(type) - (leavesAll ? places : Math.Min(places, Bag.ResourcesLimit / KeptShare)), 0) : Count(type);
 
-    /// <summary>How many places in the backpack the goods will take that the task still lacks, or the raw goods for them.</summary>
+    /// <summary>How many places in the backpack will go to the goods that the task still lacks, or to the raw goods for them.</summary>
     public static int CountLacking()
     {
         if (Guide.Current.Task is not { } task)

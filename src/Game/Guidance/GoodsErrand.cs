@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Leads to goods of which the hero has too few, and to what they are made of. He goes on until he has enough, or no more fits in that is worth a walk.</summary>
+/// <summary>Leads to goods of which the hero has too few, and to what they are made of. He goes on until he has enough, or until the room that is left is not worth a walk.</summary>
 internal sealed class GoodsErrand
 {
     private const float PickTime = 1.5f;                    // seconds until the hero has picked up what a felled tree gave
 
-    private (Transform? Tree, double Time) _upright;        // the tree to which the hero was sent last, and when it still stood
+    private (Transform? Tree, double Time) _upright;        // the tree to which the hero was sent last, and the time at which it was last known to stand
 
     /// <summary>Where the hero goes next to have goods made: to what the factory lacks, or to the factory.</summary>
     /// <param name="count">How many of the goods the hero needs.</param>
@@ -27,7 +27,7 @@ internal sealed class GoodsErrand
         // A backpack full of the raw goods does not matter: the hero gets rid of them at the factory.
         if (owned >= enough || !canFetch && !(Mills.Find(type) is { } maker && MillWork.MakesRoom(maker, enough - owned)))
             return null;
-        // The tree just felled may give enough: else the hero would be sent to the next tree and back at once.
+        // The hero first picks up what the felled tree gave. If that is enough, he need not be sent to the next tree and back at once.
         if (IsPickingUp(type, present))
             return present;
         var place = FindSource(type, enough - owned, present);

@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 // Finds the next place on the way to the site: where the hero gets what he lacks, or gets rid of something.
 public sealed partial class Guide
 {
-    private const float Away = 5;                           // metres on foot by which the hero must go away to have left a place: a player who sees the arrow turn runs on for a moment
+    private const float Away = 5;                           // metres on foot; only a hero so far away has left a place, as a player who sees the arrow turn runs on for a moment
 
     private GoodsErrand _errand = new();
 
-    private ResourceType _sought;                           // goods whose place the player has asked to see last
+    private ResourceType _sought;                           // the goods whose place the player has last asked to see
     private Transform? _pickup;                             // goods beside the way that the hero takes first
     private Transform? _next;                               // where the hero goes after the pickup
     private (Vector3 Goal, float Way) _nearest;             // how near the hero has come to the place under the arrow
@@ -25,7 +25,7 @@ public sealed partial class Guide
     /// <summary>Whether the hero is giving what he has brought, or felling a tree that has more for him. No pickup calls him away then.</summary>
     private bool IsBusyHere => IsAtSite && Brings(_site!) || Doings.Current.Hero is { ResourceCollector.IsAtSource: true };
 
-    /// <summary>Puts these goods first: the camera has just shown the player where to get them, and the arrow must not call him back.</summary>
+    /// <summary>Leads the arrow to these goods before all others, as the camera has just shown the player where to get them.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
     /// <summary>Whether the hero was led to this place and has walked away from it.</summary>
@@ -34,7 +34,7 @@ public sealed partial class Guide
     /// <summary>Turns the arrow to the next place. If the hero has to make room in his backpack, it is the market: a site that takes one more stone would not help.</summary>
     private void Lead()
     {
-        // Looks at once when the camera has shown the place, so that nobody walks there for nothing, and when the bridge is built, so that the card drops it.
+        // Decides at once when the camera has shown the place, as the hero may have to go elsewhere first, and when the bridge is built, so that the card no longer names it.
         var now = World.Current.Clock.Time;
         if (_way is not { } way || now < _nextLook && way.IsShowing == _isShown && Bridge is not { IsFull: true })
             return;
@@ -50,7 +50,7 @@ public sealed partial class Guide
         if (WayOn is { } wayOn)
         {
             way.LeadFirstTo(FindPickup() ?? wayOn, isNowhere: false);
-            // In a cave, or at home, the mission itself may have led nowhere.
+            // In a cave, or at home, the mission itself may have led nowhere, so that there is no arrow yet.
             way.TryShowHints();
             return;
         }
@@ -68,20 +68,20 @@ public sealed partial class Guide
     }
 
     /// <summary>
-    /// Where the hero gets what is still lacking: first what lies beside him, then what can be gathered, then what others make. None when he
+    /// Where the hero gets what is still lacking: first what lies beside him, then what can be gathered, then what mills and farms make. None when he
     /// has enough for the way to the site.
     /// </summary>
     private Transform? FindNextPlace()
     {
         FindSite();
-        // A few steps aside change nothing about where the hero was going.
+        // A pickup a few steps aside does not change where the hero goes after it.
         return FindPickup() ?? (_next = FindSource(_next.IsAlive() ? _next : null));
     }
 
-    /// <summary>Goods beside the way. When the card sends the hero to the site, he does not turn back for one more of them.</summary>
+    /// <summary>Goods beside the way. When the card sends the hero to the site, he does not turn back for another pickup.</summary>
     private Transform? FindPickup() => _pickup = IsBusyHere || SendsThere ? null : Nearest.Pickup(_pickup);
 
-    /// <param name="present">The place to which the hero is on his way. If he only runs across the site, he goes on to it.</param>
+    /// <param name="present">The place to which the hero is on his way. If he only runs across the site, he still goes on to this place.</param>
     private Transform? FindSource(Transform? present)
     {
         if (Task!.WantedSite is { LockedByBlueprint: true } monument && Nearest.LeftFossil(monument.ProductId) is { } fossil)

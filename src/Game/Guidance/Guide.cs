@@ -6,12 +6,12 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class Guide
 {
-    private const float LookTime = 0.5f;                    // seconds between two looks at where the arrow has to point
+    private const float LookTime = 0.5f;                    // seconds between two checks where the arrow has to point
     private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
     private const int MostKinds = 4;                        // kinds of goods that the card can count
-    private const int FairPart = 2;                         // a full backpack is worth the way to the site with 1/FairPart of what is lacking
+    private const int FairPart = 2;                         // a full backpack is worth the way to the site if it holds 1/FairPart of what is lacking
     private const int LeastPart = 4;                        // takes the place of FairPart where there is no market, and the player could only throw the rest away
-    private const int OneMore = 5;                          // with so many free places the hero goes on gathering
+    private const int OneMore = 5;                          // a hero who is gathering goes on while so many places are free
 
     private MissionCondition? _task;
     private FocusCameraMissionAction? _way;
@@ -20,12 +20,12 @@ public sealed partial class Guide
     private bool _isStale;
     private bool _isShown;                                  // the camera shows the place of the mission
     private bool _isRead;                                   // the player has had the time to read the card
-    private bool _isAtSite;                                 // whether the hero stood at the site at the last look
+    private bool _isAtSite;                                 // whether the hero stood at the site at the last check
     private bool _wasAtSite;                                // the hero has been at the site since the mission began, and gave what he had
-    private bool _hadRoom;                                  // at the last look some of the missing goods still fitted in
+    private bool _hadRoom;                                  // at the last check some of the missing goods still fitted into the backpack
     private double _readAt;
     private double _nextLook;
-    private int _needs;                                     // version of the needs at the last look
+    private int _needs;                                     // the version of the needs at the last check
 
     /// <summary>Raised when the card has something new to say or to count.</summary>
     public event Action? Decided;
@@ -76,7 +76,7 @@ public sealed partial class Guide
     /// <summary>Whether the card sends the hero to the site with what he has.</summary>
     public bool SendsThere => Advice is Advice.BringIt or Advice.BringFirst or Advice.JoinPieces;
 
-    /// <summary>Whether the arrow leads a hero with a full backpack to where he gets rid of something for his task, so that he need not make room.</summary>
+    /// <summary>Whether the arrow leads a hero with a full backpack to a place that takes goods for his task, so that he need not make room.</summary>
     public bool LeadsToRoom => SendsThere || Advice == Advice.None && BagRoom.CountLacking() > 0;
 
     /// <summary>Whether the hero stands where he pays for his task. Other sites on his way don't count.</summary>
@@ -89,7 +89,7 @@ public sealed partial class Guide
 
     private IReadOnlyList<GameSettings.ResourceSet> Goods => Payee?.ResourceSets ?? Task!.WantedGoods;
 
-    /// <summary>Whether the hero's way leads to this site now, or over it as over a bridge.</summary>
+    /// <summary>Whether the hero is on his way to this site now, or has to build it as a bridge on his way.</summary>
     public static bool IsGoal(LimitedResourceReceiverBase site) => Current is { Task: { } task } guide && (task.NextSite == site || guide.Bridge == site);
 
     /// <summary>Whether paying at this site brings the task on.</summary>
@@ -121,7 +121,7 @@ public sealed partial class Guide
         CatchUp();
     }
 
-    /// <summary>How many of these goods the player still has to get for what is counted.</summary>
+    /// <summary>How many of these goods the player still has to get for the price that the card counts.</summary>
     public int CountLacking(ResourceType type) => Math.Max(CountLeft(type) - Bag.GetResource(type), 0);
 
     private void End()
@@ -170,7 +170,7 @@ public sealed partial class Guide
         var isFull = lacking > 0 && !HasRoomForSome();
         _hadRoom = !isFull;
         var maker = isFull ? FindRoomMaker()?.Mill : null;
-        // If a mill takes more of the load than the site, the hero goes there first.
+        // If a mill takes more of the load than the site, the hero goes to the mill first.
         var isWorthIt = given > 0 && (lacking == 0 || isFull && !(maker is not null && MillWork.CountCarried(maker) > load)
             && Bag.IsWorthTheWay(load, lacking / (NotEnough.Market is null ? LeastPart : FairPart)));
         // A monument takes nothing before its plan is whole: the player would stand there and wait in vain.

@@ -1,15 +1,15 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// How many seconds the hero has to rest somewhere until it is clear what he means. Whatever gives him something, takes it from him or opens where
-/// he stands goes by these steps.
+/// How many seconds the hero has to rest somewhere until it is clear what he means. Everything that gives him goods, takes them from him or opens
+/// where he stands waits for one of these times.
 /// </summary>
 public static class Intent
 {
     /// <summary>The hero has stopped, and does not only run past. He gives what his task wants here, and what he can spare.</summary>
     public const float Stopped = 0.1f;
 
-    /// <summary>The hero has come to a halt. He turns, or takes a last step, to what the player has just missed.</summary>
+    /// <summary>The hero has come to a halt. He turns to what the player has just missed, or takes a last step towards it.</summary>
     public const float Halted = 0.4f;
 
     /// <summary>The hero waits for something to happen, such as to get back what he has thrown away.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the hero does next at a mill: he brings what it lacks, gives it more so that its product fits into his backpack, or takes the product.</summary>
+/// <summary>What the hero does next at a mill: he brings what it lacks, gives it more to make room in his backpack for the product, or takes the product.</summary>
 public static class MillWork
 {
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
@@ -46,7 +46,7 @@ public static class MillWork
         return count;
     }
 
-    /// <summary>The raw goods of which the hero brings some more, as the product does not fit into his backpack.</summary>
+    /// <summary>The raw goods that the hero brings to the mill to make room in his backpack, as the product does not fit in.</summary>
     private static ResourceProcessinContainer? FindRoomMaker(BaseResourceProcessingFactory mill)
     {
         foreach (var input in mill.Inputs)

@@ -27,7 +27,7 @@ public static class Mills
         return count;
     }
 
-    /// <summary>The least room in the backpack with which the hero gets so many pieces, even if he brings their mill one kind of raw goods after the other.</summary>
+    /// <summary>The least room in the backpack that is enough to get so many pieces. The hero may bring their mill one kind of raw goods after the other.</summary>
     public static int CountLeastRoom(ResourceType type, int count = 1)
     {
         var (mill, most) = (Find(type), count);

@@ -12,13 +12,13 @@ public readonly record struct Need
     /// <summary>The part of <see cref="Price"/> that the bridge takes.</summary>
     public int ForBridge { get; init; }
 
-    /// <summary>So many pieces must not be taken by mistake: for the task, the bridge before it, or the next task if they take long to make.</summary>
+    /// <summary>How many pieces must not be taken by mistake, as they are for the task, the bridge before it, or the next task if they take long to make.</summary>
     public int Kept { get; init; }
 
     /// <summary>How many pieces the player still has to get.</summary>
     public int Lacking { get; init; }
 
-    /// <summary>What the hero fetches: what he lacks, and what a mill wants besides if all fits in. Else the mill would take what he has fetched for the site.</summary>
+    /// <summary>How many pieces the hero fetches: what he lacks, and what a mill wants besides, if both fit in. If he brought none for the mill, it would take those for the site.</summary>
     public int ToFetch { get; init; }
 
     /// <summary>How many pieces go into goods that the player lacks and that are made here. Unlimited where a factory cannot tell.</summary>
@@ -33,7 +33,7 @@ public readonly record struct Need
     /// <summary>What the next task wants while the last reward waits on its card. The player cannot know that yet, so nothing may take these goods from him.</summary>
     public int Unannounced { get; init; }
 
-    /// <summary>What the player gives to no other site by mistake: what his task wants, what goes into his goods, and what he shall sell.</summary>
+    /// <summary>How many pieces the player gives to no other site by mistake: those for his task, those from which mills make what he lacks, and those that he shall sell.</summary>
     public int Reserved => Math.Max(ToSell, Math.Max(Kept, ForMaking));
 
     public bool IsUseful => ToFetch > 0 || Wanted > 0;

@@ -9,7 +9,7 @@ public sealed class Needs
     private const float LookTime = 0.5f;                    // seconds after which the needs are counted anew, even if nothing was reported
 
     private readonly Need?[] _known = new Need?[(int)ResourceType.Count];
-    private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // state at the last count; ids, as objects would keep a level in memory after the hero has left it
+    private (string?, int?, bool?, string?, ResourceStorageContainer, int, int) _seen;         // the state at the last count, with ids: objects would keep a level in memory after the hero has left it
     private double _until = double.NegativeInfinity;
     private int _version;
 
@@ -25,7 +25,7 @@ public sealed class Needs
         return needs._known[(int)type] ??= Count(type, task);
     }
 
-    /// <summary>Counts anew, as goods have come or gone somewhere.</summary>
+    /// <summary>Lets the needs be counted anew when they are next asked for. Called when goods have come or gone somewhere.</summary>
     public static void Forget()
     {
         if (World.HasCurrent)

@@ -3,12 +3,12 @@ namespace Tidemark.Game;
 /// <summary>Knows what stays in the backpack when the player sells or throws away all that he does not need.</summary>
 public static class Provisions
 {
-    private const int Foresight = 4;                        // missions after the present one
+    private const int Foresight = 4;                        // missions after the present one for which the player keeps goods
 
     /// <summary>
-    /// How many pieces the player keeps: what his mission costs or is made of; what the next missions cost or have him gather or make, as far as the rest
-    /// brings the coins that they ask for until then and leaves two fifths of the backpack free; then what buildings cost whose plan he has. Nothing of what
-    /// his mission wants sold.
+    /// How many pieces the player keeps. First come the goods for his mission, and what they are made of. Then come those for the next missions, as
+    /// long as he can sell enough of the rest to have the coins for these missions and two fifths of the backpack free. Then comes what a building
+    /// costs whose plan he has. What his mission wants sold is not kept.
     /// </summary>
     public static int Count(ResourceType type)
     {
@@ -59,7 +59,7 @@ public static class Provisions
             }
             coins -= CountCoins(road[i].Condition);
         }
-        // Even if no mission asks for such a building: the player has not bought its plan for nothing.
+        // Keeps goods for a building even if no mission asks for it: the player has not bought its plan for nothing.
         foreach (var site in IslandMissionsSet.Instance?.Receivers ?? [])
         {
             foreach (var part in site is { BlueprintRequired: true, IsLocked: false, IsFull: false } ? site.ResourceSets : [])

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>People whom a mission sends home: nobody vanishes before the player's eyes, so they stay until none of them is in the picture.</summary>
 public sealed class LeavesUnseen : Component
 {
-    private const float Rim = -0.1f;                // share of the picture that still counts beyond its edge: people are taller than the point at their feet
+    private const float Rim = -0.1f;                // share of the picture; people so little beyond its edge still count as seen, as they are taller than the point at their feet
 
     private bool _isLeaving;
 

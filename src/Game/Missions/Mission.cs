@@ -15,14 +15,14 @@ public sealed partial class Mission : Component
 
     [Authored] private Sprite? _targetIcon;                             // without one, the icon of the goods that the mission asks for
     [Authored(Names = typeof(TextNames))] private string _descriptionKey = "";
-    [Authored] private string _fallbackLinkName = "";                   // of the link to use when none bears the mission's id
+    [Authored] private string _fallbackLinkName = "";                   // name of the link to use when none bears the mission's id
     [Authored] private bool _useCachedState = true;
     [Authored] private bool _ignorePreviousReachedTarget = true;        // only what happens after the start counts
     [Authored] private bool _forcedChestMoneyXFactor;
     [Authored] private bool _isAutoGetReward;
     [Authored] private bool _missionInHome;
     [Authored] private bool _upgradeMission;
-    [Authored] private FocusCameraMissionAction? _showAction;           // the one beside it unless content names another
+    [Authored] private FocusCameraMissionAction? _showAction;           // the action beside the mission unless content names another
     [Authored] private List<IslandAdditionalMissionAction> _additionalShowActions = [];
     [Authored] private IslandMissionAction? _hideAction;
     [Authored] private List<IslandAdditionalMissionAction> _additionalHideActions = [];

@@ -6,13 +6,13 @@ public abstract partial class MissionCondition
     private const float LookTime = 0.5f;                    // seconds between two checks whether the goal is another one now
 
     private Routine? _watch;
-    private Transform? _goal;                               // to which the hero is on his way
+    private Transform? _goal;                               // the goal to which the hero is on his way
 
     /// <summary>
-    /// The present goal. The arrow moves as soon as there is another. If the hero is led aside for a moment, such as to goods that lie there, the arrow
+    /// The present goal. The arrow moves as soon as there is another goal. If the hero is led aside for a moment, such as to goods that lie there, the arrow
     /// leads him back to the same goal.
     /// </summary>
-    /// <param name="find">Finds the goal. It is given the one to which the hero is on his way, if any.</param>
+    /// <param name="find">Finds the goal. It is given the goal to which the hero is on his way, if any.</param>
     protected Transform? Follow(Func<Transform?, Transform?> find)
     {
         StopFollowing();

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Counts how far a mission is and says once when it is done. Each kind decides what it watches and where camera and arrow
+/// Counts how far a mission has come, and raises an event once it is done. Each kind decides what it watches and where camera and arrow
 /// point. It may start several times: anew in every level that the player visits meanwhile.
 /// </summary>
 public abstract partial class MissionCondition : Component
@@ -49,7 +49,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>How much of the next step is done, from 0 to 1: a site that is half paid counts nothing yet, but the card shows it.</summary>
     public virtual float BegunShare => BegunParts is var (done, all) ? (float)done / all : 0;
 
-    /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. There is at least one.</summary>
+    /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. The second number is never 0.</summary>
     public virtual (int Done, int All)? BegunParts => null;
 
     /// <summary>Whether the mission takes the player into a cave, whose foes can only be counted there.</summary>
@@ -64,7 +64,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>The experience that the player's deeds for the mission still bring. It is paid with the mission, and not on the way.</summary>
     public virtual int Experience => GetExperience(WantedSite);
 
-    /// <summary>The site to which the arrow leads, also where the card does not count its price.</summary>
+    /// <summary>The site to which the arrow leads, even if the card does not count its price.</summary>
     public virtual LimitedResourceReceiverBase? NextSite => WantedSite;
 
     /// <summary>Whether paying at this site counts for the mission, even if the arrow leads to another.</summary>
@@ -120,7 +120,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>Whether the mission is done, as far as that can be said away from its island.</summary>
     public virtual bool IsFulfilled => WasPerformed;
 
-    /// <summary>Whether the mission counts just now.</summary>
+    /// <summary>Whether the mission is under way, and watches what the player does.</summary>
     public bool Initialized { get; private set; }
 
     public string TutorialId { get; private set; } = "";
@@ -138,7 +138,7 @@ public abstract partial class MissionCondition : Component
     public void Initialize(string tutorialId, IslandMissionLink? link, bool useCachedState, bool ignorePreviousReachedTarget)
     {
         (TutorialId, Link, UseCachedState, IgnorePreviousReachedTarget) = (tutorialId, link, useCachedState, ignorePreviousReachedTarget);
-        // From now on the mission lets the handler speak, not the thing that is bought.
+        // From now on the mission decides when the handler says its text, and not the thing that is bought.
         link?.MessageHandler?.IsTaskOwner = true;
         OnPreInitialize();
         Initialized = true;
@@ -190,7 +190,7 @@ public abstract partial class MissionCondition : Component
 
     protected virtual void OnPreInitialize() { }
 
-    /// <summary>Subscribes to what the condition watches, and takes the first look.</summary>
+    /// <summary>Subscribes to what the condition watches, and counts what is already done.</summary>
     protected abstract void OnInitialize();
 
     protected abstract void OnDeInitialize();

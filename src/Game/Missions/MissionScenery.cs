@@ -12,7 +12,7 @@ public sealed class MissionScenery : Component
         if (GameSaveData.Instance?.CurrentTutorial != _mission)
             return;
         _seen.ForEach(static thing => thing.SetActive(true));
-        // Only what draws is switched off, as others may switch the objects on and off meanwhile.
+        // Switches off only the renderers: other code may switch the objects themselves on and off meanwhile.
         foreach (var thing in _unseen)
             thing.GetComponentsInChildren<Renderer>(includeInactive: true).ForEach(static part => part.Enabled = false);
     }

@@ -25,7 +25,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
     public int IncompleteMissionsCount => _incompleteMissions.Count;
     public bool HasIncompleteMissions => IncompleteMissionsCount > 0;
 
-    /// <summary>The levels and missions whose way the player was shown. When he comes out of a cave, his missions are made anew and do not know that.</summary>
+    /// <summary>The missions whose place the camera has shown to the player, each with the level. When he comes out of a cave, his missions are made anew and do not know that.</summary>
     public HashSet<(string? Level, string Mission)> SeenPlaces { get; } = [];
 
     /// <summary>The first mission that is not completed, and the only one that runs.</summary>
@@ -35,7 +35,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
 
     public Mission? GetMission(string? id) => string.IsNullOrEmpty(id) ? null : _missions.Find(mission => mission.Id == id);
 
-    /// <summary>Called when the player has come to an island: its missions take the place of the last one's.</summary>
+    /// <summary>Called when the player has come to an island: its missions take the place of those of the last island.</summary>
     public void LoadMissionsForCurrentLevel()
     {
         Clear();

@@ -5,14 +5,14 @@ namespace Tidemark.Game;
 // Finds the tree, rock or crop that gives the hero something soonest.
 public static partial class Nearest
 {
-    private const float Here = 6;                       // metres around the hero in which a foe is no reason to go elsewhere
+    private const float Here = 6;                       // metres; a hero so near to a place is not sent elsewhere because of a foe
     private const float Danger = 8;                     // metres to keep away from a foe that cannot see, such as a camp
     private const float Tide = 0.2f;                    // metres that the tide may rise until the hero has walked to a place and reaped there
     private const float Berth = 1.3f;                   // times as far as a guard can see: so far away the hero is safe from the guard
     private const float Roundabout = 15;                // metres that the hero walks farther at most, to keep away from foes and out of a worker's way
 
     /// <summary>
-    /// Where the hero can gather the goods first on this side of the water: a place that is ready when he gets there if there is one, else one
+    /// Where the hero can gather the goods soonest on this side of the water: a place that is ready when he gets there if there is one, else one
     /// that grows back soon.
     /// </summary>
     /// <param name="includeNonReady">Whether a place that still grows is as good.</param>
@@ -45,7 +45,7 @@ public static partial class Nearest
     /// <summary>Whether the hero is hurt at this place, such as by a cold tide, or will be when the tide has risen a little more.</summary>
     public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place) || zone.Covers(place - Tide * Vector3.UnitY));
 
-    /// <summary>Where the hero can strike first without being hurt. Places near a foe, with a worker or out of the picture count as farther away.</summary>
+    /// <summary>Where the hero can strike soonest without being hurt. Places near a foe, with a worker or out of the picture count as farther away.</summary>
     /// <param name="waits">Whether places count that have not grown back when the hero gets there.</param>
     private static BaseResourceEmitter? FindSoonest(List<BaseResourceEmitter> places, bool waits)
     {

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>What lies nearest to the hero, for whoever wants to point at it.</summary>
 public static partial class Nearest
 {
-    private const float ArmLength = 2.5f;               // metres within which the hero reaches a thing
-    private const float Lead = 3;                       // metres by which another place must be nearer to be worth a turn
+    private const float ArmLength = 2.5f;               // metres; the hero reaches a thing that is so near
+    private const float Lead = 3;                       // metres by which another place must be nearer for the hero to turn to it
     private const int Plenty = 40;                      // so many goods in a store are worth the way, even if the hero lacks more
     private const float AsGood = 0.6f;                  // a single tree much nearer than a store is better if it gives this share of the store's goods
     private const float Felling = 15;                   // metres that the hero could walk while he fells another tree
@@ -18,7 +18,7 @@ public static partial class Nearest
         return places?.Where(place => place.IsAlive() && isWanted?.Invoke(place) != false).MinBy(place => Vector3.DistanceSquared(place.Transform.Position, hero));
     }
 
-    /// <summary>The nearest of the wanted animals, fish or pickups, but rather the one that the hero is after already.</summary>
+    /// <summary>The nearest of the wanted animals, fish or pickups. If the hero is after one already, another must be much nearer to take its place.</summary>
     /// <param name="quarry">The animals, fish or pickups to choose from.</param>
     /// <param name="present">The one that the hero is after already.</param>
     /// <param name="isWanted">Which of them count.</param>
@@ -31,7 +31,7 @@ public static partial class Nearest
     }
 
     /// <summary>
-    /// The place to which the hero has the shortest way on foot. One beyond the water may look near, but is chosen only when he can walk to none.
+    /// The place to which the hero has the shortest way on foot. A place beyond the water may look near, but is chosen only when he can walk to no other.
     /// None when there are no places.
     /// </summary>
     /// <param name="places">The places, each with the extra metres that the hero would rather walk than go there.</param>
@@ -53,7 +53,7 @@ public static partial class Nearest
         return best ?? order.FirstOrDefault().Goal;
     }
 
-    /// <summary>Whether the arrow leaves the present place for another one.</summary>
+    /// <summary>Whether the other place is so much nearer that the arrow moves there from the present one.</summary>
     public static bool IsWorthATurn(Transform other, Transform present) => MeasureWay(other.Position) < MeasureTurn(present, MeasureWay(present.Position));
 
     /// <summary>Where the hero gathers, catches, hunts or fetches the goods on this island; none where they can only be made.</summary>
@@ -101,7 +101,7 @@ public static partial class Nearest
     }
 
     /// <summary>A store that hands out so many of the goods at once, else one with plenty. None while trees that are much nearer give about as much.</summary>
-    /// <param name="present">Where the hero is going already: there he takes all that is left.</param>
+    /// <param name="present">Where the hero is going already. If it is a store, he takes all that is left there.</param>
     public static Transform? Store(ResourceType type, int count, Transform? present = null)
     {
         var stores = World.Current.FindAll<ResourceSender>();
@@ -139,7 +139,7 @@ public static partial class Nearest
     /// <summary>The lighthouse, once it is built.</summary>
     public static Transform? Lighthouse => IslandMissionsSet.Instance?.GetResourceReceiversByName("SettlementLighthouse") is [{ IsFull: true } first, ..] ? first.Transform : null;
 
-    /// <summary>The pad on which sea charts are sold; none while the next one is drawn.</summary>
+    /// <summary>The pad on which sea charts are sold; none while the next chart is still being drawn.</summary>
     public static LimitedResourceReceiverBase? ChartSale =>
         IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
 

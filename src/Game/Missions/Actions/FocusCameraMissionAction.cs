@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
-    private const float LongWay = 6;                        // seconds of walking after which the camera need not show the place: the player follows the arrow, or has other plans
+    private const float LongWay = 6;                        // seconds; after so long a walk the camera need not show the place: the player follows the arrow, or has other plans
 
     [Authored] private bool _showArrow = true;
     [Authored] private Vector3? _arrowOffset;               // from the place of the mission's link to the tip of the arrow; without it the arrow hangs right over what stands there
@@ -18,7 +18,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private Func<Transform?, Transform?>? _target;
     private bool _leadsNowhere;
     private float _walked;                                  // seconds that the player has walked since the mission led to its place
-    private Transform? _farShore;                           // the place of the mission, if a bridge was missing there when the arrow last led to it
+    private Transform? _farShore;                           // the place of the mission, if a bridge was missing on the way when the arrow last led there
 
     /// <summary>Whether the camera shows the place, or waits until it can.</summary>
     public bool IsActive { get; private set; }
@@ -32,7 +32,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>Where the arrow leads first, while the player has something else to do before the mission.</summary>
     public Transform? Detour { get; private set; }
 
-    /// <summary>The bridge that the player must build to get to the mission's place. It may be another one by now than that under the arrow.</summary>
+    /// <summary>The bridge that the player must build to get to the mission's place. By now it may not be the bridge under the arrow.</summary>
     /// <param name="present">The bridge to which the hero is led now; without one, the bridge under the arrow.</param>
     public LimitedResourceReceiverBase? FindBridge(LimitedResourceReceiverBase? present) =>
         _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, present ?? _mark.Bridge) : null;
@@ -41,11 +41,11 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private (string? Level, string Mission) Place => (Location.Instance?.LevelName, SceneObject.Name);
 
     /// <param name="cameraFocus">The place of the mission's link.</param>
-    /// <param name="target">Turns that place into the one to show, which may change.</param>
+    /// <param name="target">Finds the place to show, given the place of the link. The answer may change.</param>
     public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) =>
         (_cameraFocus, _target, Detour, _leadsNowhere, _farShore) = (cameraFocus, target, null, false, null);
 
-    /// <summary>Moves the arrow when a bridge was built, or another one is nearer now. To be called again and again, as no event reports that.</summary>
+    /// <summary>Moves the arrow when a bridge was built, or another bridge is nearer now. To be called again and again, as no event reports that.</summary>
     public void PointFurther()
     {
         if (_mark is not { Bridge: { } bridge, Goal: { IsDestroyed: false } goal } || bridge == (goal == _farShore ? Guide.Current.Bridge : Crossing.FindMissing(goal.Position, bridge)))
@@ -132,7 +132,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     }
 
     /// <summary>
-    /// Shows the place later if the player was walking or busy when the camera wanted to leave. If he gets on with the mission meanwhile he knows
+    /// Shows the place later if the player was walking or busy when the camera wanted to fly there. If he gets on with the mission meanwhile he knows
     /// where the place is, and if he has long walked on, the camera stays with his hero.
     /// </summary>
     private IEnumerator<Wait> ShowLater()

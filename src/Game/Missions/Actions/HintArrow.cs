@@ -8,22 +8,22 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class HintArrow : FactoryProduct
 {
-    private const float Speed = 5;                          // metres that the arrow moves in a second, and sizes by which it grows or shrinks
+    private const float Speed = 5;                          // metres that the arrow moves in a second; it grows from nothing to its full size in 1/Speed seconds
     private const float Smallest = 0.01f;
     private const float OverFlat = 1;                       // metres from a pad, a mat or a small thing on the ground to the tip
-    private const float LookTime = 0.5f;                    // seconds between two looks at how high the thing is
+    private const float LookTime = 0.5f;                    // seconds between two measurements of the thing's height
     private const float Small = 0.5f;                       // the smallest size, for an arrow between the hero and a goal right below him in the picture
     private const float Middle = 1.1f;                      // metres from the tip of the arrow to its middle
     private const float Around = 0.45f;                     // metres around the middle of the arrow that must be free
-    private const float Arrival = 0.75f;                    // metres from the goal within which the hero has arrived
+    private const float Arrival = 0.75f;                    // metres; a hero so near to the goal has arrived
     private const float Far = 3.5f;                         // metres from the goal; if the hero stands still farther away, the player seems lost, and the arrow may cover more
-    private const float Beside = 6;                         // metres between the goal and what the camera shows, within which both are the same place
+    private const float Beside = 6;                         // metres; if the camera shows something so near to the goal, the arrow belongs there
     private const float MostForward = 5;                    // metres that the arrow comes towards the player, at most
-    private const int Steps = 9;                            // steps of a search, each of which halves the way, down to a centimetre
-    private const float Height = 2.2f;                      // metres that the arrow is high on the screen, with its hop
+    private const int Steps = 9;                            // how often the search for the arrow's place halves the way; then the place is right to a centimetre
+    private const float Height = 2.2f;                      // metres from the tip of the arrow to its top, with room for its hop
     private const float Side = 0.75f;                       // metres on the screen from the middle of the arrow to each side
     private const float Edge = 0.8f;                        // metres that the tip of the arrow may lie before the middle of a low goal
-    private const float Low = 2;                            // metres from a low goal, such as a pad, up to the tip, at most; before a high goal, such as a tree, the tip would point at the grass
+    private const float Low = 2;                            // metres; a goal no further below the tip is low, such as a pad. Before a high goal the tip would point at the grass
     private const float Closer = 0.5f;                      // share of the way to the camera by which the arrow is drawn nearer, so that no roof, sign or tree covers it
 
     [Authored] private Transform _shape = null!;
@@ -32,12 +32,12 @@ public sealed class HintArrow : FactoryProduct
 
     private Transform? _thing;                              // the thing over which the arrow hangs; null at a fixed point
     private Vector3? _offset;                               // from the thing to the tip; null for an arrow right over the thing
-    private Vector3 _tip;                                   // over the goal
+    private Vector3 _tip;                                   // where the tip of the arrow hangs, over the goal
     private float _height;                                  // metres from the thing to the tip
     private float _wantedHeight;                            // the height as last measured, to which the arrow glides
     private double _nextLook;                               // the second at which the thing is measured again
     private float _forward;                                 // metres by which the arrow has come towards the player
-    private float _size;                                    // of the arrow while it has room
+    private float _size;                                    // size of the arrow while it has room
 
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
@@ -45,7 +45,7 @@ public sealed class HintArrow : FactoryProduct
     /// <summary>The tide stone that spares the hero a long way to the goal. The arrow hangs over it until he has used it.</summary>
     public Teleport? Stone { get; private set; }
 
-    // Where the hero goes first.
+    // Where the hero goes first: to the tide stone if there is one, else to the goal.
     private Vector3 Next => Stone.IsAlive() ? Stone.Transform.Position : Goal;
 
     /// <summary>Whether the thing at which the arrow points is not there yet. The arrow stays hidden then, as it would hop over bare grass.</summary>
@@ -159,14 +159,14 @@ public sealed class HintArrow : FactoryProduct
             return false;
         _forward = Transform.LocalScale.X <= Smallest ? forward : Numbers.MoveTowards(_forward, forward, Speed * Clock.Step);
         _size = size;
-        // Of more important things only the middle of the arrow had to be free. Signs and clocks matter less, and keep off the whole arrow.
+        // More important things only had to leave the middle of the arrow free. Signs and clocks matter less, and keep off the whole arrow.
         _air.Room = FindShape(middle - Vector2.UnitY * Middle * size * air.Metre, size * air.Metre);
         return true;
     }
 
     /// <summary>
     /// How far the arrow comes forward to be seen whole; null where it cannot. The top of a high tree leaves the picture when the hero stands before
-    /// it. The compass is not shown so near, so the arrow hangs before the leaves until he works there.
+    /// it. So near to the goal there is no compass. So the arrow hangs before the leaves until the hero works there.
     /// </summary>
     private float? FindForward(Camera camera, Airspace air)
     {
@@ -180,7 +180,7 @@ public sealed class HintArrow : FactoryProduct
             var middle = (hidden + seen) / 2;
             (hidden, seen) = IsSeenAt(middle) ? (hidden, middle) : (middle, seen);
         }
-        // Farther down the arrow would cover its goal and point at something before that.
+        // Farther down the arrow would cover its goal and point at something in front of it.
         return camera.WorldToScreen(Transform.Position - seen * Vector3.UnitZ).Y < camera.WorldToScreen(Goal).Y ? null : seen;
 
         bool IsSeenAt(float forward) => HintCompass.IsSeen(camera, Transform.Position - forward * Vector3.UnitZ);
@@ -209,7 +209,7 @@ public sealed class HintArrow : FactoryProduct
     }
 
     /// <param name="tip">Where the tip of the arrow is seen, in pixels.</param>
-    /// <param name="metre">Pixels of a metre there.</param>
+    /// <param name="metre">How many pixels long a metre is there.</param>
     private static Rect FindShape(Vector2 tip, float metre) => new(tip - Vector2.UnitX * Side * metre, tip + new Vector2(Side, Height) * metre);
 
     private bool StandsOff(PlayerCharacter hero, float seconds, float metres) =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Points from near the middle of the screen to the <see cref="HintArrow"/> while that is out of the picture or under the HUD.</summary>
+/// <summary>Points from near the middle of the screen to the <see cref="HintArrow"/> while the arrow is out of the picture or under the HUD.</summary>
 public sealed class HintCompass : Component
 {
     private const float LeavePace = 3;                      // the compass vanishes this many times as fast as it appears, to be gone before the arrow has grown
@@ -11,11 +11,11 @@ public sealed class HintCompass : Component
     private const float ArrowHeight = 2.5f;                 // metres above the tip, for the arrow and its hop
     private const float ArrowFoot = 0.5f;                   // metres below the tip, for what the arrow points at
     private const float Ahead = 0.65f;                      // widths of the window, upwards from its middle: what a tall window shows higher up may be hidden by cliffs
-    private const float Near = 3.5f;                        // metres from the goal, where the arrow alone leads the hero
+    private const float Near = 3.5f;                        // metres; so near to the goal the arrow alone leads the hero
     private const float Ashore = 1.5f;                      // metres: a goal lies on land if the hero can walk so near to it
     private const float Within = 1;                         // metres: a goal is a building if there is no free ground so near to its middle
     private const float Walls = 3.2f;                       // metres from the middle of a building to the ground before it
-    private const float LookTime = 0.5f;                    // seconds between two looks for a beach
+    private const float LookTime = 0.5f;                    // seconds between two searches for a beach
     private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
     private const float StepAside = 1;                      // metres that the hero steps aside by himself, as around a tree
     private const float DetourAside = 2.5f;                 // metres that the hero steps aside by himself when the player sees the goal
@@ -24,23 +24,23 @@ public sealed class HintCompass : Component
     private const float OnStone = 1;                        // metres from the middle of a tide stone; so near its own sign tells the player where it leads
 
     private const float Gap = 110;                          // units from the middle of the compass to a goal in the picture
-    private const float Closest = 130;                      // units from the middle of the screen, at least
+    private const float Closest = 130;                      // units from the middle of the screen to the compass, at least
     private const float ReturnPause = 1;                    // seconds for which its usual place must be free before the compass returns there
     private const float GlideSpeed = 1800;                  // units a second
 
-    private static readonly float[] Ways = [0, 110, -110, -190];      // units outwards and inwards, to get off a card
+    private static readonly float[] Ways = [0, 110, -110, -190];      // units that the compass may move outwards, or inwards if below 0, to get off a card
 
     [Authored] private Group _needle = null!;               // points up
-    [Authored] private float _radius = 320;                 // from the middle of the screen
+    [Authored] private float _radius = 320;                 // units from the middle of the screen to the compass
     [Authored] private float _nudge = 22;
 
     private readonly AirPlace _air = new(AirRank.Card);     // not passed to Airspace.Add, so that prices need not give way to the compass
     private Box _screen = null!;
     private Canvas _canvas = null!;
     private (Vector3 Goal, Vector3 Place, double Until) _landing;
-    private float _reach;                                   // from the middle of the screen; less than the radius if the goal is nearer
+    private float _reach;                                   // units from the middle of the screen to the compass; less than the radius if the goal is nearer
     private float _way;                                     // one of Ways: how far the compass moves to get off a card
-    private float _aside;                                   // how far the compass has already moved there
+    private float _aside;                                   // how far the compass has already moved towards _way
     private Patience _patience = new(ReturnPause);
 
     /// <summary>Where the compass points on the screen; zero while it is not needed.</summary>
@@ -148,7 +148,7 @@ public sealed class HintCompass : Component
 
     private static bool IsAtSea => PlayerBoat.Instance is { Active: true };
 
-    /// <summary>Where the hero steps ashore on the shortest way to the goal. To a goal in the water he can row.</summary>
+    /// <summary>Where the hero steps ashore on the shortest way to the goal. If the goal itself lies in the water, he can row there.</summary>
     private Vector3 FindLanding(Vector3 boat, Vector3 goal)
     {
         if (_landing.Goal == goal && World.Clock.Time < _landing.Until)
@@ -171,7 +171,7 @@ public sealed class HintCompass : Component
         return !World.Navigation.TrySample(goal, Within, NavMeshLayerMask.Walkable, out _) && World.Navigation.TrySample(side, Within, NavMeshLayerMask.Walkable, out _) ? side : goal;
     }
 
-    /// <summary>The next corner of the way. In sight of the goal the player finds a way around a tree by himself, but not one that first leads back.</summary>
+    /// <summary>The next corner of the way. In sight of the goal the player finds a way around a tree by himself, but not a way that first leads back.</summary>
     private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
     {
         var next = guide.FindNext(goal, Lookahead);
@@ -189,7 +189,7 @@ public sealed class HintCompass : Component
         var here = IsAtSea ? PlayerBoat.Instance!.Position : hero.Transform.Position;
         if (IsNear(here, arrow.Goal) || IsSeen(camera.Camera, arrow.Transform.Position))
             return Vector2.Zero;
-        // A long way leads over the tide stones.
+        // If a tide stone spares the hero a long way, the compass leads to the stone.
         var stone = arrow.Stone?.Transform.Position;
         if (stone is { } ring && Vector3.Distance(here, ring) < OnStone)
             return Vector2.Zero;

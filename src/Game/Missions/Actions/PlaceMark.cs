@@ -10,7 +10,7 @@ internal sealed class PlaceMark
 
     public bool HasArrow => _arrow.IsAlive();
 
-    /// <summary>What is marked; none without an arrow.</summary>
+    /// <summary>The marked place; none while there is no arrow.</summary>
     public Transform? Target { get; private set; }
 
     /// <summary>Where the player stands to use the <see cref="Target"/>. His way may lead over the <see cref="Bridge"/> first.</summary>

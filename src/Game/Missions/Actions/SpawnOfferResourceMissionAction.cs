@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAction
 {
     private const string Placement = "spawn_offer_resource_tutorial";
-    private const float FlightTime = 2;                     // seconds of the camera, there and back
+    private const float FlightTime = 2;                     // seconds that the camera flies, there and back
 
     [Authored(IsMain = true)] private OfferResourceType _offerResourceType = OfferResourceType.Chest;
     [Authored] private Transform? _pose;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class BegunFill : Component
 {
-    private const float Speed = 3;                  // bars a second
+    private const float Speed = 3;                  // how many lengths of the bar the fill grows in a second
 
     [Authored(IsMain = true)] private Image _foes = null!;
 

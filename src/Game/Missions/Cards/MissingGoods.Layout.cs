@@ -16,7 +16,7 @@ public sealed partial class MissingGoods
 
     [Authored] private Box _card = null!;
     [Authored] private Box _bar = null!;
-    [Authored] private float _wideBar;                      // as wide as the name
+    [Authored] private float _wideBar;                      // the width of the bar when it is as wide as the name
     [Authored] private Text _name = null!;
     [Authored] private List<SceneObject> _prize = [];
     [Authored] private Text _progress = null!;              // the bar's own text
@@ -34,7 +34,7 @@ public sealed partial class MissingGoods
         Clear();
     }
 
-    /// <summary>Fits the card to the numbers of so many kinds, and to the name in a single line where a hint takes the place of the second one.</summary>
+    /// <summary>Makes the card wide enough for the numbers of so many kinds of goods. If a hint takes the place of the name's second line, the whole name has to fit into one.</summary>
     private void FitCard(int kinds, bool isNameLow = false)
     {
         var numbers = 0;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class MissingGoods
 {
     private const float SourceRoom = 140;                   // units by which the card grows for the number of raw goods
-    private const float SourceWidth = 190;                  // units that the bar leaves to the number of raw goods
+    private const float SourceWidth = 190;                  // units by which the bar gets shorter, to make room for the number of raw goods
 
     [Authored] private MissingCounter _source = null!;
 

@@ -10,14 +10,14 @@ public sealed partial class MissingGoods : Component
 
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];
-    [Authored] private Box _go = null!;                     // the bar when it is time to go, or a line above it while goods are missing
+    [Authored] private Box _go = null!;                     // tells the player what to do now: on the bar, or in a line above it while goods are missing
     [Authored] private LocalizedTextModule _goText = null!;
 
     private UIProgressBar _fill = null!;
     private MissionCondition? _task;                        // the condition that the card shows
     private bool _isPaying;                                 // the player pays somewhere, and wants to read nothing else
 
-    // The card shows its front again, perhaps without a mission.
+    // Called when the card shows its front again, perhaps without a mission.
     protected override void OnEnabled()
     {
         Guide.Current.Decided += Tell;

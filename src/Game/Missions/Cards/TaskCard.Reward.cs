@@ -5,8 +5,8 @@ public sealed partial class TaskCard
 {
     private const string Placement = "ad_interstitial_tutorial_get_reward";
 
-    private const float ClaimTime = 0.6f;                   // seconds in which nothing else comes up, as the player watches his reward
-    private const float Memory = 5;                         // seconds for which the player remembers that he has asked for the reward
+    private const float ClaimTime = 0.6f;                   // seconds; the player watches his reward, and nothing else comes up
+    private const float Memory = 5;                         // seconds; a player who has asked for the reward so recently gets it without another click
 
     [Authored] private LocalizedTextModule _done = null!;
 
@@ -20,7 +20,7 @@ public sealed partial class TaskCard
     public void AwaitReward() => _isAwaited = true;
 
     /// <summary>Turns the card over to the reward, as soon as no celebration keeps the player's eye.</summary>
-    /// <param name="delay">Seconds, in which the player sees the bar fill.</param>
+    /// <param name="delay">Seconds. The player sees the bar fill meanwhile.</param>
     public void MakePerformed(float delay)
     {
         IsPerformed = _isAwaited = true;

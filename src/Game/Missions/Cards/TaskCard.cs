@@ -21,14 +21,14 @@ public sealed partial class TaskCard : Component
     [Authored] private LoomButton _rewardViewButton = null!;
     [Authored] private UIFlareFx _flareFx = null!;
     [Authored] private Image _icon = null!;
-    [Authored] private Image _doneIcon = null!;             // the mission's icon on the other side
+    [Authored] private Image _doneIcon = null!;             // the mission's icon, on the side with the reward
     [Authored] private SceneObject _upgradeIcon = null!;
     [Authored] private LocalizedTextModule _description = null!;
     [Authored] private UIProgressBar _progressBar = null!;
     [Authored] private Image _prizeIcon = null!;
     [Authored] private Text _prize = null!;                 // what the mission will pay
     [Authored] private Text _reward = null!;
-    [Authored] private Image _giftIcon = null!;             // what the mission pays besides, on the other side
+    [Authored] private Image _giftIcon = null!;             // what the mission pays besides, on the side with the reward
     [Authored] private Text _gift = null!;
     [Authored] private ParticleSystem _sparks = null!;
     [Authored] private AudioClip? _doneSound;
@@ -42,7 +42,7 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizeSize;
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
-    private bool _isAnother;                                // this task was done before it came. Its reward follows the last one at once, so the card says that it is another
+    private bool _isAnother;                                // this task was done before it came. Its reward follows the last one at once, so the card says that this is another reward
     private LimitedResourceReceiverBase? _firstSite;        // the site that the card names in place of the mission
 
     /// <summary>Raised when the player takes the reward.</summary>
@@ -58,7 +58,7 @@ public sealed partial class TaskCard : Component
     /// <summary>Whether the reward is shown and can be taken.</summary>
     public bool IsTurned { get; private set; }
 
-    /// <summary>Whether a touch helps the player on.</summary>
+    /// <summary>Whether a touch of the card shows the player where to go or what to do.</summary>
     public bool HasWay => Guide.Current.AsksForRoom || _task.TipAction is { HasPlace: true };
 
     /// <summary>Fills the card with another mission, but does not show it yet. All animations for the last mission end.</summary>

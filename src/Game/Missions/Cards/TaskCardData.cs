@@ -26,12 +26,12 @@ public readonly record struct TaskCardData
     /// <summary>How much of the prize it pays; 0 for a single thing.</summary>
     public int PrizeAmount { get; init; }
 
-    /// <summary>Whether the player gets the prize with the reward, and not when the land rises.</summary>
+    /// <summary>Whether the player gets the prize with the reward, and not already when the mission's land rises from the sea.</summary>
     public bool IsPrizeClaimed { get; init; }
 
-    /// <summary>Whether the mission was done before it came.</summary>
+    /// <summary>Whether the player had done the mission before the card showed it.</summary>
     public bool IsDoneAlready { get; init; }
 
-    /// <summary>Whether the reward is taken by itself.</summary>
+    /// <summary>Whether the player gets the reward without a click.</summary>
     public bool IsAutoGetReward { get; init; }
 }

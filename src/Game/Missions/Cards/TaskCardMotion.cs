@@ -11,7 +11,7 @@ internal static class TaskCardMotion
     private const float LeapStay = 0.06f;                   // seconds
     private const float LeaveTime = 0.12f;                  // seconds
     private const float LeapSize = 1.15f;
-    private const float Widest = 1.4f;                      // widths of the done card that the next one may need
+    private const float Widest = 1.4f;                      // the next card may be this many times as wide as the last one
 
     /// <param name="delay">Seconds.</param>
     public static void Show(Group card, float delay) => card.ShowCanvasGroup(maxScale: 1.15f, minScale: 0.95f, delay, time: 0.1f, animated: true);
@@ -51,7 +51,7 @@ internal static class TaskCardMotion
         card.World.Tweens.Kill(card.Transform);
     }
 
-    /// <summary>Only the first finished task of a run is pointed at. On a keyboard the key that takes it is shown instead.</summary>
+    /// <summary>Lets a hand point at the card, but only for the first finished task since the game was started. A player with a keyboard sees the key for the reward instead.</summary>
     public static void PointAtFirstReward(Transform target)
     {
         if (GameManager.Instance is not { IsGetRewardTutorialWasShown: false } game || FocusFrame.IsKeyboardInUse)

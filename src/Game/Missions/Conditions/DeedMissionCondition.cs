@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for deeds of a kind. Those that no mission has counted yet count, however long ago they were done.</summary>
+/// <summary>Asks for deeds of one kind. Even deeds of long ago count, unless an earlier mission has counted them.</summary>
 public abstract class DeedMissionCondition : MissionCondition
 {
     private string _deed = "";
 
-    /// <summary>The kind of deeds, as it is when the mission starts.</summary>
+    /// <summary>The kind of deeds that counts. It is asked for only when the mission starts.</summary>
     protected abstract string Deed { get; }
 
     protected override void OnInitialize()

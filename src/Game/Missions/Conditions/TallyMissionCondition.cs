@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Watches a number in the save that only grows, such as that of fallen foes, and adds what comes to it.</summary>
+/// <summary>Watches a number in the save that only grows, such as that of fallen foes, and adds its growth to the value of the mission.</summary>
 public abstract class TallyMissionCondition : MissionCondition
 {
     private int _total;
@@ -16,7 +16,7 @@ public abstract class TallyMissionCondition : MissionCondition
         CurrentValue = Math.Max(CurrentValue, Earlier);
     }
 
-    /// <summary>Adds what has come to the number since the last look.</summary>
+    /// <summary>Adds to the mission what has come to the number since the last call.</summary>
     protected void Count()
     {
         var growth = Total - _total;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Looks twice a second whether the mission is done, for things that raise no event.</summary>
+/// <summary>Checks twice a second whether the mission is done. For things that raise no event.</summary>
 public abstract class WatchingMissionCondition : MissionCondition
 {
     private const float Interval = 0.5f;                    // seconds between two checks whether the mission is done

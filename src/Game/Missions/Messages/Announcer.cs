@@ -25,7 +25,7 @@ public sealed class Announcer : Component
 
     private readonly AirPlace _air = new(AirRank.Speech);
 
-    private Box _box = null!;                           // of the text, which moves and narrows within its own place
+    private Box _box = null!;                           // the box of the text, which moves aside and gets narrower
     private float _outlineWidth;
     private Vector2 _written;                           // size of the present text before it is narrowed
 

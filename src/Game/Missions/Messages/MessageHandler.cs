@@ -37,7 +37,7 @@ public sealed class MessageHandler : Component
     /// Says the text until the player moves on or has read it. Begins when he sees the island and the speaker, and has nothing else to read.
     /// </summary>
     /// <param name="callback">Called when the text and its answers have been read; never if there is no text.</param>
-    /// <param name="isThere">Whether the player is still with what the text is about.</param>
+    /// <param name="isThere">Whether the player still stands beside the thing that the text is about.</param>
     /// <param name="begun">Called when the text appears.</param>
     public void ShowMassage(Action? callback = null, Func<bool>? isThere = null, Action? begun = null) =>
         Speak(static () => Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Words), callback, isThere, begun);
@@ -56,7 +56,7 @@ public sealed class MessageHandler : Component
         }, Patience);
     }
 
-    /// <param name="isFree">Whether the player has an eye for the text.</param>
+    /// <param name="isFree">Whether nothing keeps the player from reading the text.</param>
     /// <param name="patience">Seconds of play after which the speaker need not be seen, as a reward may wait for the text.</param>
     private void WhenSeen(Func<bool> isFree, Action speak, float patience)
     {

@@ -15,7 +15,7 @@ internal sealed partial class TypedText
 
     private const float LeastTime = 2.5f;                           // seconds
     private const float LetterTime = 0.08f;                         // seconds
-    private const char FirstSign = '\u2E80';                        // from here on each letter is worth two: Chinese, Japanese, Korean
+    private const char FirstSign = '\u2E80';                        // letters from here on take twice as long to read: Chinese, Japanese, Korean
 
     private readonly string _text;
     private readonly List<int> _steps = [];                         // where the text is cut to show one letter more

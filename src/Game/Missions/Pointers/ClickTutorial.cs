@@ -11,7 +11,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
     [Authored] private Image _image = null!;
     [Authored] private Sprite _handNormal = null!;
     [Authored] private Sprite _handPress = null!;
-    [Authored] private Image? _rim;                         // behind the hand, with two shapes of its own
+    [Authored] private Image? _rim;                         // an outline behind the hand, with a shape for each picture of the hand
     [Authored] private Sprite? _rimNormal;
     [Authored] private Sprite? _rimPress;
     [Authored] private float _pressScale = 0.85f;
@@ -48,7 +48,7 @@ public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 
     protected override void OnLateUpdate()
     {
-        // The hand lies over all screens, but what it points at may lie behind one.
+        // The hand lies over all screens. If its target lies behind one, the hand is hidden.
         _image.Enabled = UIScreenLayout.Screens is not [.., var front] || front == CurrentParams?.Screen;
         // A button that shows its key needs no hand, which would cover the name of the key.
         if (World.Find<KeyCap>()?.Named is { } named && named == CurrentParams?.Button)

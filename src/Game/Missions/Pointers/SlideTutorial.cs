@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A hand that slides from one point to another, again and again. The points stay those of the moment in which it appeared.</summary>
+/// <summary>A hand that slides from one point to another, again and again. If the points move later, the hand does not follow them.</summary>
 public sealed class SlideTutorial : Tutorial<SlideTutorial.Params>
 {
     private const float FadeTime = 0.2f;                    // seconds

@@ -29,7 +29,7 @@ public sealed class TutorialController : Singleton<TutorialController>
     /// <summary>Whether the pointers are seen. Hidden pointers go on when they are seen again.</summary>
     public bool Visible { get => SceneObject.IsActive; set => SceneObject.SetActive(value); }
 
-    /// <summary>Finds a point that one camera sees on a surface of a canvas.</summary>
+    /// <summary>Finds where a point that a camera sees lies on a surface of a canvas.</summary>
     public static Vector2 WorldToSurfacePoint(Vector3 point, Camera srcCamera, Canvas canvas, Box dstSurface)
     {
         var seen = srcCamera.WorldToScreen(point);
@@ -40,7 +40,7 @@ public sealed class TutorialController : Singleton<TutorialController>
     public static Vector2 GameCameraToSurfacePoint(Vector3 point, Box? surface = null) =>
         Instance is { GameCamera: { } camera } pointers ? WorldToSurfacePoint(point, camera, pointers._canvas, surface ?? pointers.Surface) : Vector2.Zero;
 
-    /// <summary>Finds a point of the HUD on a surface.</summary>
+    /// <summary>Finds where a point of the HUD lies on a surface.</summary>
     public static Vector2 UiToSurfacePoint(Vector3 point, Box? surface = null)
     {
         if (Instance is not { } pointers)

@@ -7,13 +7,13 @@ public sealed partial class TutorialShade
 {
     public abstract class Params
     {
-        /// <summary>Seconds before the shade appears; one that is not animated is there at once.</summary>
+        /// <summary>Seconds before the shade appears. A shade that is not animated appears at once.</summary>
         public float Delay { get; init; }
 
-        /// <summary>How far the border of the hole reaches outwards; below 0 as usual.</summary>
+        /// <summary>How far the border of the hole reaches outwards; below 0 the shade takes its usual value.</summary>
         public float Margin { get; init; } = -1;
 
-        /// <summary>How far the border of the hole reaches inwards; below 0 as usual.</summary>
+        /// <summary>How far the border of the hole reaches inwards; below 0 the shade takes its usual value.</summary>
         public float Padding { get; init; } = -1;
 
         public bool Animate { get; init; } = true;

@@ -8,7 +8,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 {
     public const float ShowTime = 0.15f;
 
-    private const float Retreat = 0.1f;                 // share of the way to the middle by which the popup retreats each time that the HUD lies below it
+    private const float Retreat = 0.1f;                 // share of the way to the middle of the screen; the popup moves in such steps until it covers nothing of the HUD
 
     private static readonly Vector3 HandOffset = new(30, -30, 0);
 
@@ -47,7 +47,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     public void HideAndDestroy() => Hide(Destroy);
 
-    /// <summary>Points at the button until the player has used one. On a keyboard the key that presses it is shown instead.</summary>
+    /// <summary>Points at the button until the player has once used such a button. A player with a keyboard sees the key for the button instead.</summary>
     public void ShowTipTutorial()
     {
         if (GameSaveData.Current.IsResourceTipTutorialWasShown || FocusFrame.IsKeyboardInUse || _button is not { IsInteractable: true } || TutorialController.Instance is not { } pointers)
@@ -163,7 +163,7 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 
     /// <summary>
     /// Whether the popup must wait outside the picture: while the hero fights, the camera shows another place, somebody speaks, a new house is
-    /// celebrated, or a button or another tip lies there. Nor does it appear while the game is paused, a headline is read, or a win flies to the HUD.
+    /// celebrated, or a button or another tip lies there. Nor does it appear while the game is paused, a headline is read, or goods that were won fly to the HUD.
     /// </summary>
     private bool MustWait() =>
         !Eye.IsFree(MomentRank.Built, Attention.Fight | Attention.Camera | Attention.Talk) || IsWaiting && (World.Clock.IsPaused || Eye.IsOn(Attention.Headline | Attention.Flight))

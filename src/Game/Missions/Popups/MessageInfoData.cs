@@ -20,7 +20,7 @@ public sealed class MessageInfoData
     public Sprite? Icon { get; init; }
     public float IconScale { get; init; } = 1;
 
-    /// <summary>How far what the popup announces has come, from 0 to 1. A bar shows it, so that the player can still walk on; none without it.</summary>
+    /// <summary>How soon the announced thing happens, from 0 to 1, which is now. A bar shows it, so that the player can still walk away. Without it there is no bar.</summary>
     public Func<float>? Progress { get; init; }
 
     /// <summary>What the button of the popup shows; none without a button.</summary>

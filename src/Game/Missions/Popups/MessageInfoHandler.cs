@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>An area that explains itself with a popup while the player is in it.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
-    private const float ToldTime = 2.5f;                // seconds in which the player reads why nothing is taken, before he looks for the price
+    private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken; then the player looks for the price
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // seconds for which a popup may wait; later nobody would know what it is about
 
@@ -13,7 +13,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
 
     private MessageInfo? _message;
     private Routine? _reading;
-    private ResourceCollector? _told;                   // the hero, when the player was told since he came why nothing is taken
+    private ResourceCollector? _told;                   // the hero, once a popup has said why nothing is taken from him; null again when he has left
 
     public bool IsTelling => _message is not null;
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells at a site that its blueprint is missing and which house has that, and leads there.</summary>
+/// <summary>Tells at a site that its blueprint is missing and which house has it, and leads there.</summary>
 public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
 {
     /// <summary>The laboratories; each level has one of its own.</summary>

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Tells where diamonds lie when the player comes near a place that content names, until he has read that or found a diamond. The area of this
+/// Tells where diamonds lie when the player comes near a place that content names, until he has read the popup or found a diamond. The area of this
 /// object itself shows nothing.
 /// </summary>
 public sealed class MessageInfoHandlerDiamond : MessageInfoHandler

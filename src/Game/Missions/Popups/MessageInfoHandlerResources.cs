@@ -79,7 +79,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
                 yield break;
             if (IsTelling || !CanTell || World.Clock.Time < _paidAt + Intent.Waiting)
                 continue;
-            // Scrolls and gold open a whole screen, and that only when the player has just come.
+            // The tips for scrolls and gold open a whole screen. They come only when the player has just arrived.
             if (GetResourceTypeForTip() is not (ResourceType.None or ResourceType.Scroll or ResourceType.Gold) and var type)
             {
                 _resourceType = type;
@@ -88,7 +88,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
         }
     }
 
-    // The goods named by the tip may still have flown to the hero when he came. Then the tip is wrong.
+    // The tip says that the hero has none of these goods. If he pays some now, they were still flying to him when he came, and the tip is wrong.
     private void OnReceived(ResourceType type)
     {
         _paidAt = World.Clock.Time;

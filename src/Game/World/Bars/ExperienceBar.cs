@@ -22,12 +22,12 @@ public abstract class ExperienceBar : DeferredBehaviour
     private const float DropTime = 0.45f;
     private const float RestTime = 3;
     private const float LeapSize = 1.6f;                    // times the usual size; a larger badge would cover the words on the task card
-    private const float ParticleDepth = 10;                 // units below the middle of the bar
+    private const float ParticleDepth = 10;                 // units below the middle of the bar, where the stars land
 
     [Authored] private Text _levelCounter = null!;
     [Authored] private Transform _badge = null!;            // around the level counter
     [Authored] private Image _xpProgress = null!;
-    [Authored] private Image _xpProgressTemp = null!;       // runs ahead while experience arrives
+    [Authored] private Image _xpProgressTemp = null!;       // a second fill, which runs ahead while experience arrives
     [Authored] private Group? _overlay;                     // the flash
     [Authored] private LevelProgressVFX? _xpVfx;
     [Authored] private Text _xpCounter = null!;
@@ -35,9 +35,9 @@ public abstract class ExperienceBar : DeferredBehaviour
 
     private int _xp;
     private int _shownLevel;                                // stays the old level until the bar is full
-    private int _toldLevel;                                 // stays the old level until the joy over the new one has come
-    private int _firstXP;                                   // with which the shown level begins
-    private int _nextXP;                                    // with which the shown level ends
+    private int _toldLevel;                                 // stays the old level until the new one has been celebrated
+    private int _firstXP;                                   // the experience with which the shown level begins
+    private int _nextXP;                                    // the experience with which the shown level ends
     private int _shownXP;
     private Tween? _counting;
 
@@ -48,7 +48,7 @@ public abstract class ExperienceBar : DeferredBehaviour
 
     /// <param name="value">The new experience.</param>
     /// <param name="animated">Whether the gain flies in.</param>
-    /// <param name="sourcePosition">Where it was earned; without a place, where the hero is.</param>
+    /// <param name="sourcePosition">Where the experience was earned; without a place, where the hero is.</param>
     public void UpdateXP(int value, bool animated = true, Vector3? sourcePosition = null)
     {
         var (before, after) = (LevelFor(_xp), LevelFor(value));
@@ -102,7 +102,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     {
         Listen(false);
         Settle();
-        // A level whose joy still waits is news again when the bar is back.
+        // A level that has not been celebrated yet is celebrated when the bar is back.
         _shownLevel = _toldLevel;
     }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows that the islands' level waits for a level stone, what the stone still costs, and where that is found.</summary>
+/// <summary>Shows that the islands' level waits for a level stone, what the stone still costs, and where the player finds the gems for it.</summary>
 public sealed class LevelProgressLock : DeferredBehaviour
 {
     private const string PurchaseSuffix = "Purchase";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Stars of experience that burst where it was earned and fly to a bar.</summary>
+/// <summary>Stars that burst where experience was earned, and fly to its bar.</summary>
 public sealed class LevelProgressVFX : Component
 {
     private const float Delay = 0.04f;                      // seconds from one star to the next, like all times here

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// <summary>Starts the services in their order, hands over to the <see cref="GameManager"/>, and removes itself.</summary>
 public sealed class Bootstrap : Component
 {
-    private const float SplashTime = 1.2f;                  // seconds at least
+    private const float SplashTime = 1.2f;                  // seconds for which the splash stays at least
     private const string UsualLanguage = "zh-CN";
 
     [Authored] private AppSplash _splash = null!;

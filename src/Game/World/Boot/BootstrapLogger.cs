@@ -18,7 +18,7 @@ public sealed class BootstrapLogger : IBootstrapLogger
     public bool EnableAutostop => true;
     public bool IsRunning => _log is not null;
 
-    // Note the steps before the boot scene is loaded. GameStart calls them.
+    // These methods note the steps before the boot scene is loaded. GameStart calls them.
     public static void EngineSubsystemRegistration() => LogStage("Engine SubsystemRegistration");
     public static void EngineAfterAssembliesLoaded() => LogStage("Engine AfterAssembliesLoaded");
     public static void EngineBeforeSplashScreen() => LogStage("Engine BeforeSplashScreen");

@@ -17,7 +17,7 @@ public sealed class GameStart
     /// <summary>What the player is to be told when no level can be opened; the program ends then. None as long as all is well.</summary>
     public string? Failure { get; internal set; }
 
-    /// <summary>Whether this world replaces an earlier one of the same run, and the tide still covers the picture instead of a splash.</summary>
+    /// <summary>Whether this world replaces an earlier one. Then the tide that rises between two levels still covers the picture, instead of a splash.</summary>
     public bool IsBehindTide { get; private set; }
 
     /// <summary>
@@ -62,7 +62,7 @@ public sealed class GameStart
         return world.Instantiate(world.Content.FindPrefab(SplashPicture)!);
     }
 
-    /// <param name="level">Where to begin, to try something out there; without it, where the save says.</param>
+    /// <param name="level">The level in which a developer wants to try something out; without it, the game begins where the save says.</param>
     public static void Begin(string? level = null)
     {
         var world = World.Current;

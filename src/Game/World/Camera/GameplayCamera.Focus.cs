@@ -9,7 +9,7 @@ public sealed partial class GameplayCamera
     public const float ClearRim = 0.12f;
 
     private const float MoveTime = 1;                       // seconds from one place to another
-    private const float HurryTime = 0.5f;                   // seconds back to a hero who has set out, or has a foe upon him
+    private const float HurryTime = 0.5f;                   // seconds of the way back, if the hero has set out or a foe attacks him
     private const float Breath = 0.3f;                      // seconds between a celebration and the news
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
@@ -81,7 +81,7 @@ public sealed partial class GameplayCamera
         Target = target;
     }
 
-    /// <summary>Whether the camera shows something or is on its way there. No longer when it turns home.</summary>
+    /// <summary>Whether the camera shows something or is on its way there. False as soon as it turns back.</summary>
     public bool IsShowing => _hasLeft && !_keepBounds;
 
     /// <summary>Whether a place is seen: neither outside the picture nor under the HUD.</summary>

@@ -4,14 +4,14 @@ namespace Tidemark.Game;
 public sealed partial class GameplayCamera
 {
     private const float GlanceTime = 1;                     // seconds that the camera stays at the place, at least
-    private const float GlancePatience = 1;                 // seconds to wait for a flight that could pass the place; then the camera flies there for it alone
-    private const float ArrivalRim = 0.3f;                  // share of the picture at each side: the flight goes on until the place is further within
+    private const float GlancePatience = 1;                 // seconds to wait for a flight that can show the place on its way; then the camera flies to the place alone
+    private const float ArrivalRim = 0.3f;                  // share of the picture at each side; during a flight the place counts as seen once it lies further inside
 
-    private Transform? _glance;                             // none while nothing waits for a look
+    private Transform? _glance;                             // the new place that the player is still to see, if any
 
     /// <summary>
-    /// Shows a place on the way to what is shown next, or alone when nothing else is, so that two pieces of news cost the player
-    /// one flight. Ends when he sees it.
+    /// Shows a place on the way to what is shown next, or alone when nothing else is to be shown. So two pieces of news cost the player one flight.
+    /// Ends when he sees the place.
     /// </summary>
     public IEnumerator<Wait> Glance(Transform place)
     {

@@ -21,7 +21,7 @@ public sealed partial class GameplayCamera
     }
 
     /// <param name="type">The kind of event. Nothing happens if content has no <see cref="Shake"/> for it.</param>
-    /// <param name="shakePower">How many times as far the picture moves as content says.</param>
+    /// <param name="shakePower">The picture moves this many times as far as content says.</param>
     public void DoShake(ShakeType type, float shakePower = 1)
     {
         if (type != ShakeType.None && _shakeAnchor is not null && _shakes.Find(shake => shake.Type == type) is { } found)
@@ -71,6 +71,6 @@ public sealed partial class GameplayCamera
         [field: Authored] public float Amplitude { get; private set; } = 1;         // metres
         [field: Authored] public float Time { get; private set; } = 0.3f;           // seconds in all
         [field: Authored] public int Count { get; private set; } = 3;
-        [field: Authored] public Curve Curve { get; private set; } = new((0, 1, null));     // over the strokes
+        [field: Authored] public Curve Curve { get; private set; } = new((0, 1, null));     // how far each stroke goes, from the first to the last
     }
 }

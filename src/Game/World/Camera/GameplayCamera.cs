@@ -13,7 +13,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
     private const float Room = 2.5f;                        // metres between the target and the side or the lower edge of the picture
 
     [Authored] private float _distance = 10;
-    [Authored] private float _initialDistance = 30;         // of the first picture of the game
+    [Authored] private float _initialDistance = 30;         // metres to the target in the first picture of the game
     [Authored] private Curve _transitionCurve = new((0, 0, 0), (1, 1, 0));
     [Authored] private bool _keepBounds = true;
 
@@ -37,10 +37,10 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
     /// <summary>Whether the camera follows nobody: it shows something, comes home from there, or is moved by a story.</summary>
     public bool IsAway => !Exists(_target);
 
-    /// <summary>The box of the level; none for endless ones.</summary>
+    /// <summary>The box of the level; none for endless levels.</summary>
     public CameraBound? CameraBound { get; set; }
 
-    /// <summary>Where the camera stands to have that point in the middle of the picture.</summary>
+    /// <summary>Where the camera stands to have the target in the middle of the picture.</summary>
     public Vector3 CalculatePosition(Vector3 targetPosition) => CalculatePosition(targetPosition, _distance);
 
     /// <inheritdoc cref="CalculatePosition(Vector3)"/>

@@ -11,13 +11,13 @@ public sealed class CaveGenerator : Component
     private static readonly CaveChunkType[] ChunkTypes = [CaveChunkType.CorridorSmall, CaveChunkType.CorridorBig, CaveChunkType.HallSmall, CaveChunkType.HallBig];
 
     [Authored] private int _caveIndex;
-    [Authored] private int _count;                          // of pieces between ladder and arena
+    [Authored] private int _count;                          // how many pieces stand between the ladder and the arena of the boss
     [Authored] private List<CaveChunk> _chanks = [];
     [Authored] private int _index;                          // the number of the next piece
 
     private ChankCollection _chankCollection = null!;
 
-    /// <summary>Whether all pieces stand. The level waits for that, and then looks where one can walk.</summary>
+    /// <summary>Whether all pieces stand. The level waits for this before it works out where the hero can walk.</summary>
     public bool IsBuilt { get; private set; }
 
     protected override void OnCreated()

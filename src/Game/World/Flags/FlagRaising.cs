@@ -54,7 +54,7 @@ public sealed class FlagRaising : Component
             Begin();
     }
 
-    /// <summary>Whether the flag or the name is another than when it was last asked.</summary>
+    /// <summary>Whether the flag or the name has changed since the last call.</summary>
     private bool HasChanged()
     {
         var (design, name) = (_save.GetIslandFlagData(_save.CurrentLocation)?.Clone(), IslandNames.Find(_save.CurrentLocation));
@@ -65,7 +65,7 @@ public sealed class FlagRaising : Component
 
     private void Begin()
     {
-        // The flag is also reported when a level is loaded, and that is no reason to raise it.
+        // The same event comes while a level loads, and that is no reason to raise the flag.
         if (GameSession.Instance is not { IsRunning: true } || _raising is { IsRunning: true })
             return;
         _raising = StartRoutine(Raise());
@@ -98,7 +98,7 @@ public sealed class FlagRaising : Component
         Show(1, 1);
     }
 
-    /// <summary>Turns the picture to the pole. If the player has changed the flag from afar, the camera flies there, as to any news.</summary>
+    /// <summary>Shows the pole to the player. If he has changed the flag from afar, the camera flies there, as to any news.</summary>
     private IEnumerator<Wait> Face()
     {
         const float StayTime = Pulls * PullTime + HeadlineTime + Announcer.MotionTime;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One choice for a part of the flag. Only the value of that part counts.</summary>
+/// <summary>One choice for a part of the flag. Of the three values only the one for this part counts.</summary>
 public sealed record VavazovoButtonData(
     VavazovoFlagPartType FlagPartType, VavazovoColorType ColorType = default, VavazovoEmblemType EmblemType = default, VavazovoPatternType PatternType = default)
 {

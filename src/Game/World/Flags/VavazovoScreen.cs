@@ -21,10 +21,10 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
     private List<VavazovoScrollRect> _scrolls = [];
     private List<VavazovoPartPrice> _prices = [];
     private readonly List<VavazovoButton> _choices = [];
-    private readonly Dictionary<VavazovoFlagPartType, VavazovoButton> _tried = [];     // choices that are not paid for, or only just now
+    private readonly Dictionary<VavazovoFlagPartType, VavazovoButton> _tried = [];     // choices that the player tries on: not paid for yet, or only just now
     private bool _isDropped;
 
-    /// <summary>The part that is chosen now.</summary>
+    /// <summary>The part of the flag that the player changes now.</summary>
     public VavazovoFlagPartType FlagPartType { get; private set; }
 
     protected override float ClosingTime => 0.2f;
@@ -231,7 +231,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         _title.Formatter = (culture, text) => string.Format(culture, text, name);
     }
 
-    /// <param name="IslandId">The island whose flag and name it is.</param>
+    /// <param name="IslandId">The island whose flag and name the player changes.</param>
     public sealed record Input(string IslandId);
 
     public sealed record Result(string IslandId, FlagDataContainer FlagData);

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class VavazovoScrollRect : Component
 {
     [Authored] private VavazovoFlagPartType _type;
-    [Authored] private Transform _grid = null!;             // takes the choices
+    [Authored] private Transform _grid = null!;             // holds the buttons of the choices
     [Authored] private VavazovoButton _buttonTemplate = null!;
 
     public VavazovoFlagPartType TypeFlags => _type;

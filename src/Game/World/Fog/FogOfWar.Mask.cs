@@ -11,7 +11,7 @@ public sealed partial class FogOfWar
     [Authored] private float _softness = 6;                     // pixels
 
     private RenderTexture? _fogTexture;
-    private RenderTexture? _materialTexture;                    // the same with soft edges, as it is drawn
+    private RenderTexture? _materialTexture;                    // the mask with soft edges, as it is drawn
 
     private Task _writing = Task.CompletedTask;
     private Vector3 _writtenPlace = new(float.NaN);             // where the hero stood when the mask was written last

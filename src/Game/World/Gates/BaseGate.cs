@@ -89,7 +89,7 @@ public abstract class BaseGate : Component
             SetCaveTime();
     }
 
-    // The clock went on while the player was away.
+    // A resting gate may have to open by now: its time went on while the player was away.
     protected override void OnApplicationFocus(bool focused)
     {
         if (focused)

@@ -8,7 +8,7 @@ public sealed class CaveTimer : Component
 
     private Action? _unlocked;
 
-    /// <param name="secondsLeft">With none left the end comes at once.</param>
+    /// <param name="secondsLeft">If it is 0, the end comes at once.</param>
     /// <param name="unlocked">Called at the end.</param>
     public void Initialize(float secondsLeft, Action? unlocked)
     {

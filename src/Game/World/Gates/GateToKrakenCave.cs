@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Leads into the cave before the kraken, and once that is done, to the kraken itself.</summary>
+/// <summary>Leads into the cave before the kraken, and once the cave is done, to the kraken itself.</summary>
 public sealed class GateToKrakenCave : BaseGate
 {
     [Authored(Names = typeof(LevelNames))] private string _caveName = "";

@@ -7,7 +7,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 {
     private const float LeastHeading = 0.45f;               // cosine of the widest angle at which the hero means to go in
     private const float LeastRoundHeading = 0.85f;          // the cosine for a round gate: at a wider angle the hero would run against it
-    private const float Shoulder = 0.3f;                    // metres beside the gate at which the hero runs against its frame, and not past it
+    private const float Shoulder = 0.3f;                    // metres; a hero who would miss the gate by less runs against its frame, and wants to go in
 
     [Authored] private BaseGate? _caveGate;                  // found among the parents unless content names another
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
@@ -23,7 +23,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     public string? Destination => Targets.Count == 0 ? null : _destination;
 
-    /// <summary>Whether the arrow hangs over the gate, or over the usual way into it. A hero who has just come out there may still look around.</summary>
+    /// <summary>Whether the arrow hangs over the gate, or over the usual way into it. Never for a hero who has just come out of the gate, as he may still look around.</summary>
     public bool IsGoal => Targets is [{ HasSetOut: true }, ..] && Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
@@ -51,7 +51,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     public void OnMeant(ResourceCollector visitor)
     {
-        // Raised before the level changes: that saves the game, with what the listeners note.
+        // Raised before the level changes. The change saves the game, and with it what the listeners note.
         Entered?.Invoke();
         Gate?.EnterToGate(Targets[0], _returnPose.Position, SetEntered);
     }

@@ -15,8 +15,8 @@ public sealed partial class ShipGate
     private const float FurledSail = 0.12f;
     private const float FullSpeed = 4;                          // metres a second, after GettingUnderWay
     private const float GettingUnderWay = 2.5f;                 // seconds
-    private const float FarewellTime = 3;                       // seconds in which the picture draws back
-    private const float FarewellDraw = 1.3f;                    // of the usual distance; farther away haze takes the colours
+    private const float FarewellTime = 3;                       // seconds until the picture has drawn back
+    private const float FarewellDraw = 1.3f;                    // share of the usual distance by which the camera draws back; from farther away haze would take the colours
     private const float FarewellPlace = 0.6f;                   // where the ship stands in the picture: 0 is the middle, 1 the rim
 
     [Authored] private SceneObject? _crew;                      // the hero as he stands on deck
@@ -57,7 +57,7 @@ public sealed partial class ShipGate
             yield return Wait.For(Sail(_mesh));
     }
 
-    /// <summary>The ship's sail drops, and she gathers way while the picture draws back from the island. Any key ends it.</summary>
+    /// <summary>The sail drops, and the ship gains speed while the picture draws back from the island. Any key ends the scene.</summary>
     private IEnumerator<Wait> Depart(Transform ship)
     {
         Moments.Current.Begin(MomentRank.Triumph, MomentEnd);

@@ -8,7 +8,7 @@ public sealed class UIMap : Component
     private const float CellSize = 114;                         // units
     private const float CellGround = 6;                         // metres that a cell stands for
     private const float PopTime = 0.15f;                        // seconds
-    private const float PopStep = 0.02f;                        // from each piece to the next one further out
+    private const float PopStep = 0.02f;                        // seconds from each piece to the next one further out
 
     [Authored] private Box? _field;                             // grows until all pieces lie on it
 

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class StoryEnd : Component
 {
-    private const float FirstLook = 0.5f;           // seconds; the celebration has begun by then
+    private const float FirstLook = 0.5f;           // seconds until the first check whether the celebration is over; it has begun by then
     private const float LookTime = 1.8f;            // seconds for which the camera shows the people who have come
 
     [Authored] private SceneObject _people = null!;

@@ -9,9 +9,9 @@ namespace Tidemark.Game;
 public sealed class BridgeEnd : Component
 {
     private const float Planks = 0.5f;              // metres to each side of the middle
-    private const float Mouth = 2.6f;               // metres; a hero who would pass further off means something else
-    private const float Near = 2.1f;                // metres; a hero who would pass further off is left alone where the ground is open
-    private const float Approach = 3;               // metres before the planks
+    private const float Mouth = 2.6f;               // metres; a hero who would pass the bridge further off wants to go elsewhere
+    private const float Near = 2.1f;                // metres; a hero who would pass the bridge further off is left alone where the ground beside it is open
+    private const float Approach = 3;               // metres before the planks; a hero further away is not led yet
     private const float Turn = 0.8f;                // metres before the planks at which the hero gets past the rail
     private const float Rail = 0.75f;               // metres from the middle; nobody on the planks is so far off
     private const float Beside = 1.8f;              // metres from the middle; a hero who is nearer, but not before the planks, runs against the end of the rail
@@ -19,9 +19,9 @@ public sealed class BridgeEnd : Component
     private const float Foresight = 1.5f;           // metres of open ground that invite the hero to go on
     private const float Elbowroom = 0.2f;
     private const float Pocket = -3.2f;             // metres from the end, along the bridge; further out the player sees that the hero stands beside it
-    private const float Ahead = 0.5f;               // least share of a step that leads onto the bridge
-    private const float Across = 0.6f;              // least share of a step that leads against the rail
-    private const float Gap = 2.2f;                 // metres from the end, where an unfinished bridge is closed
+    private const float Ahead = 0.5f;               // the hero is led only if at least this share of his step goes towards the bridge
+    private const float Across = 0.6f;              // a hero beside the bridge is led ashore if more than this share of his step goes against the rail
+    private const float Gap = 2.2f;                 // metres from the end; while the bridge is unfinished, nobody can walk there
 
     protected override void OnPhysicsStep()
     {

@@ -8,9 +8,9 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Crossing : Component
 {
-    private const float ArmLength = 2.5f;           // metres within which a place can be reached
+    private const float ArmLength = 2.5f;           // metres; a way that ends so near to a place leads there
     private const float Lead = 3;                   // metres by which the other end must be nearer for the price to change sides
-    private const float LookTime = 0.5f;            // seconds between two looks at where the hero is
+    private const float LookTime = 0.5f;            // seconds between two checks where the hero is
 
     [Authored] private LimitedResourceReceiverBase _site = null!;
     [Authored] private Transform _otherEnd = null!; // the shore on which the price does not lie now

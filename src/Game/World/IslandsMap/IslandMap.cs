@@ -90,7 +90,7 @@ public sealed class IslandMap : Component
             _handler?.SelectIslandMap(this);
     }
 
-    /// <summary>Lets a hand tap on the island, once in a run, and only if the road leads there.</summary>
+    /// <summary>Lets a hand tap on the island, but only once after the start of the game, and only if the road leads there.</summary>
     public void ShowMapIslandTutorial()
     {
         if (!IsGoal || GameManager.Instance is not { IsMapIslandTutorialWasShown: false } game)

@@ -9,7 +9,7 @@ public sealed class IslandMapRoadConstructor : Component
     public int PointCount => _roadPoints.Count;
     public float PointFadeDuration => _pointFadeDuration;
 
-    /// <param name="force">At once, not dot by dot.</param>
+    /// <param name="force">Whether all dots change at once, and not one by one.</param>
     public void Show(bool force) => Fade(1, force);
 
     /// <inheritdoc cref="Show"/>

@@ -8,7 +8,7 @@ public sealed partial class IslandsMapScreen
     private const string VoyageMission = "See_All_Islands";
     private const int SpotsInTurn = 6;
     private const float RoomAbove = 600;                        // units from the newest island to the upper end
-    private const float RoomBelow = 270;                        // from an island to below its name and goods
+    private const float RoomBelow = 270;                        // units from the middle of an island down to below its name and goods
     private const float Bobbing = 6;
     private const float BobbingTime = 1;                        // seconds up, and as many down
 
@@ -16,11 +16,11 @@ public sealed partial class IslandsMapScreen
     [Authored] private List<IslandMap> _islandMapTemplates = [];                    // in the order of IslandMapType
     [Authored] private List<IslandMapRoadConstructor> _islandMapRoadConstructors = [];
     [Authored] private List<Box> _islandMapBlueSpots = [];
-    [Authored] private List<Vector2> _islandsMapPoints = [];                        // x, and the step up from the island before
+    [Authored] private List<Vector2> _islandsMapPoints = [];                        // x, and how far the island lies above the one before it
     [Authored] private List<Vector2> _islandsMapRoadPoints = [];
     [Authored] private List<Vector2> _islandsMapBlueSpotPoints = [];
     [Authored] private float _startPlaceY = 300;
-    [Authored] private float _wideStretch = 1;                                      // stretches all x in a wide window
+    [Authored] private float _wideStretch = 1;                                      // in a wide window all x are multiplied by this
     [Authored] private Box? _ship;                                                  // lies beside the island where the player is
     [Authored] private Vector2 _shipOffset;                                         // from the island to the ship; mirrored for islands on the right
 
@@ -64,7 +64,7 @@ public sealed partial class IslandsMapScreen
     private void AddRoad(int island, float height, IslandMap? opening)
     {
         var road = World.Instantiate(_islandMapRoadConstructors[(island - 1) % _islandMapRoadConstructors.Count], _content.Transform);
-        road.Transform.SiblingIndex = _islandsMap[^2].Transform.SiblingIndex;       // below the flags of both islands
+        road.Transform.SiblingIndex = _islandsMap[^2].Transform.SiblingIndex;       // the flags of both islands are drawn over the road
         Put(road.GetComponent<Box>()!, _islandsMapRoadPoints[(island - 1) % _islandsMapRoadPoints.Count] + new Vector2(0, height));
         if (opening is null)
             return;
@@ -127,7 +127,7 @@ public sealed partial class IslandsMapScreen
             _content.Position = _content.Position with { Y = -FindLowerEdge(start.Box.Position.Y - view / 2, height - view) };
     }
 
-    /// <summary>The height on the chart at which the window ends below: near the wanted one, but never across the name or the goods of an island.</summary>
+    /// <summary>The height on the chart for the lower edge of the window: near the wanted height, but never across the name or the goods of an island.</summary>
     private float FindLowerEdge(float wanted, float highest)
     {
         var best = 0f;

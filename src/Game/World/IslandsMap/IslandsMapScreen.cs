@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The chart of all islands, from home upwards. The result names the one to which the player wants to sail.</summary>
+/// <summary>The chart of all islands, from home upwards. The result names the island to which the player wants to sail.</summary>
 public sealed partial class IslandsMapScreen : UIScreen<IslandsMapScreen, object?, IslandsMapScreen.Result>, IslandsMapScreenHandler
 {
     private const string FishingIslandBoss = "DI_46_Kill_Cthulhu";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Loads one level at a time. A change to another level waits until an earlier one is over.
+// Loads one level at a time. A change to another level waits until an earlier change is over.
 public sealed partial class GameManager
 {
     private AddressableSceneHandle? _levelSceneHandle;
@@ -18,7 +18,7 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>Saves and loads the level that is named now.</summary>
+    /// <summary>Saves the game, and loads the level that <see cref="CurrentLevelName"/> names.</summary>
     public void RestartLevel(bool showTransition)
     {
         GameSaveData.SaveSafely();
@@ -32,12 +32,12 @@ public sealed partial class GameManager
         (callback is null ? change : change.ContinueInContextWith(_ => callback())).ApplyExceptionLogger();
     }
 
-    /// <summary>Leaves the present level, as soon as an earlier change is over, and loads the one that is named then.</summary>
+    /// <summary>Leaves the present level, as soon as an earlier change is over, and loads the level that <see cref="CurrentLevelName"/> names by then.</summary>
     public Task ReloadLevelAsync(bool showTransition, CancellationToken token) => _lastChange = Change(_lastChange, showTransition, token);
 
     /// <summary>
     /// Goes on with another save, such as one from the cloud. It is written to the file, and the game begins anew with it in a world of its
-    /// own, see <see cref="GameStart.HasNewSave"/>. The tide should cover the game by then.
+    /// own, see <see cref="GameStart.HasNewSave"/>. The tide, which hides the picture between two levels, should cover the game by then.
     /// </summary>
     /// <returns>False when the disk does not take the save. Then the player goes on with the present one.</returns>
     public static bool ReapplyGameSaveAndRestartLevel(GameSaveData save)

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lives in the boot scene for the whole run, and loads one level after another beside it. To change the level, set
+/// Lives in the boot scene as long as the program runs, and loads one level after another beside it. To change the level, set
 /// <see cref="CurrentLevelName"/> and call <see cref="RestartLevel"/>.
 /// </summary>
 public sealed partial class GameManager : Singleton<GameManager>
@@ -21,7 +21,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     /// <summary>Shows the level alone, for pictures.</summary>
     public bool HideUI { get => UiCamera is { Enabled: false }; set => UiCamera?.Enabled = !value; }
 
-    // Hints that are given once in a run.
+    // Hints that are given only once after the start of the game.
     public bool IsGetRewardTutorialWasShown { get; set; }
     public bool IsMapIslandTutorialWasShown { get; set; }
 

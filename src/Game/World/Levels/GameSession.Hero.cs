@@ -33,11 +33,11 @@ public sealed partial class GameSession
     }
 
     // The hint darkens the picture and stops the game, so nobody could follow what is told or shown meanwhile, or take the reward that he
-    // reaches for. It does not wait for the end of a fight: without the sword at which it points, the hero may lose that.
+    // reaches for. It does not wait for the end of a fight: without the sword at which it points, the hero may lose the fight.
     private bool HasFreeEye => Location.Instance is { PlayerCharacter.Health.Value: > 0 }
         && Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Show | Attention.Flight);
 
-    /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as the player has an eye for it.</summary>
+    /// <summary>Shows the way to the first piece of equipment, and later to the first weapon, as soon as nothing else holds the player's attention.</summary>
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;

@@ -51,7 +51,7 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>The hero, once he has arrived.</summary>
     public PlayerCharacter? PlayerCharacter => _playerCharacter.IsAlive() ? _playerCharacter : _playerCharacter = World.Find<PlayerCharacter>();
 
-    /// <summary>The princess, where she is in the level. Once she is free, she keeps the hero company on his first island.</summary>
+    /// <summary>The princess, if she is in the level. Once she is free, she keeps the hero company on his first island.</summary>
     public AINPC? Princess => _princess;
 
     /// <summary>Where the hero stands when he comes back.</summary>
@@ -77,7 +77,7 @@ public sealed partial class Location : Singleton<Location>
 
     public Transform? TryGetArrivalPoint() => _playerCharacterSpawnPoint?.ArrivalPoint;
 
-    /// <summary>Looks anew where one can walk, after the level was changed.</summary>
+    /// <summary>Works out anew where characters can walk, after the level was changed.</summary>
     public void RebuildNavMesh()
     {
         foreach (var surface in _navMeshSurfaces)

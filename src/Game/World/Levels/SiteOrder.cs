@@ -23,7 +23,7 @@ internal sealed class SiteOrder
     public bool Meet(Component thing, SceneObject place) =>
         place.GetComponent<LimitedResourceReceiverBase>() is not { } price || FindTurn(thing) < _turns.GetValueOrDefault(price, int.MaxValue);
 
-    /// <summary>When the thing is there: -1 if it is there from the start, or if no mission asks for its site, which may be paid at any time.</summary>
+    /// <summary>The number of the mission that brings the thing. It is -1 if the thing is there from the start, or if no mission asks for its site, which may be paid at any time.</summary>
     private int FindTurn(Component thing) =>
         thing.GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Receiver is { } site ? _turns.GetValueOrDefault(site, -1) : -1;
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the player may be looking at or doing. Whatever comes up by itself names the values for whose end it waits.</summary>
+/// <summary>What the player may be looking at or doing. Whatever comes up by itself names the values that have to end first.</summary>
 [Flags]
 public enum Attention
 {

@@ -9,7 +9,7 @@ namespace Tidemark.Game;
 public static class Eye
 {
     private const float LookTime = 0.1f;                    // seconds until WhenFree asks again
-    private const float FeastReach = 15;                    // metres within which the hero is among the guests
+    private const float FeastReach = 15;                    // metres; a hero so near to a feast is among its guests
     private const float MostReadings = 3;                   // a text that has stood there for this many times its reading time is only a sign
 
     /// <summary>Whether the player looks at or does any of this now.</summary>
@@ -32,7 +32,7 @@ public static class Eye
 
     /// <summary>Does something as soon as <see cref="IsFree(MomentRank, Attention)"/> allows it.</summary>
     /// <param name="owner">The wait ends when this component goes.</param>
-    /// <param name="delay">Seconds until the first look.</param>
+    /// <param name="delay">Seconds until the first check.</param>
     /// <inheritdoc cref="IsFree(MomentRank, Attention)" path="/param"/>
     public static void WhenFree(Component owner, MomentRank joys, Attention claims, Action act, float delay = 0)
     {

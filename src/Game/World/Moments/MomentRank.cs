@@ -12,7 +12,7 @@ public enum MomentRank
     /// <summary>A chest, a new tool, the first of a kind: particles at the place, one sound.</summary>
     Find = 2,
 
-    /// <summary>A building, a new level: the picture shakes a little, the hero cheers, the music steps back.</summary>
+    /// <summary>A building, a new level: the picture shakes a little, the hero cheers, the music gets quieter.</summary>
     Built = 3,
 
     /// <summary>New land, the flag: the camera draws back and leans there; a headline with the name.</summary>

@@ -17,7 +17,7 @@ public sealed class Moments
     /// <summary>Seconds until all headlines have been read.</summary>
     public float HeadlineRest => (float)Math.Max(_headlinesEnd - World.Current.Clock.Time, 0);
 
-    /// <summary>Seconds until everything that was won has flown to the HUD. They stand still in a pause, like the flight.</summary>
+    /// <summary>Seconds until everything that was won has flown to the HUD. In a pause the flight stands still, and so does this number.</summary>
     public float FlightRest => (float)Math.Max(_arrival - World.Current.Clock.Time, 0);
 
     /// <summary>Shows a headline across the screen, after those that are there already. Without a HUD it does nothing.</summary>
@@ -53,7 +53,7 @@ public sealed class Moments
     /// <summary>Notes that something won flies to the HUD, and for how many seconds from now on.</summary>
     public void Fly(float seconds) => _arrival = Math.Max(_arrival, World.Current.Clock.Time + seconds);
 
-    /// <summary>Seconds until a moment of that rank has the player's eye for itself.</summary>
+    /// <summary>Seconds until a moment of that rank may begin, as all equal and greater ones are over.</summary>
     public float Rest(MomentRank rank)
     {
         if (rank == MomentRank.Gain)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Keeps its target in the middle of the picture, a little softly.</summary>
 public sealed class SampleCamera : Component, IGameplayCamera
 {
-    private const float Softness = 0.12f;       // seconds until most of a way is caught up
+    private const float Softness = 0.12f;       // seconds until the camera has caught up most of the way to its target
 
     [Authored] private Transform _target = null!;
     [Authored] private float _distance = 24;

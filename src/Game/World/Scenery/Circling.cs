@@ -36,7 +36,7 @@ public sealed class Circling : Component
             KeepAside();
     }
 
-    /// <summary>Keeps the animal on one side of the hero, where its circle has its middle. So it covers neither him nor the door at which he stands.</summary>
+    /// <summary>Keeps the animal on the side of the hero on which the middle of its circle lies. So it covers neither him nor the door at which he stands.</summary>
     private void KeepAside()
     {
         if (World.Find<IGameplayCamera>()?.Camera is not { } camera || Location.Instance?.PlayerCharacter is not { } hero)

@@ -5,7 +5,7 @@ public sealed class Secret : BehaviourTrigger<PlayerCharacter>
 {
     [Authored(IsMain = true)] private ResourceType _find;
     [Authored] private int _amount = 1;
-    [Authored] private bool _liesOpen;                      // the hero finds it in passing
+    [Authored] private bool _liesOpen;                      // the hero gets the find in passing, without a wait
     [Authored] private float _pause = 600;                  // seconds until the next find
     [Authored] private Transform? _outlet;                  // where the find comes out
     [Authored] private AudioClip? _sfx;

@@ -5,7 +5,7 @@ public sealed class TrainingDummy : BehaviourTrigger<PlayerCharacter>
 {
     private const float Strength = 1e6f;            // more than any blow takes; the health is back at once
 
-    [Authored] private CharacterHealth _target = null!;     // what the hero's weapon sees, while it is on
+    [Authored] private CharacterHealth _target = null!;     // what the hero's weapon aims at while it is switched on
     [Authored] private Transform _body = null!;
     [Authored] private AudioClip? _rattle;
 
@@ -15,7 +15,7 @@ public sealed class TrainingDummy : BehaviourTrigger<PlayerCharacter>
         _target.Struck += OnStruck;
     }
 
-    // The dummy is no target while the hero works, fights or carries an animal: he must not stop that to strike it.
+    // The dummy is no target while the hero works, fights or carries an animal: he must not interrupt that to strike it.
     protected override void OnUpdate() =>
         _target.SceneObject.SetActive(Targets.Count > 0 && Doings.Current.Business == Business.Roam && !GameSaveData.Current.IsHoldingAnimal);
 

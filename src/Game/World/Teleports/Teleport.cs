@@ -141,7 +141,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
         collector.Transform.Position = goal;
         collector.GetComponent<NavAgent>()?.Warp(goal);
         traveller.SetActive(false);
-        // The world shows the hero again, not this routine. That would end if the stone were switched off, and the hero would stay hidden.
+        // The world shows the hero again, not this routine. The routine would end if the stone were switched off, and the hero would stay hidden.
         World.Tweens.Sequence().AppendInterval(HiddenTime).AppendCallback(() =>
         {
             if (traveller.IsAlive())

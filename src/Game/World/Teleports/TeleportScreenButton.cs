@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A teleport stone on the map. The map shows only stones that are awake.</summary>
 public sealed class TeleportScreenButton : Component
 {
-    private const float GlowTime = 0.6f;                        // seconds from its smallest to its largest, and as many back
+    private const float GlowTime = 0.6f;                        // seconds from the smallest to the largest glow, and as many back
 
     [Authored] private LoomButton _button = null!;
     [Authored] private Image _icon = null!;

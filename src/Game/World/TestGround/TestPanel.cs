@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the tools of the test level to whoever stands here, and where one can walk.</summary>
+/// <summary>Shows the tools of the test level, and its walkable ground, to whoever stands here.</summary>
 public sealed class TestPanel : ResourceCollectorTrigger
 {
     [Authored] private SceneObject _panel = null!;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to gather goods, and leads him from one place where they grow to the next.</summary>
 public class CollectResourceMissionCondition : MissionCondition
 {
-    private const int FairPart = 2;                         // the way to the mill is worth it with 1/FairPart of what the mission lacks
+    private const int FairPart = 2;                         // the way to the mill is worth it if the hero carries 1/FairPart of what the mission lacks
 
     [Authored(IsMain = true)] private ResourceType _resourceType;
     [Authored] private bool _includeNonReadyEmitters;       // the first way may lead to a plant that still grows
@@ -24,11 +24,11 @@ public class CollectResourceMissionCondition : MissionCondition
 
     public override bool AsksFor(ResourceType type) => type == _resourceType || GetPrice(type) > 0;
 
-    /// <summary>Keeps what the player gathers, as the next mission asks for it. Only if he can't carry so much at once he has to sell some.</summary>
+    /// <summary>The player keeps what he gathers, as the next mission may cost it. He has to sell some only if he can't carry so much at once.</summary>
     public override int GetReserve(ResourceType type) =>
         type == _resourceType && Save.Backpack.ResourcesLimit > TargetValue ? Math.Max(TargetValue, GetPrice(type)) : base.GetReserve(type);
 
-    /// <summary>What the mission has counted so far decides, and not what the player carries.</summary>
+    /// <summary>Depends on what the mission has counted so far, and not on what the player carries.</summary>
     public override int CountMissing(ResourceType type) => type == _resourceType ? Math.Max(TargetValue - CurrentValue, 0) : base.CountMissing(type);
 
     /// <summary>
@@ -83,7 +83,7 @@ public class CollectResourceMissionCondition : MissionCondition
         Count(isGain: amount > _total);
     }
 
-    /// <param name="isGain">False for what the player had before and only moved.</param>
+    /// <param name="isGain">False for goods that the player already had and only moved.</param>
     private void Count(bool isGain)
     {
         var (amount, before) = (_bag!.GetResource(_resourceType), _total);

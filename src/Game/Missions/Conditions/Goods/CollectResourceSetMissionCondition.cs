@@ -21,7 +21,7 @@ public class CollectResourceSetMissionCondition : ResourceSetMissionCondition
 
     protected override void OnTotalChanged(string placement) => Count(isGain: !AnalyticsHelper.IgnorePlacements.Contains(placement));
 
-    /// <param name="isGain">False for what the player had before and only moved.</param>
+    /// <param name="isGain">False for goods that the player already had and only moved.</param>
     private void Count(bool isGain)
     {
         var (total, before) = (GetTotal(), _total);

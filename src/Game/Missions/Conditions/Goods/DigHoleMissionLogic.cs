@@ -6,7 +6,7 @@ internal static class DigHoleMissionLogic
     /// <summary>The nearest hole that can be dug.</summary>
     public static ResourceHole? FindNearest() => Nearest.Of(IslandMissionsSet.Instance?.Holes, IsReady);
 
-    /// <summary>The nearest hole that can be dug, but rather the one to which the player is on his way.</summary>
+    /// <summary>The next hole to dig: the nearest, or the one to which the player is on his way if no other is much nearer.</summary>
     /// <param name="place">The place around which the hole lies; none for the whole island.</param>
     /// <param name="present">Where the player is going.</param>
     public static Transform? FindNext(Transform? place, Transform? present)

@@ -13,7 +13,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
 
     public SettlementWorkerContainer Container => _container ??= Save.GetSettlementWorkerContainer(_level);
 
-    /// <summary>The job that is asked for. If the mission takes any settler, any other job is as good.</summary>
+    /// <summary>The job that is asked for. It does not matter if any job will do.</summary>
     public AIResourceCollectorType CollectorType => _collectorType;
 
     /// <summary>Whether the mission waits for a settler in just this job.</summary>

@@ -17,7 +17,7 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
     /// <summary>The player can never have enough coins, as there is always more furniture to buy.</summary>
     public override int MissingCoins => WasPerformed ? 0 : int.MaxValue;
 
-    /// <summary>At home the next piece of furniture to buy. None while the player still has a piece to place: a hand points at that.</summary>
+    /// <summary>At home the next piece of furniture to buy. None while the player still has a piece to place, as a hand points at that piece.</summary>
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>
         HomeRoomSet.Instance is null ? GetCameraFocusByName("Home") ?? defaultTarget : Follow(FindStand);
 

@@ -6,7 +6,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
     [Authored(IsMain = true)] private string _productId = "";               // the id of the product, or a part that the ids of all these products contain
     [Authored(Names = typeof(ProductNames))] private List<string> _preferedProductIds = [];      // the arrow shows these first
     [Authored] private bool _strongName;                                    // only a product with exactly this id counts
-    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // only in this level the number is cut to what can be bought; in all levels if this is empty
+    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // in this level the mission asks for no more sites than can be bought; if this is empty, in all levels
 
     private readonly List<LimitedResourceReceiverBase> _joined = [];
     private int? _availableTargetValue;
@@ -46,7 +46,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
     public override LimitedResourceReceiverBase? WantedSite =>
         _joined.Where(site => !site.IsFull && site.GetFillAmount() > 0).MaxBy(site => site.GetFillAmount()) ?? GetRecommended();
 
-    /// <summary>Also land that lies behind other land: by then it can be bought.</summary>
+    /// <summary>Unlike <see cref="WantedSite"/> also land behind other land: by the time the mission begins, the player can buy it.</summary>
     public override LimitedResourceReceiverBase? FutureSite => WantedSite ?? GetTargets().Find(static site => !site.IsFull);
 
     public override bool Counts(LimitedResourceReceiverBase site) => _joined.Contains(site);

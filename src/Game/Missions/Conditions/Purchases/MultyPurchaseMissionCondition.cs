@@ -5,7 +5,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
     private const float Errand = 1;                     // metres that the hero would rather walk than fetch one more piece
 
-    // The ids of the sites in the save. They count where the sites themselves are not there, such as at home.
+    // The ids of the sites in the save. They are counted where the sites themselves are missing, such as at home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
     private Transform? _goal;                           // the site under the arrow
@@ -13,7 +13,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
     public bool HasRecievers => ResourceReceivers.Count > 0;
 
-    /// <summary>Of several sites the player wants to know how many are paid, of one what it lacks.</summary>
+    /// <summary>With several sites the card counts those that are paid. With only one it counts the goods that the site lacks.</summary>
     public override LimitedResourceReceiverBase? WantedSite =>
         TargetValue > 1 ? null : NextSite ?? Nearest.Of(ResourceReceivers, IsOpen);
 
@@ -62,7 +62,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     // The arrow leads to no site whose blueprint the player has yet to buy.
     private static bool IsOpen(LimitedResourceReceiverBase site) => site is { IsFull: false, LockedByBlueprint: false };
 
-    // The player may pay the sites in any order: the best one is near on foot, and he has what it takes.
+    // The player may pay the sites in any order: the best site is near on foot, and he carries what it costs.
     private Transform? FindSite(Transform? present) =>
         Nearest.OnFoot(ResourceReceivers.Where(IsOpen).Select(static site => (site.CameraTarget, Errand * CountMissingGoods(site))), present)
             ?? FindFossils(present);

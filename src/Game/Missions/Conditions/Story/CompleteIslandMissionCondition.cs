@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class CompleteIslandMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private int _islandNumber = 1;
-    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // of an island that is on no map
+    [Authored(Names = typeof(LevelNames))] private string _levelName = "";      // the level of an island that is on no map
 
     private (int Done, int All)? _missions;
 
@@ -20,7 +20,7 @@ public sealed class CompleteIslandMissionCondition : MissionCondition
         var islands = GameSettings.Instance.IslandMapContainers;
         if (_levelName.Length > 0 ? Save.WasIslandCompleted(_levelName) : _islandNumber <= 1 || _islandNumber > islands.Count || Save.WasIslandCompleted(islands[_islandNumber - 1].LevelName))
             PerformCondition();
-        // To complete an island of the map, the player has to complete all before it, too. So the missions of that one alone are not counted.
+        // To complete an island of the map, the player has to complete all before it, too. So it would mislead him to count the missions of this island alone.
         _missions = _levelName.Length > 0 ? CountMissions() : null;
     }
 

@@ -10,8 +10,8 @@ public sealed class SleepMissionCondition : MissionCondition
 {
     private const float StayTime = 8;                       // seconds at the feast before the arrow appears
     private const float FeastSize = 12;                     // metres around the feast; further away the player has left it
-    private const float LookTime = 0.2f;                    // seconds between two looks at where the player is
-    private const float Bedside = 1.5f;                     // metres around the bed
+    private const float LookTime = 0.2f;                    // seconds between two checks where the player is
+    private const float Bedside = 1.5f;                     // metres from the edge of the bed; a hero so near stands beside it
     private const float BedReach = 2.4f;                    // metres from the middle of the widest bed to its bedside
     private const float Mattress = 0.6f;                    // metres over the floor
     private const float FeetEnd = 0.15f;                    // metres from the middle of the bed to the hero's hips

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>How people walk in the prologue: straight to their goal, whatever stands there.</summary>
 internal static class IntroWalk
 {
-    private const string Direct = "Direct";                 // lets the legs move
+    private const string Direct = "Direct";                 // the parameter of the animation that moves the legs
     private const float Speed = 3;                          // metres a second
 
     /// <summary>Turns to the goal and goes there.</summary>
