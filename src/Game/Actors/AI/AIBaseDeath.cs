@@ -8,7 +8,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
     private const float LieTime = 4;        // seconds
     private const float SinkTime = 5;
     private const float ShortSinkTime = 0.5f;
-    private const float Fast = 100;         // times the usual speed, so that the body lies there at once
+    private const float Fast = 100;         // how many times faster than usual the body falls, so that it lies there at once
 
     private static readonly int DeathSpeed = Engine.Animator.Id("DeathSpeed");
 

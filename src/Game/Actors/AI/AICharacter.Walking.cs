@@ -4,9 +4,9 @@ namespace Tidemark.Game;
 
 public abstract partial class AICharacter<TEntity, TType>
 {
-    public const float SampleSize = 10;             // metres around a goal within which any walkable place will do
+    public const float SampleSize = 10;             // metres; if nobody can stand at the goal itself, a walkable place so near to it will do
     private const float ArrivalDistance = 1;
-    private const float Patience = 2;               // seconds without a step after which a walk is given up
+    private const float Patience = 2;               // seconds; a character that has not moved for so long gives up its walk
 
     private int _walks;
 

@@ -9,7 +9,7 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
 
     private readonly List<Routine> _internalRoutines = [];
 
-    /// <summary>Raised when the entity dies. The listeners stay when it goes back to its pool, so a listener that waits for one death must leave then.</summary>
+    /// <summary>Raised when the entity dies. The listeners stay when it goes back to its pool, so a listener that waits for only one death must unsubscribe.</summary>
     public event Action<TEntity>? Killed;
 
     public CharacterHealth? Health => _health;

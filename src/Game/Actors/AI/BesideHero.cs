@@ -6,11 +6,11 @@ namespace Tidemark.Game;
 public static class BesideHero
 {
     private const float Elbowroom = 0.4f;           // metres between the hero and the character
-    private const float Foothold = 0.1f;            // metres around a tried place in which free ground is looked for
+    private const float Foothold = 0.1f;            // metres; free ground so near to a tried place will do
     private const float Storey = 2;                 // metres; a character farther above or below the hero does not touch him
     private const int Ways = 16;                    // places around the hero that are tried
 
-    /// <summary>The place that is meant, or the nearest free ground at the hero's side.</summary>
+    /// <summary>The intended place, or free ground at the hero's side if the hero stands in the way.</summary>
     /// <param name="radius">How much room the character takes.</param>
     /// <param name="areas">Where the character can stand.</param>
     public static Vector3 FindPlace(Vector3 meant, float radius, int areas)

@@ -18,7 +18,7 @@ public sealed class SpringyBody : Component
     [Authored] private ParticleSystem? _arrival;    // seen when the figure appears
     [Authored] private float _way = 0.35f;          // metres that a blow throws the figure back
     [Authored] private float _squash = 0.3f;        // share of its height by which a blow presses it flat
-    [Authored] private Transform? _perch;           // the place from which the creature leaps down when it appears; without it, it springs up on the spot
+    [Authored] private Transform? _perch;           // the place from which the creature leaps down when it appears; a creature without a perch springs up on the spot
 
     private Vector3 _place;
     private Vector3 _size;

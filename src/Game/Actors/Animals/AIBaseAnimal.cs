@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 /// <summary>An animal: it strolls about, and runs away from a threat.</summary>
 public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 {
-    private const float RunOnTime = 1;                      // seconds after the danger is out of sight
+    private const float RunOnTime = 1;                      // seconds for which the animal runs on after the danger is out of sight
     private const float TurnSpeed = MathF.PI / 2;           // radians a second
-    private const float SwervePeriod = 5;                   // seconds to one side, then to the other
+    private const float SwervePeriod = 5;                   // seconds for which a fleeing animal bends its way to one side, before it changes to the other
     private const float Softness = 20;
     private const float Appetite = 0.7f;                    // chance that the animal grazes when it stops
 

@@ -14,7 +14,7 @@ public sealed class AttackVoice : CharacterAttackFeedback
     [Authored] private AudioSource _source = null!;
     [Authored] private AudioClip? _warning;
     [Authored] private AudioClip? _blow;
-    [Authored] private float _stumble;              // seconds
+    [Authored] private float _stumble;              // seconds longer until the next blow, after a blow that has hit nobody
 
     private CharacterMeleeAttack? _attack;          // null for a creature that shoots, which does not stumble
     private bool _hasStumbled;

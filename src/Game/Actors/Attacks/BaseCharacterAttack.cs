@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>An attack that a character performs with his body.</summary>
 public abstract class BaseCharacterAttack : BaseAttack
 {
-    // Seconds of a creature's clip: first it winds up, then the blow falls. A longer warning slows down only the first part.
+    // Seconds in the animation of a blow: first the creature winds up, then the blow falls. A longer warning slows down only the first part.
     private const float WindUpTime = 0.32f;
     private const float BlowTime = 0.08f;
 
@@ -55,7 +55,7 @@ public abstract class BaseCharacterAttack : BaseAttack
             _enemyAimLine?.Enable(false);
     }
 
-    /// <summary>Begins the movement of a blow, as slowly as its warning lasts.</summary>
+    /// <summary>Begins the movement of a blow. The longer its warning lasts, the slower the character winds up.</summary>
     protected void PlayBlow()
     {
         NoteBlow();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The reach of one or several weapons. Whoever the weapon in hand cannot hurt is ignored.</summary>
+/// <summary>The reach of one or several weapons. Characters that the weapon in hand cannot hurt are ignored.</summary>
 public sealed class CharacterAttackTrigger : CharacterHealthTrigger
 {
     [Authored] private List<CharacterWeapon> _weapons = [];

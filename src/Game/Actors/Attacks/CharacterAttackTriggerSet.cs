@@ -62,7 +62,7 @@ public sealed class CharacterAttackTriggerSet : Component
             trigger.SetActive(trigger == _defaultAttackTrigger);
     }
 
-    /// <summary>Shows on the ground how far the weapon reaches. Only while a foe is near, as somewhere on an island there always is one.</summary>
+    /// <summary>Shows on the ground how far the weapon reaches, but only while a foe is near. Otherwise the ring would never go, as some foe always lives on the island.</summary>
     public void TryShowTriggerBound()
     {
         if (Doings.Current.IsInDanger)

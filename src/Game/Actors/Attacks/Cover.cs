@@ -9,7 +9,7 @@ namespace Tidemark.Game;
 public sealed class Cover : Component
 {
     private const float Height = 2.4f;              // metres
-    private const float Margin = 0.5f;              // metres from its edge to where it begins to hide somebody
+    private const float Margin = 0.5f;              // metres by which the cover is narrower than the obstacle, on each side
 
     [Authored(IsMain = true)] private NavObstacle _obstacle = null!;
 

@@ -23,7 +23,7 @@ public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
 
     public void UpdateHealthValue(float value, float initialValue) => Value = Math.Clamp(value / initialValue, 0, 1);
 
-    /// <summary>Shows a value that did not come from a blow or a cure.</summary>
+    /// <summary>Shows a value at once, without the trail that tells of a blow. For the first value, and for a character that becomes stronger.</summary>
     public abstract void Jump(float value);
 
     protected virtual void Init(Transform target, float value)

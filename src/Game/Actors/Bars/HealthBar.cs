@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A health bar that goes along with its character, with his level: over a foe's head, and before the hero's feet. When a foe stands before the
+/// The health and the level of a character. The bar stays over a foe's head, or before the hero's feet. When a foe stands before the
 /// hero, the two bars change places, or each would hide the other fighter. A foe's bar fades beside the HUD, where it would seem to be the
 /// hero's own. The hero's bar is seen while he misses health or a foe is near, and that of an animal for a while after each hit.
 /// </summary>
@@ -22,7 +22,7 @@ public sealed class HealthBar : BaseHealthBar
     [Authored] private SceneObject? _level;             // the badge around the number of the level
     [Authored] private Vector3 _offset;                 // metres from the target
 
-    private readonly AirPlace _air = new(AirRank.Sign);     // not passed to Airspace.Add, so that a fight hides no prices
+    private readonly AirPlace _air = new(AirRank.Sign);     // not passed to Airspace.Add, or prices would make room for the bar and vanish in each fight
 
     private GameSaveData? _save;
     private Box _box = null!;

@@ -16,7 +16,7 @@ public sealed class SimpleCounter : FactoryProduct
     private const float Sink = 16;
     private const float RowHeight = 58;
     private const float PushSpeed = 800;            // units a second
-    private const float Fresh = 0.05f;              // seconds in which nobody has read the number yet
+    private const float Fresh = 0.05f;              // seconds; nobody has read so new a number yet
     private const float FirstSize = 1.35f;
     private const float HeroSize = 0.8f;
     private const float LetterWidth = 32;
@@ -26,7 +26,7 @@ public sealed class SimpleCounter : FactoryProduct
     [Authored] private Text _text = null!;
     [Authored] private Color _heroColor = Color.White;
 
-    private readonly AirPlace _air = new(AirRank.Card);     // not passed to Airspace.Add, so that prices need not give way to the counter
+    private readonly AirPlace _air = new(AirRank.Card);     // not passed to Airspace.Add, or prices would vanish to make room for the number
 
     private Vector3 _position;
     private int _value;
@@ -46,7 +46,7 @@ public sealed class SimpleCounter : FactoryProduct
         }
     }
 
-    /// <summary>Where the middle of the number comes to lie.</summary>
+    /// <summary>Where the middle of the number will be after its leap.</summary>
     private Vector2 Goal => new(Transform.LocalPosition.X + _side * (StartAside + LeapWidth), Transform.LocalPosition.Y + _rise);
 
     private float LeapWidth => _side < 0 ? LeapAside + LevelWidth : LeapAside;
@@ -115,7 +115,7 @@ public sealed class SimpleCounter : FactoryProduct
         _text.Color = _text.Color.WithAlpha(Math.Clamp((StayTime + FadeTime - _time) / FadeTime, 0, 1));
     }
 
-    /// <summary>Lets the numbers into which this one would run make room, and then those above them. A number that has to rise too far vanishes.</summary>
+    /// <summary>Lets the numbers that are in the way of this one rise, and then the numbers above them. A number that has to rise too far vanishes.</summary>
     private void PushOthers(SimpleCounterFactory factory)
     {
         for (var i = 0; i < factory.ActiveProducts.Count; i++)

@@ -11,7 +11,7 @@ public sealed partial class PlayerBoat
 
     [Authored] private Transform _meshRoot = null!;             // tips forward and back
     [Authored] private Transform _mesh = null!;                 // leans to the sides
-    [Authored] private float _rollFactor = 5;                   // degrees for each degree of turn in a step
+    [Authored] private float _rollFactor = 5;                   // degrees that the boat leans over for each degree that it turns in a physics step
     [Authored] private float _waveRollFactor = 5;               // degrees
     [Authored] private float _rollAcceleration = 2;             // how fast the boat leans over: at 2, most of a change within a second
 
@@ -61,7 +61,7 @@ public sealed partial class PlayerBoat
         Transform.Rotation = Vectors.Turn(0, heading + Math.Clamp(Numbers.DeltaAngle(heading, HeadingOf(direction)), -most, most), 0);
     }
 
-    /// <param name="turn">Degrees of this step, positive to the left.</param>
+    /// <param name="turn">Degrees that the boat has turned in this physics step, positive to the left.</param>
     private void Sway(float turn)
     {
         _roll = float.Lerp(_roll, turn * _rollFactor, Clock.Step * _rollAcceleration);

@@ -47,7 +47,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
     }
 
     /// <summary>Lets the hero go ashore at a beach beside the boat, as soon as the player lets go of the stick.</summary>
-    /// <param name="findSand">Finds the nearest beach, which may be another by then.</param>
+    /// <param name="findSand">Finds the nearest beach. It is asked when the player lets go, as the boat may have come to another beach by then.</param>
     public void Exit(Func<Sand?> findSand)
     {
         if (_leaving is not { IsRunning: true })

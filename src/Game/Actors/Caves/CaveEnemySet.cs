@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Knows the foes of a cave, and keeps there what the hero has lost.</summary>
 public sealed class CaveEnemySet : Singleton<CaveEnemySet>
 {
-    /// <summary>The enemies of the cave. A cave that is built anew on each visit adds its own.</summary>
+    /// <summary>The enemies of the cave. A cave that is built anew on each visit adds its enemies to this list.</summary>
     [field: Authored(IsMain = true)] public List<AIEnemy> Enemies { get; private set; } = [];
 
     /// <summary>Whether the boss of the cave lives. The way out is closed until he falls.</summary>

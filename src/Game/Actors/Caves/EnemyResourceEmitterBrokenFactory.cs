@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out broken pieces. A kind without splinters of its own takes the common ones.</summary>
+/// <summary>Hands out the splinters of things that break. A kind without splinters of its own gets the common ones.</summary>
 public sealed class EnemyResourceEmitterBrokenFactory : TypedFactory<EnemyResourceEmitterBrokenFactory, EnemyResourceEmitterBroken, EnemyResourceEmitterType>
 {
     [Authored] private EnemyResourceEmitterBroken _common = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Each map has one action.
+// Actions are switched on and off by groups, called maps. Here each map has only one action.
 public sealed partial class GameInputActions
 {
     /// <summary>Hears when the action starts, changes and ends.</summary>
@@ -54,7 +54,7 @@ public sealed partial class GameInputActions
         public void SetCallbacks(IPlayerActions? instance) => Listen(instance is null ? null : instance.OnJoystick);
     }
 
-    /// <summary>Touches anywhere, for popups that close on them. It listens as long as one of its users needs it.</summary>
+    /// <summary>A touch anywhere on the screen, for popups that close then. The action stays on as long as one of its users needs it.</summary>
     public sealed class GeneralActions(InputMap map) : MapActions(map, "Touch")
     {
         private int _users;

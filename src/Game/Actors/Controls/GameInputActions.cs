@@ -26,7 +26,7 @@ public sealed partial class GameInputActions : IDisposable
     public InputScheme DefaultScheme => asset.Schemes.First(scheme => scheme.Name == DefaultSchemeName);
     public IEnumerable<InputBinding> bindings => asset.Bindings;
 
-    /// <summary>Lets only the bindings count that match; without a mask all do.</summary>
+    /// <summary>Only bindings that match this mask work; without a mask all do.</summary>
     public InputBinding? bindingMask { get => asset.BindingMask; set => asset.BindingMask = value; }
 
     public void Enable() => asset.Enable();
@@ -40,7 +40,7 @@ public sealed partial class GameInputActions : IDisposable
     public InputAction? FindAction(string actionNameOrId, bool throwIfNotFound = false) =>
         asset.Find(actionNameOrId) ?? (throwIfNotFound ? throw new ArgumentException($"There is no action '{actionNameOrId}'.", nameof(actionNameOrId)) : null);
 
-    /// <summary>Where the first binding that matches stands among those of its action; -1 without any.</summary>
+    /// <summary>The index of the first binding that matches, in the list of its action; -1 if none matches.</summary>
     public int FindBinding(InputBinding mask, out InputAction? action)
     {
         foreach (var candidate in asset.Actions)

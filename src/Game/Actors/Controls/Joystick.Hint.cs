@@ -32,7 +32,7 @@ public sealed partial class Joystick
         var wasHeld = false;
         for (var t = 0f; !_moved;)
         {
-            // The tide that hides the change of levels has covered the stick. A player who has pulled it all the while walks on.
+            // Between two levels a tide covers the screen, and the stick with it. A player who has pulled the stick all the while walks on.
             if (!_isHeld)
                 TakeOver();
             // A click alone does not move the hero, so the stick goes on showing how.

@@ -12,7 +12,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     [Authored] private Box _stick = null!;
     [Authored] private Box _stickHandle = null!;
     [Authored] private Group _look = null!;
-    [Authored] private float _heldAlpha = 1;                // the player wants to see the hero and his goal through the stick that he holds
+    [Authored] private float _heldAlpha = 1;                // opacity of the stick while the player holds it: he wants to see the hero and his goal through it
 
     private bool _moved;
     private bool _isHeld;

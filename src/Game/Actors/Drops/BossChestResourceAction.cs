@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What is in the chest of a boss. Opening it also opens the way out.</summary>
 public sealed class BossChestResourceAction : BaseOfferResourceAction
 {
-    private const float PouringTime = 1.2f;             // seconds until the hero has the gold, in which nobody sees anything else
+    private const float PouringTime = 1.2f;             // seconds until the hero has the gold; nobody looks at anything else meanwhile
     private const float Beside = 0.8f;                  // metres from the hero to a piece for his home: in the dark of the chest nobody would see it
 
     [Authored] private Vfx? _vfx;
@@ -35,7 +35,7 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
         AnalyticsHelper.OpenChest("boss_di_chest");
     }
 
-    /// <summary>Gives the player a piece for his home. Each far island keeps some that no shop has.</summary>
+    /// <summary>Gives the player a piece for his home. Each far island has some pieces that no shop sells.</summary>
     private void GiveHomePiece(GameSaveData save)
     {
         if (save.GetNextHomeProductForDropInCave() is not { Length: > 0 } piece)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives the hero a stone of the portal or a fossil, once in a game, or another find.</summary>
+/// <summary>Gives the hero a find, such as a stone of the portal or a fossil, which come only once in a game.</summary>
 public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
 {
     private const float HeadlineTime = 1.6f;                // seconds

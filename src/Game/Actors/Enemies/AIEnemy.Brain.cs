@@ -147,7 +147,7 @@ public sealed partial class AIEnemy
         }
     }
 
-    /// <summary>Throws the enemy back after a blow. Only then can it act again.</summary>
+    /// <summary>Throws the enemy back after a blow. Meanwhile the enemy does nothing else.</summary>
     private IEnumerator<Wait> AttackedRoutine(DamageSource? attacker)
     {
         Triggered = true;

@@ -53,7 +53,7 @@ public sealed partial class AIEnemy
     {
         GameSaveData.Current.KilledBossCount++;
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.BossKillXP, Transform.Position);
-        // Without the rules of the player's language: to load them for the first text takes as long as four ticks.
+        // Turns the text into capitals without the rules of the player's language: to load them for the first time takes as long as four ticks.
         BossFall.Play(Transform.Position, GameSurroundings.Current.GetText("enemy_defeated_key").ToUpperInvariant());
     }
 

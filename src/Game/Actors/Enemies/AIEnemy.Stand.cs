@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class AIEnemy
 {
     private const float SwordReach = 1.9f;          // metres from one body to the other
-    private const float Elbowroom = 0.9f;           // metres from the enemy's own room to its opponent
+    private const float Elbowroom = 0.9f;           // metres between the enemy's body and its opponent
     private const float BodyDepth = 0.3f;           // metres that a blow goes into its victim
 
     private float Room => NavMeshAgent.Radius + Elbowroom;
@@ -35,7 +35,7 @@ public sealed partial class AIEnemy
         return Transform.Position + way * MathF.Max(1 - distance / way.Length(), 0);
     }
 
-    /// <summary>Lets the enemy step back when its opponent comes too close. Nobody could tell apart two who stand in one place.</summary>
+    /// <summary>Lets the enemy step back when its opponent comes too close. If both stood in one place, the player could not tell them apart.</summary>
     private void MakeRoom()
     {
         if (NavMeshAgent.Speed == 0 || Helpers.GetNearest(Transform, _attack.Targets) is not { } target)

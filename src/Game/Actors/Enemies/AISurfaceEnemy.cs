@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A raider who goes from one full storage to another.</summary>
 public sealed class AISurfaceEnemy : AICharacter<AISurfaceEnemy, int>
 {
-    private const float LookPeriod = 1;         // seconds between two looks for a full storage
+    private const float LookPeriod = 1;         // seconds until the next search, if no storage holds anything
     private const float StayTime = 3;
 
     protected override IEnumerator<Wait> BehaviourRoutine()

@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A grave whose dead climb out when the hero comes near, one after the other, and lie down again when he has gone or the lid is paid.
+/// A grave whose dead climb out when the hero comes near, one after the other, and lie down again when he has gone or has paid for the lid.
 /// A foe who stood there all the time would look as if the player had forgotten to beat him.
 /// </summary>
 public sealed class OpenGrave : AIEnemySpawnPoint
 {
     private const float Hearing = 5.5f;         // metres from which the dead hear the hero; they see as far
-    private const float Home = 1;               // metres from the grave within which they lie down again
+    private const float Home = 1;               // metres; the dead lie down again only so near to their grave
     private const float ClimbTime = 1;          // seconds
     private const float LeastTime = 2;          // seconds that the dead stay out at least
     private const float Pause = 4;              // seconds between two of the dead
-    private const float Depth = 1.4f;           // metres below the hole from which they leap
-    private const float Height = 1.2f;          // metres above the hole to which they leap
+    private const float Depth = 1.4f;           // metres below the hole, where a leap begins
+    private const float Height = 1.2f;          // metres above the hole at the top of a leap
     private const float LeapTime = 0.3f;        // seconds up, and as many down
 
     [Authored] private Transform _hole = null!;

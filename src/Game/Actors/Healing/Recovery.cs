@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Recovery : Component
 {
-    private const float Calm = 6;           // seconds since the hero was last hurt
+    private const float Calm = 6;           // seconds from the hero's last wound until he begins to heal
     private const float FullTime = 12;      // seconds from nothing to full health
 
     [Authored] private CharacterHealth _health = null!;

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A ring on the ground, one metre wide, that shows how far an attack reaches. On a beach it rises to the grass beside it, which would hide a part.</summary>
+/// <summary>A ring on the ground, one metre wide, that shows how far an attack reaches. Beside a bank of grass it rises, or the grass would hide a part of it.</summary>
 public sealed class TriggerBound : Component
 {
     private const float Clearance = 0.06f;      // metres over the ground
-    private const float HighestBank = 0.7f;     // metres; above it is a cliff
+    private const float HighestBank = 0.7f;     // metres; the ring does not rise to higher ground, which is a cliff
     private const float RiseSpeed = 2;          // metres a second
     private const int Places = 12;              // places around the ring where the height of the ground is measured
 
@@ -30,7 +30,7 @@ public sealed class TriggerBound : Component
 
     private void Lay() => Transform.LocalPosition = new Vector3(0, Clearance + _rise, 0);
 
-    /// <summary>Metres from the feet in its middle up to the highest ground that it touches.</summary>
+    /// <summary>Metres from the feet in the middle of the ring up to the highest ground below the ring, cliffs left out.</summary>
     private float FindBank()
     {
         if (_ground is null || Transform.Parent is not { } feet)

@@ -9,7 +9,7 @@ public sealed partial class LastStep
     private const float LedReach = 1.8f;                    // metres to the mat to which the arrow leads, for a hero who waits before it
     private const float MatDepth = 0.3f;                    // metres that the hero steps onto the mat
     private const float AheadOfMat = 40;                    // degrees from the hero's way: if he passes the corner of a mat, he wants something else
-    private const float ArrowNear = 5;                      // metres to the arrow's goal within which the hero may have stopped to look for that goal
+    private const float ArrowNear = 5;                      // metres; a hero who stops so near to the arrow's goal may be looking for it
     private const float BesideField = 1.2f;                 // metres to each of the two fields of a mill, for a hero who stands between them
 
     private bool _hasOtherBusiness;                         // the hero has done something else since he stopped

@@ -7,10 +7,10 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class LastStep : Component
 {
-    private const float Pause = 0.2f;                       // seconds from the hero's stop to the first look for a tree or a mat, and from look to look
-    private const float ArrowReach = 3.8f;                  // metres to what the arrow points at
-    private const float BesideReach = 3;                    // metres to the arrow's goal within which the arrow seems to hang over the hero
-    private const float GoalReach = 0.5f;                   // metres from the arrow's goal within which a tree is the one that the arrow means
+    private const float Pause = 0.2f;                       // seconds from the hero's stop to the first search for a tree or a mat, and between two searches
+    private const float ArrowReach = 3.8f;                  // metres; from farther away the hero takes no last step to the arrow's goal
+    private const float BesideReach = 3;                    // metres; over a goal so near to the hero, the arrow seems to hang over the hero himself
+    private const float GoalReach = 0.5f;                   // metres; the arrow means the tree that is so near to its goal
     private const float Ahead = 60;                         // degrees from the hero's way to a tree for which he may have come
     private const float Beside = 98;                        // degrees to what the arrow points at: the hero may have walked past it by a step
 
@@ -18,7 +18,7 @@ public sealed partial class LastStep : Component
 
     private readonly List<BaseResourceEmitter> _sources = [];
     private Vector3 _heading;                               // the direction in which the hero came; he may have turned since, as in a fight
-    private float _nextLook = float.PositiveInfinity;       // when to look for a tree or a mat again, in seconds since the hero stopped
+    private float _nextLook = float.PositiveInfinity;       // when to search for a tree or a mat again, in seconds since the hero stopped
 
     protected override void OnUpdate()
     {
@@ -31,7 +31,7 @@ public sealed partial class LastStep : Component
 
     private void Look(ResourceCollector hands)
     {
-        // The tree before the hero may have to grow back first, so this looks again soon.
+        // The tree before the hero may have to grow back first, so the next search comes soon.
         _nextLook = hands.StandTime + Pause;
         if (hands.HasWorkedHere || Doings.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands) ?? FindStepFromBetween(hands)) is not { } way)
             return;

@@ -6,19 +6,19 @@ namespace Tidemark.Game;
 public sealed partial class PlayerCharacter
 {
     private const float WakeTime = 2;           // real seconds after waking in which the hero cannot move yet
-    private const float StretchTime = 7;        // real seconds after that until the hero has looked around
+    private const float StretchTime = 7;        // real seconds from then on until the hero has looked around
 
     [Authored] private ParticleSystem? _sleepVfx;
 
     private const float LyingTurn = -112;       // degrees from the direction of the lying hero's head to the one in which his object faces
-    private const float DoorDistance = 5;       // metres within which the hero is still at the door through which he came
+    private const float DoorDistance = 5;       // metres; a hero so near to the door through which he came has not gone away from it yet
     private const float Threshold = 0.1f;       // metres that count as no step at all
     private const float SameWay = 0.7f;         // cosine of the smallest turn that counts as another way
 
     private bool _needRiseUp;
     private Vector3 _arrival;                   // where the hero came out, or first stopped after that
     private Vector3 _blindWay;                  // the direction in which the hero has run since before the player saw this level
-    private bool _hasChosenWay;                 // the player has steered him here
+    private bool _hasChosenWay;                 // the player has steered the hero since he came to this level
 
     /// <summary>
     /// Whether the player has not steered the hero anywhere yet: he stands where he came out, or still runs as he did in the level before, and is

@@ -7,7 +7,7 @@ public sealed partial class PlayerCharacter
 {
     private static readonly int MountIdx = Engine.Animator.Id("PigMountIndex");
     private const int MountLooks = 3;
-    private const float RestingTilt = 0.12f;                // tilt of the stick below which the finger only rests on it
+    private const float RestingTilt = 0.12f;                // a finger that tilts the stick less than this only rests on it
 
     [Authored] private SceneObject? _walkVfx;
     [Authored] private SceneObject? _swimVfx;
@@ -51,7 +51,7 @@ public sealed partial class PlayerCharacter
     public void UpdateMovementSpeed() => _agent.Speed = GameSettings.Instance.GetPetSpeed(_characterPetController.PetType.Type);
 
     /// <summary>Lets the hero's next step go another way than the stick points, around something that would hold him.</summary>
-    /// <param name="distance">Metres to what leads the hero, such as the end of a bridge. Of several the nearest counts.</param>
+    /// <param name="distance">Metres to what leads the hero, such as the end of a bridge. If several things lead him in one tick, the nearest counts.</param>
     public void Lead(Vector3 way, float distance)
     {
         if (_lead is not { } other || distance < other.Distance)

@@ -13,14 +13,14 @@ public sealed class Visit
     private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
     private const float Heart = 0.6f;                   // metres from the middle of a mat: a hero who stops there means the mat, whatever else he reaches
     private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
-    private const float GoalReach = 1.5f;               // metres from a place to where the arrow points
+    private const float GoalReach = 1.5f;               // metres; the arrow leads to the place that is so near to its goal
     private const float Edge = 0.05f;                   // metres around an area that count as inside
 
     private readonly List<IPlace> _places = [];         // the places whose ground the hero touches
     private float _rest;                                // seconds for which the hero has stood at the same place without doing anything else
     private IPlace? _opened;                            // the place that the hero has meant last
     private IPlace? _host;                              // the place whose page is open, until the hero leaves it
-    private IUIScreen? _page;                           // the page of the last place, until it has closed
+    private IUIScreen? _page;                           // the page that a place has opened last, until the page has closed
     private IPlace? _closed;                            // the place whose page the player has closed last
     private double _closedAt = double.NegativeInfinity;
     private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
@@ -44,7 +44,7 @@ public sealed class Visit
 
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
-    /// <summary>Whether the mission has changed since the player closed a page. If it leads to the same place, that opens again without the hero going away first.</summary>
+    /// <summary>Whether the mission has changed since the player closed a page. If the new mission leads to the same place, the place opens again, even if the hero has not left it.</summary>
     private bool HasNewTask => MissionsManager.Instance?.CurrentMission != _task;
 
     /// <summary>Whether the arrow points to a place, and the player has had time to read why.</summary>
@@ -93,7 +93,7 @@ public sealed class Visit
     /// <summary>Whether the hero stands at this place for something else, so that the player would wait for its page in vain.</summary>
     public bool IsHoldingBack(IPlace place) => IsHeldUp && place == Place && place != _host && Sureness < Herald;
 
-    /// <summary>Called in every tick by the hands of the hero.</summary>
+    /// <summary>Called in every tick by the hero's <see cref="ResourceCollector"/>.</summary>
     internal void Watch(ResourceCollector hands)
     {
         _places.RemoveAll(static place => IsGone(place));
@@ -161,8 +161,8 @@ public sealed class Visit
     }
 
     /// <summary>
-    /// Seconds that the hero has to stand still until this place opens: none if he walks in, infinitely many if he wants something else there. Into
-    /// what the player has closed he has to press on: a step towards it is not enough.
+    /// Seconds that the hero has to stand still until this place opens: none if he walks in, infinitely many if he wants something else there. A
+    /// place that the player has closed does not open at the first step into it: the hero has to press on for a while.
     /// </summary>
     private float GetPatience(IPlace place, ResourceCollector hands)
     {

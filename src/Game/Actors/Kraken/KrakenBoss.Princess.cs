@@ -27,7 +27,7 @@ public sealed partial class KrakenBoss
         yield return Wait.For(LookAt(hero));
         _capturedPrincess.SceneObject.SetActive(false);
         var princess = AINPC.Create(AINPCType.Princess, _princessSpawnPoint.Position);
-        // Keeps the princess from strolling: she might walk right through the hero, and both would be seen like that behind their talk.
+        // Keeps the princess from strolling: she might walk into the hero, and then stand inside him while the two talk.
         princess.StopBehaviourRoutine();
         if (hero is not null)
             princess.LookAt(hero);

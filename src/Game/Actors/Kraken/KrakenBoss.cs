@@ -12,7 +12,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
     private const float WavePause = 0.25f;                      // seconds, like all times here
     private const float LookTime = 1;
     private const float ArmDistance = 12;                       // metres at most from the hero to the next arm
-    private const float CallPause = 2;                          // between two calls to enemies who have not found the hero
+    private const float CallPause = 2;                          // seconds between two calls to enemies who have not found the hero
 
     private static readonly int PrincessGrab = Animator.Id("PrincessGrab");
     private static readonly int PrincessRelease = Animator.Id("PrincessRelease");
@@ -44,7 +44,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         ShowHud(false);
     }
 
-    // The HUD outlives the arena, however the hero leaves it.
+    // Brings the HUD back however the hero leaves the arena, because the next level uses the same HUD.
     protected override void OnDestroyed() => EnemyBattleTrigger.MakeRoom(false);
 
     protected override void OnBeginInteraction(PlayerCharacter target)

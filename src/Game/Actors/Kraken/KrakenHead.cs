@@ -22,12 +22,12 @@ public sealed class KrakenHead : Component
     [Authored] private Animator _animator = null!;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _deathVfx = CustomVfxType.None;
     [Authored] private Transform _explosionRoot = null!;
-    [Authored] private Transform? _fallenPose;                  // where the hero can reach it
+    [Authored] private Transform? _fallenPose;                  // where the head lies when it has fallen, so that the hero can reach it
 
     private Vector3 _place;
     private int _healthCondition;                               // how many eyes are whole
 
-    /// <summary>Lets the head draw back, when the arm was too much for the hero.</summary>
+    /// <summary>Lets the head draw back, when the hero has not cut down the arm.</summary>
     public void HeadBack() => _animator.SetTrigger(HeadBackTrigger);
 
     public void Falen()

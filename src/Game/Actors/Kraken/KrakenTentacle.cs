@@ -19,7 +19,7 @@ public sealed class KrakenTentacle : FactoryProduct
 
     [Authored] private Animator _animator = null!;
     [Authored] private CharacterHealth _health = null!;
-    [Authored] private DamageSource _blow = null!;              // the attacker in a blow of the arm. Its health cannot be that, as it is off until the arm can be hit
+    [Authored] private DamageSource _blow = null!;              // the attacker in a blow of the arm. The arm's health is off until the arm can be hit, and would count as a dead attacker
     [Authored] private KrakenTentacleTrigger _trigger = null!;
     [Authored] private Renderer _warningPlane = null!;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;
@@ -29,7 +29,7 @@ public sealed class KrakenTentacle : FactoryProduct
 
     public CharacterHealth Health => _health;
 
-    /// <param name="pose">Where the arm will strike; it rises behind that.</param>
+    /// <param name="pose">Where the arm will strike. It rises behind this place.</param>
     public static KrakenTentacle Create(Transform pose)
     {
         var tentacle = KrakenTentacleFactory.Instance.Create();

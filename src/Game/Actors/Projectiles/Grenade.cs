@@ -36,7 +36,7 @@ public sealed class Grenade : BaseProjectile
     // The grenade may roll, but the mark lies flat.
     protected override void OnUpdate() => _explosionIndicator.Rotation = Quaternion.Identity;
 
-    /// <summary>Throws the grenade in a bow. Thrown straight it would fall short of a target far away.</summary>
+    /// <summary>Throws the grenade up as well as ahead. Thrown straight it would fall short of a target far away.</summary>
     private void Lob(RigidBody body, CharacterHealth target)
     {
         var way = (target.Transform.Position - Transform.Position) with { Y = 0 };

@@ -21,7 +21,7 @@ public sealed partial class AIResourceCollector
         }
     }
 
-    /// <summary>Goes to the nearest place that is ready, and stays until nothing is left to do there.</summary>
+    /// <summary>Goes to the nearest place where the worker has something to do, and stays until nothing is left to do there.</summary>
     private IEnumerator<Wait> WorkWithResources<T>(bool isGathering) where T : MultiInstanceBehaviour<T>, IAICollectorTarget, IAITarget
     {
         T? target;

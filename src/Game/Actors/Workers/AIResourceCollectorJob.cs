@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a job takes: its goods, its tool, and how its people look.</summary>
+/// <summary>A job of the workers: what they gather, with which tool, and how they look.</summary>
 public sealed class AIResourceCollectorJob
 {
     [Authored] private ResourceType _resourceType = ResourceType.None;      // the goods of the job; for None, those that it brings into the storehouse

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place where the hero hands in animals. It asks again and again, as he may catch one, or make room, while he stands there.</summary>
+/// <summary>A place where the hero hands in animals. It tries again and again, because he may catch one or make room while he stands there.</summary>
 public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnimalThreat>
 {
     private const float Interval = 0.2f;                    // seconds between two tries

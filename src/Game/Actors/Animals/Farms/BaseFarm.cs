@@ -44,6 +44,6 @@ public abstract class BaseFarm : TypedInstanceBehaviour<AIAnimalType, BaseFarm>
         _save?.AnimalCountUpdated -= UpdateAnimalsCount;
     }
 
-    /// <summary>Called when the player owns a new number of animals of this kind.</summary>
+    /// <summary>Called when the number of the player's animals has changed, also for kinds that live on other farms.</summary>
     protected abstract void UpdateAnimalsCount(AIAnimalType type, int count);
 }

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets wool grow, or an egg. Only a grown animal can be caught.</summary>
 public sealed class GrowingAnimal : Component
 {
-    private const float Shorn = 0.45f;                      // what is left of the wool
+    private const float Shorn = 0.45f;                      // size of the wool right after shearing, as a share of its full size
 
     [Authored] private CharacterAnimator _animator = null!;
     [Authored] private AnimalCatchTarget _animalCatchTarget = null!;

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The boss gathers himself while a line on the ground fills, and then runs after his victim for a while. Meanwhile he hurts everybody near him.</summary>
 public sealed class CastAndChaseAttack : AISuperAttack
 {
-    private const float HoldPeriod = 0.1f;          // seconds
+    private const float HoldPeriod = 0.1f;          // seconds between two orders to the boss to stay where he is
     private const float StepAside = 0.5f;           // metres that the victim may go before the boss looks for a new way
 
     [Authored] private DamageZone _damageZone = null!;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private const float Breather = 2;                       // seconds of calm after which the fight is over
-    private const float Hall = 4;                           // metres around the area in which the hero may rest, such as at a fountain
+    private const float Hall = 4;                           // metres around the area; a hero who rests so near, such as at a fountain, has not given up the fight
 
     [Authored(IsMain = true)] private AIEnemy? _enemy;
     [Authored] private AIEnemySpawnPoint? _spawnPoint;      // for an enemy that is made only when the hero enters its cave

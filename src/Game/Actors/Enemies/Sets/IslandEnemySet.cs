@@ -139,7 +139,7 @@ public sealed class IslandEnemySet : Component
             Switch(thing, !isFree, withEffects);
     }
 
-    // Shows or hides a part of the zone, except a building site that is already paid: what is seen of that depends on the payment alone.
+    // Shows or hides a part of the zone, but leaves a building site alone that is already paid: the site itself knows what to show.
     private static void Switch(SceneObject thing, bool isOn, bool withEffects)
     {
         if (thing.GetComponent<LimitedResourceReceiver>() is { IsFull: true })
