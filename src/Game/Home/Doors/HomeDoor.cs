@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A door between the island and the home. The hero walks into one, or stops there, and comes out of the other.</summary>
+/// <summary>One of the two doors between the island and the home. The hero walks into this door, or stops there, and comes out of the other door.</summary>
 public sealed class HomeDoor : FactoryProduct, IPlace
 {
     private const float Forecourt = 3;                      // metres from the door; a hero who has just paid for the house has not left it as long as he is nearer
@@ -40,7 +40,7 @@ public sealed class HomeDoor : FactoryProduct, IPlace
         return door;
     }
 
-    /// <summary>Where the doors of the first room stand. It is 10 by 10 metres large, and begins at the origin.</summary>
+    /// <summary>Where the doors of the first room stand. The room is 10 by 10 metres large, and begins at the origin.</summary>
     /// <inheritdoc cref="Create"/>
     public static Vector3 CalculatePosition(Vector3 direction, int vertical)
     {

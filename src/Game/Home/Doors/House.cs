@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sends each person who walks to the house to another place before it.</summary>
+/// <summary>Sends the people who walk to the house to different places in front of it.</summary>
 public sealed class House : Singleton<House>, IAITarget
 {
     [Authored(IsMain = true)] private List<Transform> _targetPoints = [];

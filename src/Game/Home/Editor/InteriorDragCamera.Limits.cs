@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // What the camera sees of the ground, and how far it may go.
 public sealed partial class InteriorDragCamera
 {
-    private const float RoomWidth = 11.6f;                  // metres of the room with the rim around it
+    private const float RoomWidth = 11.6f;                  // metres; the width of the room with the rim around it
     private const float RoomHeight = 11.4f;                 // metres from the front rim of the room to the top of its back wall, as the camera sees them
 
     /// <summary>Where a ray meets the ground; a point far away when the ray goes over the horizon.</summary>

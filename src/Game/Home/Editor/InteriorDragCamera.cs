@@ -12,7 +12,7 @@ public sealed partial class InteriorDragCamera : Component
     private const float ArrivalTime = 0.3f;                 // seconds
 
     [Authored] private TouchZone _touchZone = null!;
-    [Authored] private Box? _free;                          // where the room shall be seen; without it the limits are those below
+    [Authored] private Box? _free;                          // the part of the screen that shows the room; without it, _boundaryMin and _boundaryMax limit the view
     [Authored] private float _camOverdragMargin = 5;
     [Authored] private Vector2 _boundaryMin = new(-1000);   // the south-western corner of the ground that may be seen; y is north
     [Authored] private Vector2 _boundaryMax = new(1000);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Finds the nearest place where a piece can stand to the one where the player wants it.
+// Finds out where a piece can stand, as near as possible to where the player wants it.
 public sealed partial class InteriorDragController
 {
     private const int Detour = 5;                           // lines of the room's grid that are tried on each side of a place where the piece cannot stand
@@ -33,7 +33,7 @@ public sealed partial class InteriorDragController
 
     public float GetPositionSnapped(float value) => _snapUnitSize * MathF.Round(value / _snapUnitSize) + _snapOffset;
 
-    /// <summary>Moves the piece in the hand by one line of the grid, in a direction on the screen. On a wall it goes along, and around the corner.</summary>
+    /// <summary>Moves the piece in the hand by one line of the grid, in a direction on the screen. A piece on a wall moves along the wall, and around the corner.</summary>
     public void Step(Vector2 way)
     {
         if (Selected is not { Room: { } room } piece)

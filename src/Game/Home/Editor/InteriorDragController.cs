@@ -17,7 +17,7 @@ public sealed partial class InteriorDragController : Component
 
     private bool _isSelectedByDrag;
     private Vector3 _toSurface;                             // the way from the touched point of the piece to the ground below it, or to the wall behind it
-    private Vector3 _toPlace;                               // the way from there to the place of the piece
+    private Vector3 _toPlace;                               // the way from that point of the ground or wall to the place of the piece
     private Vector3 _draggedItemCustomOffset;               // how far other code has moved the piece since the finger took it
     private Vector3 _currentlyDraggedTransformPosition;
 

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets keys and gamepads reach the furniture of the room: there is a handle over each piece while they are in use. The handles appear
+/// Lets keys and gamepads reach the furniture of the room: while the player uses them, a handle lies over each piece. The handles appear
 /// together with the list, or the focus frame would begin at a piece that already stands in the room.
 /// </summary>
 public sealed class PieceHandles : Component

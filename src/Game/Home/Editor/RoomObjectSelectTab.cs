@@ -13,7 +13,7 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
     [Authored] private HomeScreenType _type = HomeScreenType.None;
     [Authored] private Transform _buttonRoot = null!;
     [Authored] private ScrollView _scrollRect = null!;
-    [Authored] private Box _room = null!;               // where the room is seen
+    [Authored] private Box _room = null!;               // the part of the screen that shows the room
 
     private readonly List<RoomObjectSelectButton> _buttons = [];
     private Func<string, bool>? _wasObjectPlaced;
@@ -22,12 +22,12 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
     private RoomObjectSelectButton? _pulled;
     private bool _isScroll;
     private GameSaveData? _save;
-    private bool _keepsPlace;                           // the list stays scrolled while it is hidden for the piece in the hand
+    private bool _keepsPlace;                           // the list does not go back to its top after a piece in the hand has hidden it
 
     public HomeScreenType Type => _type;
 
     /// <summary>Fills the list, a part in each tick.</summary>
-    /// <param name="wasObjectPlaced">Whether a thing has a place already.</param>
+    /// <param name="wasObjectPlaced">Tells whether a thing is placed in the home already.</param>
     /// <param name="pulledOut">Called when a pointer takes a thing out of the list.</param>
     public IEnumerator<Wait> Initialize(List<string> ids, Func<string, bool> wasObjectPlaced, Action<string> buttonPressed, Action<string, PointerEvent> pulledOut)
     {
@@ -74,7 +74,7 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
             ScrollToTop();
     }
 
-    // Another tab switches off this page itself. A piece in the hand hides all pages, and then this one keeps its place.
+    // Another tab switches off this page itself. A piece in the hand only hides the pages, and then the list must not go back to its top.
     protected override void OnDisabled()
     {
         _save?.NewHomeProductCountChange -= UpdateNewBadges;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Opens the furniture editor. It is there while the hero stands in a room that he has swept.</summary>
+/// <summary>Opens the furniture editor. The button is there while the hero stands in a room that he has swept.</summary>
 public sealed class SwitchHomeEditorButton : Component, IFocusHint
 {
     private const string ContentKey = nameof(HomeScreen);
@@ -121,7 +121,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         if (IsDestroyed)
             return;
         _button.IsInteractable = true;
-        // Another screen that was touched just before may stop the game, and with it the editor.
+        // Another screen may have opened meanwhile. It would pause the game, and with it the editor.
         if (!isThere || Eye.IsOn(Attention.Screen))
             return;
         TutorialController.Instance?.HideAll();

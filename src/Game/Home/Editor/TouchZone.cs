@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Takes all touches beside the buttons of the furniture editor. Places are in pixels. Only one pointer counts at a time, so a second
+/// Takes all touches in the furniture editor that hit no button. Places are in pixels. Only one pointer counts at a time, so a second
 /// finger cannot tear a piece out of the hand of the first.
 /// </summary>
 public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
@@ -86,6 +86,6 @@ public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin,
 
     protected override void OnDisabled() => _pointer = Nobody;
 
-    /// <summary>A mouse hides nothing, so what it drags stays under it.</summary>
+    /// <summary>Moves a place up a little, so that a finger does not hide what it drags. Under a mouse it stays where it is.</summary>
     private Vector2 Lift(PointerEvent pointer, Vector2 place) => pointer.IsMouse ? place : place + Vector2.UnitY * _dragOffset * World.Ui.Scale;
 }

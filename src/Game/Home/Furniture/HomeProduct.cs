@@ -10,7 +10,7 @@ public abstract class HomeProduct : TypedFactoryProduct<string>
     public override string Type => Name;
 
     /// <summary>Drops a small copy of a new piece, to be picked up. The piece itself belongs to the player already.</summary>
-    /// <returns>None outside of the home, where there are no pieces to show.</returns>
+    /// <returns>Null outside of the home, where pieces exist only as plain models.</returns>
     public static HomeProduct? CreateDrop(string id, Vector3 position)
     {
         if (HomeRoomFactorySet.Instance is null || GameSettings.Instance.GetHomePartContentDescriptor(id) is not { } part

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How a piece looks in the hand. Its place jumps from line to line; its model follows softly.
+// How a piece looks in the hand. Its place jumps from line to line of the room's grid; its model follows softly.
 public sealed partial class InteriorObject
 {
     private const float HeldLight = 0.25f;                  // share of the colour that lies over the piece

@@ -62,7 +62,7 @@ public sealed partial class InteriorObject
             FixPosition(Vector3.UnitY);
     }
 
-    /// <summary>Puts the piece onto what lies below or behind it: a wall by its normal, a table or the floor.</summary>
+    /// <summary>Turns a piece for a wall so that its back lies on the wall with this normal. Sets a piece for tables down on the table or floor below it.</summary>
     public void FixPosition(Vector3 normal)
     {
         if (Tag == WallTag && normal.Y < 0.1f)

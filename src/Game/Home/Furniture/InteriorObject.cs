@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A piece of furniture. Its tag says where it belongs: on the floor, also on tables, or on a wall. This class works out where the piece
+/// A piece of furniture. Its tag says where it belongs: on the floor, on a table or the floor, or on a wall. This class works out where the piece
 /// may stand; the <see cref="InteriorDragController"/> moves it.
 /// </summary>
 public sealed partial class InteriorObject : HomeProduct, ITriggerTarget

@@ -64,7 +64,7 @@ public sealed class HomeProgressBar : ExperienceBar
         var isFirst = _canvasGroup.Alpha == 0 && xp > 0;
         _canvasGroup.Alpha = xp > 0 ? 1 : 0;
         UpdateXP(xp, animated: true, FindSource());
-        // The chest is owed at once, even if the next piece is placed before the bar has filled.
+        // The chest belongs to the player at once, even if he places the next piece before the bar has filled.
         if (_isOnHud && Save.HomeXPLevel > _level && Save.GetNextHomeProductForDropInShopAndHouse().Length > 0 && Location.Instance is { } level)
             level.StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, HomeRoomSet.Instance?.CurrentRoom?.Middle ?? level.RealPlayerCurrentPosition, "home_product_chest")));
         _level = Save.HomeXPLevel;

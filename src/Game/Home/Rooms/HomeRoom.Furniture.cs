@@ -71,7 +71,7 @@ public sealed partial class HomeRoom
         return covered;
     }
 
-    /// <summary>Whether a piece would vanish there behind a taller one, or another behind it, or a chest that waits to be opened.</summary>
+    /// <summary>Whether a piece at this place would hide behind a taller one, or would itself hide another piece or a chest that waits to be opened.</summary>
     public bool IsOutOfSight(InteriorObject piece, in Bounds place)
     {
         foreach (var other in _interiorObjects)

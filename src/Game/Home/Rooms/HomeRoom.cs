@@ -21,7 +21,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     /// <summary>The middle of the floor.</summary>
     public Vector3 Middle => Bounds.Center with { Y = 0 };
 
-    /// <summary>The products on the floor and the walls now.</summary>
+    /// <summary>The ids of the floor and the walls that the room shows now.</summary>
     public string FloorId { get; private set; } = "";
     public string WallsId { get; private set; } = "";
 
@@ -39,7 +39,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>Follows the level of the home: a locked room lies in the dusk behind its doors.</summary>
+    /// <summary>Shows the room open or locked, as the level of the home demands. A locked room lies in the dusk behind its doors.</summary>
     public void UpdateState()
     {
         var isAvailable = Save.IsRoomAvailable(_type);

@@ -15,7 +15,7 @@ public sealed class HomeRoomContainer
     /// <summary>The product on the walls; null until the room is first shown.</summary>
     [JsonProperty("_walls")] public string? Walls { get; set; }
 
-    /// <summary>Lays the plain floor and walls where there are none. The save does so whenever it hands the room out.</summary>
+    /// <summary>Gives the room the plain floor and walls if it has none yet. The save calls this each time it is asked for the room.</summary>
     public void UseDefaults(string floor, string walls)
     {
         Floor ??= floor;

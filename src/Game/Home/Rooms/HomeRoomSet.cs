@@ -34,12 +34,12 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <summary>The next heap to sweep in the hero's room, or in the first room before he has come in.</summary>
     public Transform? NextHeap => (CurrentRoom ?? _homeRooms.Find(static room => room.Type == HomeRoomType.DefaultRoom))?.NextHeap;
 
-    /// <summary>Where no furniture may stand: doorways, windows, and what belongs to a room.</summary>
+    /// <summary>Where no furniture may stand: doorways, windows and other fixed parts of the rooms.</summary>
     public List<Bounds> DeadZones { get; } = [];
 
     public IReadOnlyList<HomeRoom> Rooms => _homeRooms;
 
-    /// <summary>Says something until the hero walks on, or something else is said.</summary>
+    /// <summary>Shows a message until the hero walks on, or another message comes.</summary>
     /// <param name="key">The text.</param>
     /// <param name="callback">Called with the hero's next step.</param>
     public static void ShowMessage(string key, Action? callback = null) => Instance?.Say(key, callback);
@@ -64,14 +64,14 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
         CurrentRoomChanged?.Invoke(room);
     }
 
-    /// <summary>Lets all rooms follow the level of the home.</summary>
+    /// <summary>Shows each room open or locked, as the level of the home demands.</summary>
     public void UpdateRooms()
     {
         foreach (var room in _homeRooms)
             room.UpdateState();
     }
 
-    /// <summary>Lets fingers drag over the planes with a tag, and over no others.</summary>
+    /// <summary>Lets fingers drag furniture over the planes with this tag, and over no others.</summary>
     public void ShowColliders(string tag)
     {
         foreach (var plane in (ReadOnlySpan<SceneObject>)[_floorPlane, _tabletopPlane, _leftWallPlane, _rightWallPlane, _frontWallPlane])

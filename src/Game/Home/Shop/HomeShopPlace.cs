@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A stand that sells one piece for the home after another. After each it is empty for a while.</summary>
+/// <summary>A stand that sells one piece for the home after another. After each sale the stand is empty for a while.</summary>
 public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, IResourceHolder
 {
     [Authored] private EntityId _entityId = null!;
@@ -88,7 +88,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
         _product = HomeProduct.Create(part, pose.Position, pose.Rotation, pose.Right);
         // A stand may show things smaller than they are.
         _product?.Transform.LocalScale = pose.Scale;
-        // An arrow over the stand hangs above all that stands there.
+        // Makes the piece a part of the stand, so that an arrow over the stand hangs above the piece, too.
         _product?.Transform.SetParent(Transform);
         _decorPlaceMesh?.SetActive(part.Tag == "Tabletop");
         _wallPlaceMesh?.SetActive(part.Tag == "Wall");

@@ -7,6 +7,6 @@ public enum HomeShopPurchaseButtonType
     Product = 0,
     /// <summary>The next level of the home, at the door of a room.</summary>
     Place = 1,
-    /// <summary>The wait for the next piece.</summary>
+    /// <summary>The next piece at once, without the wait for it.</summary>
     SkipTimer = 2,
 }
