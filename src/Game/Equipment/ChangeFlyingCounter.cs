@@ -24,7 +24,7 @@ public sealed class ChangeFlyingCounter : FactoryProduct
     /// <param name="position">In the world.</param>
     /// <param name="parent">An element of the interface.</param>
     /// <param name="customFormat">A text with "{0}" for the number; without one the change gets its sign.</param>
-    /// <param name="outline">Whether it must be read on any ground.</param>
+    /// <param name="outline">Whether the number gets an outline, so that it can be read on any background.</param>
     /// <returns>Null in a level without a factory for these numbers.</returns>
     public static ChangeFlyingCounter? Create(float value, Vector3 position, Transform parent, string? customFormat = null, bool outline = false)
     {

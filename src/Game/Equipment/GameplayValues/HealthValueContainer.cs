@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The hero's health, never below that of the first level.</summary>
+/// <summary>The hero's health: at least what the first level of its upgrade gives.</summary>
 internal sealed class HealthValueContainer() : ProgressBoostAndUpgradeValueContainer(UpgradeType.PlayerHealth, StatType.HealthBonus)
 {
     protected override float MinValue => UpgradeDescriptor!.GetValue(1);

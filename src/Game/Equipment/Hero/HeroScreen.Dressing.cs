@@ -134,7 +134,7 @@ public sealed partial class HeroScreen
     {
         if (GameplayData.Instance is not { } values)
             return;
-        // Items have a bonus for their level even at the first one: each piece, and once more all together. No page shows it, so it is left out here.
+        // Even a piece of the first level gets a bonus for its level, and all pieces together get it once more. No page shows this bonus, so it is taken out here.
         var first = 1 + GameSettings.Instance.ItemLevelBoost;
         foreach (var summary in _equipmentSummary)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Goods that the player throws away land some steps beside the hero, who takes them back only if he stops there. Goods for his tasks go last.
+// Goods that the player throws away land some steps beside the hero, who takes them back only if he stops there. What his tasks need he throws away last.
 public sealed partial class InventoryScreen
 {
     /// <summary>Placements for the statistics: goods that are thrown away, and goods that are taken back.</summary>

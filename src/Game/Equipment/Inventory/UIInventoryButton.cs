@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The button that opens the backpack. It tells how full that is, and moves when something goes in, out or does not fit.</summary>
+/// <summary>The button that opens the backpack. It tells how full the backpack is, and bounces when something goes in, comes out or does not fit.</summary>
 public sealed class UIInventoryButton : Singleton<UIInventoryButton>
 {
     private const string FullColor = "#ffff3d";
@@ -100,7 +100,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         _complaint?.ShowMessage(MessageInfoType.Base, new MessageInfoData { DescriptionKey = key });
     }
 
-    /// <summary>Shows for how long the backpack holds more.</summary>
+    /// <summary>Shows how many seconds are left until the backpack loses its extra room.</summary>
     public void ShowExtendedCapacity(float secondsLeft) => _extendedCapacityTimer?.Initialize(secondsLeft, null);
 
     protected override void OnCreated()

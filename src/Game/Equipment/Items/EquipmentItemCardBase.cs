@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A card that shows one piece of equipment, or an empty place. It stays as it is until it is initialised again.</summary>
+/// <summary>A card that shows one piece of equipment, or an empty place. If the piece changes, the card must be initialised again to show it.</summary>
 public abstract class EquipmentItemCardBase : Component
 {
     [Authored] private SceneObject? _newBadge;

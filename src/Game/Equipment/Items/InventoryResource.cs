@@ -18,7 +18,7 @@ public sealed class InventoryResource : BaseResource<string>
         return resource;
     }
 
-    /// <summary>Lays out a piece that the player is owed.</summary>
+    /// <summary>Lays out a piece that belongs to the player already, though the hero has yet to pick it up.</summary>
     internal static InventoryResource Create(Debt debt, Vector3 position)
     {
         var resource = InventoryResourceFactory.Instance.Create(debt.Item);

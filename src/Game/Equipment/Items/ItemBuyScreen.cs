@@ -21,7 +21,7 @@ public sealed class ItemBuyScreen : PopupScreen<ItemBuyScreen, ItemBuyScreen.Par
     /// <param name="EquipmentItem">The piece.</param>
     /// <param name="IsAvailable">Whether it can be bought here and now.</param>
     /// <param name="ResourceType">What the piece is paid with.</param>
-    /// <param name="Price">The price; 0 where the shop itself takes it.</param>
+    /// <param name="Price">The price; 0 for a piece without one.</param>
     public sealed record Parameters(EquipmentItem EquipmentItem, bool IsAvailable = false, ResourceType ResourceType = ResourceType.Money, int Price = 0);
 
     public sealed record Result(bool IsTryingToBuy);

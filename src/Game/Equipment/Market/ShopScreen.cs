@@ -49,7 +49,7 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
         });
     }
 
-    /// <summary>Tells what all lines bring together, also those out of sight. The button for all is pale while everything is kept for missions.</summary>
+    /// <summary>Tells what all lines bring together, also those out of sight. The button that sells everything is pale while all goods are kept for missions.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -131,6 +131,6 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
     }
 
     /// <param name="IsBlackMarket">Whether the trader pays less.</param>
-    /// <param name="ShowNotEnoughResource">Whether goods are listed that make no batch.</param>
+    /// <param name="ShowNotEnoughResource">Whether goods are listed of which the player has less than a batch.</param>
     public sealed record Parameters(bool IsBlackMarket = false, bool ShowNotEnoughResource = false);
 }

@@ -24,7 +24,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
 
     public CharacterPetSpawnPointId SpawnpointId { get; private set; } = CharacterPetSpawnPointId.None;
 
-    /// <summary>Whether the pet sleeps after a ride. Where several pets take turns, it sleeps after the ride on the one before.</summary>
+    /// <summary>Whether the pet sleeps after a ride. Where several pets take turns, each new pet sleeps after the ride on the pet before it.</summary>
     public bool IsAsleep => _rest is { IsRunning: true };
 
     /// <summary>The pose in which the hero sits on the pet.</summary>
@@ -48,7 +48,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
 
     protected override void OnUpdate()
     {
-        // The last step before a pause has no length, and would make its speed endless.
+        // The last tick before a pause takes no time. A division by that would make the pet endlessly fast.
         if (World.Clock.DeltaTime is not (> 0 and var seconds))
             return;
         var position = Transform.Position;

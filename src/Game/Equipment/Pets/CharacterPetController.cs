@@ -11,7 +11,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
     [Authored] private CharacterAnimator _characterAnimator = null!;
     [Authored] private CharacterAudioEmitter _playerAudioEmitter = null!;
     [Authored] private Transform _seat = null!;             // turns the pet with the hero
-    [Authored] private Transform? _overhead;                // bars and messages, which go up with a rider
+    [Authored] private Transform? _overhead;                // holds the bars and messages over the hero's head, which go up when he rides
     [Authored] private float _saddleHeight = 0.75f;         // metres
 
     private CharacterPetSpawnPointId _petType = CharacterPetSpawnPointId.None;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A pet at one place. Several pets of a type may stand on an island, and each has its own offer.</summary>
 public readonly record struct CharacterPetSpawnPointId(CharacterPetType Type, int Id)
 {
-    /// <summary>No pet. The default value is not this but the first pig.</summary>
+    /// <summary>No pet. Not the same as the default value, which stands for a pig.</summary>
     public static CharacterPetSpawnPointId None => new(CharacterPetType.None, 0);
 
     public static CharacterPetSpawnPointId Create(CharacterPetType type, int id) => new(type, id);

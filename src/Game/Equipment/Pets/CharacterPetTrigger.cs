@@ -51,7 +51,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
     {
         RemoveCurrentPet();
         yield return Wait.Frame;
-        // Both are noted for every kind of ride: a mission waits for the first one, and subscribers never see the free one.
+        // Every ride counts as the free one: a mission waits for that, and subscribers may never be offered a free ride.
         GameSaveData.Current.FreePetWasGotten = GameSaveData.Current.FirstPetWasGotten = true;
         CharacterPetActiveOfferController.Instance?.ApplyOfferBonus(pet, createIcon: !GameSurroundings.Current.HasAnySubscription);
         CharacterPetOfferController.Instance?.CreatePet(pet);

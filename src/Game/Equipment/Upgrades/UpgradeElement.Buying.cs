@@ -33,7 +33,7 @@ public sealed partial class UpgradeElement
     public void AddLevel()
     {
         var save = GameSaveData.Current;
-        // Asked first, because the last level that a mission wants ends the mission. The experience belongs to the mission all the same.
+        // Checked before the level rises, because the last level that a mission wants ends the mission. The experience belongs to the mission all the same.
         var isForMission = IsAskedFor;
         var level = save.AddLevel(Type);
         var experience = Settings.GetXPForToolLevel(level);

@@ -106,7 +106,7 @@ public sealed partial class UpgradeElement : FactoryProduct
     {
         if (!IsAskedFor)
             HideMark();
-        // The mission gives its own experience, so that of the level is hidden.
+        // The experience for a level that a mission asks for goes to the mission, so it is not shown here.
         _xpValue.SceneObject.SetActive(!IsAskedFor);
         _back.Color = IsAskedFor ? _tutorialBackColor : _backColor;
         _front.Color = IsAskedFor ? _tutorialFrontColor : _frontColor;
