@@ -17,7 +17,7 @@ public static partial class Helpers
     /// <summary>Rounds each axis. A half is rounded to the even number.</summary>
     public static Vector3 Round(Vector3 vector) => new(MathF.Round(vector.X), MathF.Round(vector.Y), MathF.Round(vector.Z));
 
-    /// <summary>How many goods are handed over at once: ten times more after every ten steps, so that large prices are soon paid.</summary>
+    /// <summary>How many goods are handed over at once. After every ten handovers without a pause it is ten times more, so that large prices are soon paid.</summary>
     public static int TransferResourceIncrement(int ticks) => (int)Math.Pow(10, Math.Min(9, ticks / 10));
 
     /// <summary>Replaces the material of an outline. Outlines are recognised by "stroke" in their name.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the camera beside it show as much of the width in a narrow window as in one of the reference shape.</summary>
+/// <summary>Lets the camera on the same object show the level as wide in a narrow window as in a window with the reference width and height.</summary>
 public sealed class GameCamera : Singleton<GameCamera>
 {
     [Authored] private float _referenceWidth = 1080;
@@ -23,13 +23,13 @@ public sealed class GameCamera : Singleton<GameCamera>
     [Obsolete("Use ReferenceScreenAspect instead.")]
     public float ReferenceScreenSize => ReferenceScreenAspect;
 
-    /// <summary>Angles in degrees; the aspect is width by height.</summary>
+    /// <summary>Angles in degrees; the aspect is the width divided by the height.</summary>
     public static float CalculateVerticalFov(float horizontalFov, float aspect) => Widen(horizontalFov, 1 / aspect);
 
     /// <inheritdoc cref="CalculateVerticalFov"/>
     public static float CalculateHorizontalFov(float verticalFov, float aspect) => Widen(verticalFov, aspect);
 
-    /// <summary>The half height of an orthographic camera in this window. In a wide one it is smaller, so that no more than the reference width is seen.</summary>
+    /// <summary>The half height of an orthographic camera in this window. In a wide window it is smaller, so that no more than the reference width is seen.</summary>
     public float CalculateOrthographicSize(float baseSize)
     {
         var screen = World.Platform.Window.Size;

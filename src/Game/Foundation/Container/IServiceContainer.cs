@@ -8,7 +8,7 @@ public interface IServiceContainer : IServiceProvider, IServiceScopeFactory, IDi
 
     bool ContainsAbstraction(Type type);
 
-    /// <exception cref="InvalidOperationException">The type is already registered, or one of its abstractions is exclusive and bound to another service. Nothing has changed.</exception>
+    /// <exception cref="InvalidOperationException">The type is already registered, or one of its abstractions is exclusive and bound to another service. The container stays as it was.</exception>
     void AddService(IServiceDescriptor descriptor);
 
     /// <summary>Removes a registration. False when the container has none that is exactly the same.</summary>

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A component whose steps wait until the start-up has loaded the save and the services. Then the steps that were due are run, and later
-/// ones run at once.
+/// A component that waits until the start-up has loaded the save and the services. Its Deferred methods run only then. A component that is
+/// created later does not wait.
 /// </summary>
 public abstract class DeferredBehaviour : Component
 {
@@ -16,7 +16,7 @@ public abstract class DeferredBehaviour : Component
     private bool _isEnableDone;
     private bool _isStartDone;
 
-    /// <summary>The last step that the engine has asked for.</summary>
+    /// <summary>The last call that the component got from the engine.</summary>
     public enum State
     {
         None = 0,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Ready-made movements. Endless ones run in real time; all others stand still while the game is paused.</summary>
+/// <summary>Ready-made movements. They stand still while the game is paused, unless their own description says otherwise.</summary>
 public static partial class TweenExtensions
 {
     /// <summary>Grows for a moment and goes back to size 1.</summary>
@@ -23,7 +23,7 @@ public static partial class TweenExtensions
     public static Sequence DOBounceSimple(this Transform transform, float maxScale, Vector3 initialScale, float duration, float delay = 0) =>
         transform.DOBounceSimple(new Vector3(maxScale), initialScale, duration, delay);
 
-    /// <summary>Grows from a small size beyond its own and settles there.</summary>
+    /// <summary>Grows from a small size to a little more than its own, and settles at its own.</summary>
     /// <param name="inPart">The share of the time that the growing takes.</param>
     public static Sequence DOBounce(this Transform transform, float minScale, float maxScale, float duration, float inPart = 0.5f, float delay = 0)
     {
