@@ -10,7 +10,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
     [Authored] private NavAgent _agent = null!;
     [Authored] private CharacterAnimator _characterAnimator = null!;
     [Authored] private CharacterAudioEmitter _playerAudioEmitter = null!;
-    [Authored] private Transform _seat = null!;             // turns the pet with the hero
+    [Authored] private Transform _seat = null!;             // the pet hangs on it, and so turns with the hero
     [Authored] private Transform? _overhead;                // holds the bars and messages over the hero's head, which go up when he rides
     [Authored] private float _saddleHeight = 0.75f;         // metres
 
