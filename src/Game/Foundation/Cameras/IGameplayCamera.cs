@@ -6,7 +6,7 @@ public interface IGameplayCamera
     Camera Camera { get; }
 
     /// <summary>Shows another place for a while and comes back. A camera that cannot move stays where it is.</summary>
-    /// <param name="starter">The component that wants it. The flight ends when its object is switched off.</param>
+    /// <param name="starter">The component that wants the place shown. The flight ends when the component's object is switched off.</param>
     /// <param name="target">The place to show.</param>
     /// <param name="delayTime">Seconds before it leaves.</param>
     /// <param name="focusTime">Seconds that it stays.</param>
