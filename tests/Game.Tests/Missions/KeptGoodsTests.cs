@@ -44,7 +44,7 @@ public sealed class KeptGoodsTests : IDisposable
         _level.Warp(field + 1.35f * Vector3.UnitX);
         _level.Run(1);
         Assert.Equal(held, _level.Save.Backpack.GetResource(ResourceType.Stone));
-        _level.Warp(field);
+        // He waits there.
         _level.Run(2);
         Assert.True(_level.Save.Backpack.GetResource(ResourceType.Stone) <= held - Spare);
     }

@@ -299,6 +299,20 @@ public sealed class ChestTests : IDisposable
         Assert.True(chest.WasCollected);
     }
 
+    [Theory]
+    [InlineData(1.6f, 0)]
+    [InlineData(0, 1.6f)]
+    public void AChestOpensToAHeroWhoStopsBesideItWhereverHeLooks(float x, float z)
+    {
+        Drop(OfferResourceType.Chest);
+        var place = _level.Hero.Position;
+        var chest = _level.World.FindAll<OfferResource>().Find(offer => offer.Transform.Position == place)!;
+        _level.Hero.GetComponent<NavAgent>()!.Warp(place + new Vector3(x, 0, z));
+        _level.Walk(Key.Down, 0.02f);
+        _level.Run(1);
+        Assert.True(chest.WasCollected);
+    }
+
     [Fact]
     public void NoTreeLeadsTheHeroAwayFromABagOfCoinsAtWhichHeStopsAfterHisWork()
     {

@@ -5,7 +5,8 @@ namespace Tidemark.Game;
 /// <summary>A chest that the player opens by walking up to it. Some jump out while he works.</summary>
 public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPlace
 {
-    private const float Reach = 1.5f;                   // metres from the hero to a chest that he can open
+    private const float Reach = 2.8f;                   // metres from the hero to a chest that he can open
+    private const float Touch = 1.2f;                   // metres; a hero who is so near and runs on towards the chest walks into it
     private const float Straight = 30;                  // degrees from the hero's way to the chest: at a wider angle he runs past it
 
     [Authored] private BaseOfferResourceAction _offerResourceAction = null!;
@@ -41,7 +42,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
     /// <summary>A chest often jumps out beside the hero's work. He goes on with that until he rests.</summary>
     public float GetPatience(bool isHeldUp) => HasJustWorked ? float.PositiveInfinity : isHeldUp ? Intent.Waiting : Intent.Stopped;
 
-    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !WasRefused && !HasJustWorked && Visit.IsOn(visitor, this) && Vectors.IsWithin(way, GetWay(visitor), Straight);
+    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !WasRefused && !HasJustWorked && GetWay(visitor) is var here && here.Length() < Touch && Vectors.IsWithin(way, here, Straight);
 
     public void OnMeant(ResourceCollector visitor) => Collect(visitor.Transform);
 
