@@ -41,7 +41,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
         AnalyticsHelper.OpenChest("mission_chest");
     }
 
-    /// <summary>The last of the kinds that workers gather on this island.</summary>
+    /// <summary>The last of the kinds of goods that workers gather on this island.</summary>
     private static ResourceType FindGoods()
     {
         var found = ResourceType.Wood;

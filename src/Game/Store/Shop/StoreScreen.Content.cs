@@ -9,7 +9,7 @@ public sealed partial class StoreScreen
     [Authored] private CardShelf _bundles = null!;
     [Authored] private CardShelf _offers = null!;
     [Authored] private CardShelf _specialOffers = null!;
-    [Authored] private List<StoreScreenBundle> _bundleTemplates = [];       // by IAPStoreColorType
+    [Authored] private List<StoreScreenBundle> _bundleTemplates = [];       // one for each IAPStoreColorType, in its order
     [Authored] private SceneObject _gemPacks = null!;
     [Authored] private List<Transform> _gemPackSlots = [];
     [Authored] private ProductsGroup _moneyGroup = null!;
