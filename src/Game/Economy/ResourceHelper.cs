@@ -12,7 +12,7 @@ public static class ResourceHelper
         public static ResourceType FossilEnd => ResourceType.FossilColumn4;
     }
 
-    /// <summary>The currency of the wallet that a resource is; null for goods, which are no money.</summary>
+    /// <summary>The currency that a resource stands for; null if the resource is not money.</summary>
     public static Currency? ToCurrency(ResourceType type) => type switch
     {
         ResourceType.Money => Currency.Money,

@@ -69,7 +69,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     public virtual float InitialHealth => _parts.Count * PartHealth;
 
-    /// <summary>What is left; 0 when it is empty.</summary>
+    /// <summary>The health that is left; 0 when the emitter is empty.</summary>
     public float Health
     {
         get => _health;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 internal static class ResourceFlight
 {
     private const float Pace = 2;                   // flights a second
-    private const float Tumble = 260;               // degrees on the way
+    private const float Tumble = 260;               // degrees that a thing turns on its way
     private const float Swell = 7;                  // how fast a thing grows at the start of its flight and shrinks at the end
 
     /// <summary>Flies a thing from one place to another. Both places may move meanwhile. If one disappears, its last position counts.</summary>

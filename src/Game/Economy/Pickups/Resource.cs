@@ -8,7 +8,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     private const float LyingTime = 10;             // seconds until a pickup that nobody takes follows the hero
     private const float CallingDistance = 40;       // metres; from farther away no pickup follows the hero
     private const float TouchReach = 2.8f;          // metres; goods so near to the hero fly to him if he needs them
-    private const float StrideReach = 5.5f;         // metres, a few steps: so far do goods that will soon vanish still fly to a hero who needs them
+    private const float StrideReach = 5.5f;         // metres; a hero so near, a few steps away, still gets goods that he needs and that will soon vanish
     private const int GoldenFactor = 5;
 
     [Authored] private int _mainMaterialIndex;

@@ -10,7 +10,7 @@ public sealed partial class LivelyCard : Component
 {
     private const float Stiffness = 190;
     private const float Damping = 19;
-    private const float Kick = 1.6f;                        // sizes a second; so fast does the card begin to grow with each payment
+    private const float Kick = 1.6f;                        // sizes a second; the card begins to grow at this speed with each payment
     private const float AtRest = 0.0005f;
     private const float Least = 0.01f;                      // never quite 0: with an alpha of 0 a site puts its price away altogether
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button

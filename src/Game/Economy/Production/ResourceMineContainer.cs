@@ -13,7 +13,7 @@ public sealed class ResourceMineContainer
     /// <summary>Seconds from one output to the next.</summary>
     [JsonProperty("_interval")] public float Interval { get; set; }
 
-    /// <summary>How much each output is.</summary>
+    /// <summary>How many pieces come with each output.</summary>
     [JsonProperty("_multiplier")] public float Multiplier { get; set; }
 
     /// <summary>Seconds since the last output; 0 while the clock was never started.</summary>

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class ResourceConverter : MessageInfoHandler, IMat
 {
     private const string Placement = "resource_converter";
-    private const int MostViews = 3;                                    // in one step, the goods and coins of this many sales are seen to fly; more would only be a blur
+    private const int MostViews = 3;                                    // of all that is sold at once, so many goods and coins are seen to fly; more would only be a blur
 
     [Authored] private ResourceType _from = ResourceType.Wood;
     [Authored] private int _fromCount = 1;                              // used only if the settings have no rate for these goods
@@ -14,7 +14,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
     [Authored] private ResourceType _to = ResourceType.Money;
     [Authored] private int _toCount = 1;
     [Authored] private ResourceIndicator? _toIndicator;
-    [Authored] private float _interval = 0.1f;                          // seconds between two steps
+    [Authored] private float _interval = 0.1f;                          // seconds between two sales
     [Authored] private Sprite? _icon;
     [Authored] private SceneObject? _multyConverterView;                // shown in place of the rate once the market trades in everything
 
