@@ -14,7 +14,7 @@ public sealed class ChestDropBehaviour : ResourceBehaviour
     private const float RattleAngle = 13;               // degrees
     private const int Swings = 5;
 
-    private const float HidingReach = 3.6f;             // metres; so near to the hero, he would hide the chest or open it by accident
+    private const float HidingReach = 3.6f;             // metres; the hero would hide a nearer chest, or open it by accident
     private const float OnWay = 0.7f;                   // cosine: within 45 degrees of the hero's way
 
     [Authored] private float _height = 2.6f;            // metres

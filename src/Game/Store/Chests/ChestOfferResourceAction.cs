@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A chest with coins, or with goods that are worked for on this island.</summary>
+/// <summary>A chest with coins, or with goods that workers gather on this island.</summary>
 public sealed class ChestOfferResourceAction : BaseOfferResourceAction
 {
     private const string Placement = "chest_offer";

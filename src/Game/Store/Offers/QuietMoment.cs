@@ -27,7 +27,7 @@ internal static class QuietMoment
         var calm = 0f;
         yield return Wait.Until(() => (calm = MayCome() ? Count(calm) : 0) >= Pause);
         yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { ResourceCollector.StandingOnPlace: false });
-        // While a button hovers over the level, the player may be about to press it.
+        // While a button hovers over the level, the offer waits: the player may be about to press the button.
         yield return Wait.For(Await(() => Eye.IsFree(Attention.Offer) && MayCome()));
 
         bool MayCome() => kind is null || NewOffer.MayCome(kind);

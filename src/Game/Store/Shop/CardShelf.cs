@@ -10,7 +10,7 @@ public sealed class CardShelf : Component
     [Authored] private Grid _cards = null!;
     [Authored] private LoomButton _left = null!;
     [Authored] private LoomButton _right = null!;
-    [Authored] private int _seen = 1;                   // cards side by side
+    [Authored] private int _seen = 1;                   // cards that are seen at once, side by side
 
     private readonly List<Component> _made = [];
     private Func<int, Transform, Component>? _make;

@@ -16,7 +16,7 @@ public sealed partial class StoreScreen
     [Authored] private ProductsGroup _gemGroup = null!;
     [Authored] private ProductsGroup _scrollGroup = null!;
     [Authored] private ProductsGroup _specialOfferGroup = null!;
-    [Authored] private SceneObject _clubByPacks = null!;            // the card of the subscription, shown here when there are no offers, as there would be a gap
+    [Authored] private SceneObject _clubByPacks = null!;            // the card of the subscription; beside the packs it fills the gap when there are no offers
     [Authored] private SceneObject _clubByTickets = null!;
 
     private readonly List<IAPResourceOfferSettings> _offersToShow = [];
