@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The groups of resources, and their places in the wallet.</summary>
+/// <summary>Tells which group a resource belongs to, and which currency of the wallet it is.</summary>
 public static class ResourceHelper
 {
     extension(ResourceType)
@@ -12,7 +12,7 @@ public static class ResourceHelper
         public static ResourceType FossilEnd => ResourceType.FossilColumn4;
     }
 
-    /// <summary>The wallet's name of a resource that is money.</summary>
+    /// <summary>The currency that a resource stands for; null if the resource is not money.</summary>
     public static Currency? ToCurrency(ResourceType type) => type switch
     {
         ResourceType.Money => Currency.Money,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Everything that can be carried, paid or sold. Saved by name. Ranges of them: <see cref="ResourceHelper"/>.</summary>
+/// <summary>Everything that can be carried, paid or sold. Saved by name. <see cref="ResourceHelper"/> knows the groups.</summary>
 public enum ResourceType
 {
     None = -1,

@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 public sealed class BlueprintLockIndicator : FactoryProduct
 {
     [Authored(IsMain = true)] private Image _icon = null!;
-    [Authored] private SceneObject? _padlock;       // until the player has the blueprint
-    [Authored] private SceneObject? _call;          // a card with the product's picture, for a blueprint that the player has and that has no picture of its own
+    [Authored] private SceneObject? _padlock;       // seen until the player has the blueprint
+    [Authored] private SceneObject? _call;          // a card with the product's picture; seen when the player has the blueprint, and the blueprint has no picture of its own
     [Authored] private Image? _product;             // the product's picture on that card
 
     private Sprite? _common;                        // the icon of blueprints that have no picture of their own

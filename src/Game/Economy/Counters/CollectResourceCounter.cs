@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A number beside a collector that tells how much of one kind he has just taken. It goes along at his side, counts on with each piece, and
+/// A number beside a collector: how much of one kind of goods he has just taken. It goes along at his side, counts on with each piece, and
 /// leaves when no more come.
 /// </summary>
 public sealed class CollectResourceCounter : FactoryProduct
@@ -11,12 +11,12 @@ public sealed class CollectResourceCounter : FactoryProduct
     private const float Aside = 0.72f;              // metres from the collector's middle
     private const float Height = 0.62f;             // metres over the collector's feet
     private const float RowHeight = 58;             // units
-    private const float BarGap = 42;                // units by which all numbers but the first stand farther aside: the hero's health bar lies between them
+    private const float BarGap = 42;                // units that the hero's second and later numbers stand farther aside, to leave room for his health bar
     private const float RiseHeight = 34;            // units that a number rises as it leaves
-    private const float StayTime = 1.2f;            // seconds after the last piece, like all times here
+    private const float StayTime = 1.2f;            // seconds, like all times here; begins anew with each piece
     private const float LeaveTime = 0.22f;
     private const float BumpTime = 0.16f;
-    private const float Bump = 0.22f;               // share of its size by which the number swells with each piece
+    private const float Bump = 0.22f;               // share of its size that the number grows for a moment with each piece
     private const float WorkerSize = 0.7f;
     private const float StepSpeed = 800;            // units a second
 
@@ -128,7 +128,7 @@ public sealed class CollectResourceCounter : FactoryProduct
         _air.IsTaken = !_isCovered && Airspace.Current.HasRoom(_air, besideHero: true);
     }
 
-    /// <summary>Whether this worker's number overlaps another one and has to go up, as both would read as one. The hero's number stays, and of two workers' the older one.</summary>
+    /// <summary>Whether this worker's number has to go up, because it would cover another one. The hero's number never gives way, and of two workers' numbers only the newer one does.</summary>
     private bool RunsIntoOther()
     {
         if (_collector is not { IsPlayer: false })

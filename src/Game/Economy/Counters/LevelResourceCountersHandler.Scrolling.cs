@@ -5,9 +5,9 @@ namespace Tidemark.Game;
 // Scrolls the column of goods when it is too long for the HUD.
 public sealed partial class LevelResourceCountersHandler
 {
-    private const float ReadTime = 2;                                           // seconds for which the column stays at a counter before it goes to the next
-    private const float Patience = 3;                                           // seconds without news until the column goes back to what the mission asks for
-    private const float Settling = 0.2f;                                        // the part of the way to the next whole row that the column goes in a tick
+    private const float ReadTime = 2;                                           // seconds that the column stays at a counter before it goes to the next one
+    private const float Patience = 3;                                           // seconds; if no goods come for so long, the column goes back to those that the mission asks for
+    private const float Settling = 0.2f;                                        // share of the way to the nearest whole row that the column goes in each tick
 
     private readonly Dictionary<ResourceIndicator, double> _gainedAt = [];
     private ResourceIndicator? _news;                                           // counter of goods that the player has just got, and may not have seen yet
@@ -78,7 +78,7 @@ public sealed partial class LevelResourceCountersHandler
 
     /// <summary>
     /// Whether the column should go to a counter that has just grown. Goods for the mission come before all others.
-    /// While other goods keep coming, the column leaves the mission's goods only for the first of them.
+    /// Other goods that keep coming draw the column away only with their first piece.
     /// </summary>
     private bool IsNews(ResourceIndicator counter)
     {

@@ -4,18 +4,18 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The column of goods on the HUD: everything that this island gives, sells or asks for, in one fixed order. A counter is seen while the
-/// backpack holds some of its goods, and below them all others are one sum, as they fill it too. A column that is too long scrolls to what the
-/// player has just got, and then back to what his mission asks for.
+/// backpack holds some of its goods. The last row is the sum of all other goods, since they fill the backpack too. A column that is too long
+/// scrolls to what the player has just got, and then back to what his mission asks for.
 /// </summary>
 public sealed partial class LevelResourceCountersHandler : Component
 {
     [Authored] private ResourceIndicator _resourceCounterTemplate = null!;
-    [Authored] private ResourceIndicator _rest = null!;                         // goods that have no counter here
+    [Authored] private ResourceIndicator _rest = null!;                         // the sum of all goods that have no counter of their own
     [Authored] private Box _contentRoot = null!;                                // the counters' parent, a column
     [Authored] private ScrollView _scroll = null!;
     [Authored] private ClipArea _mask = null!;                                  // only needed while the column scrolls
     [Authored] private Box _more = null!;                                       // points to the rows that are out of sight
-    [Authored] private List<ResourceIndicator> _predefinedCounters = [];        // come first
+    [Authored] private List<ResourceIndicator> _predefinedCounters = [];        // stand above all others
     [Authored] private List<ResourceType> _excludedResourceTypes = [];
     [Authored] private float _rowHeight = 56;                                   // units from one counter to the next
 
@@ -30,7 +30,7 @@ public sealed partial class LevelResourceCountersHandler : Component
     /// <summary>All goods that can have a counter, in their order.</summary>
     public static IEnumerable<ResourceType> ResourcesOrderList => GameSettings.Instance.Goods.Where(static goods => goods.IsCounted).Select(static goods => goods.Type);
 
-    /// <summary>The goods that have a counter here, in their order.</summary>
+    /// <summary>The goods that have a counter on this island, in their order.</summary>
     public List<ResourceType> CurrentIslandResources => _counters.ConvertAll(counter => counter.ResourceType);
 
     private Box Frame => GetComponent<Box>()!;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Follows the amount of one resource in a storage.</summary>
 public class ResourceCounter : ResourceIndicator
 {
-    [Authored] private EntityId? _enityId;          // that of the storage
+    [Authored] private EntityId? _enityId;          // the storage's id
 
     private ResourceStorageContainer? _storage;     // the storage to which the counter listens
     private int _destination;                       // the room of the storage

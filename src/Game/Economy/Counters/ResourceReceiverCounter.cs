@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What a building site still wants of one resource.</summary>
 public sealed class ResourceReceiverCounter : ResourceIndicator
 {
-    [Authored] private bool _isCheckEnable;                 // a paid line shows a check mark
+    [Authored] private bool _isCheckEnable;                 // shows a check mark once this resource is paid
     [Authored] private Image? _backImage;
     [Authored] private SceneObject? _checkImage;
     [Authored] private Sprite? _defaultBackSprite;
@@ -16,7 +16,7 @@ public sealed class ResourceReceiverCounter : ResourceIndicator
     private int _currentCount;
     private int _targetCount;
 
-    /// <summary>Whether a paid line shows a check mark in place of its number.</summary>
+    /// <summary>Whether a check mark takes the place of the number once this resource is paid.</summary>
     public bool UseCheck => _isCheckEnable && _checkImage is not null && _resourceReceiver is { CounterType: ResourceIndicatorType.Simple or ResourceIndicatorType.Floor };
 
     private int Remaining => _targetCount - _currentCount;

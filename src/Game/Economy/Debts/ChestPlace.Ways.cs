@@ -6,8 +6,8 @@ namespace Tidemark.Game;
 internal static partial class ChestPlace
 {
     private const float Lookahead = 9;                      // metres of the hero's way that are kept free
-    private const float WayReach = 1.8f;                    // metres from the hero's way within which a chest would stop him
-    private const float PadReach = 2.6f;                    // metres from a pad where the hero pays, a trader with his fire bowl, or the middle of a building
+    private const float WayReach = 1.8f;                    // metres; a chest so near to the hero's way would stop him
+    private const float PadReach = 2.6f;                    // metres that a chest keeps from a pad where the hero pays, a trader with his fire bowl, or the middle of a building
     private const float Width = 1.5f;                       // metres from a place to eight spots around it; on a bridge or jetty most of them are water
     private const int FewestSides = 3;                      // the least of the eight spots that are ground at a shore; with fewer, the place lies on a bridge
 
@@ -36,7 +36,7 @@ internal static partial class ChestPlace
     private static bool IsAtBusiness(Vector3 place)
     {
         var world = World.Current;
-        // Sites that are not seen yet count, with the ground of their buildings: the chest may still wait there when a mission brings them.
+        // Sites and buildings that a mission has yet to bring count too: the chest may still lie there when they appear.
         return world.FindAll<LimitedResourceReceiverBase>(includeInactive: true).Exists(site => IsAt(site.Transform) && !GameSaveData.Current.IsProductPurchased(site.Id))
             || world.FindAll<BuildingFanfare>(includeInactive: true).Exists(building => IsAt(building.Transform))
             || world.FindAll<IMat>().Exists(mat => mat is not LimitedResourceReceiverBase && IsAt(mat.Transform))

@@ -3,32 +3,32 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Finds where a chest falls: a few steps from the hero on dry ground, but not onto another chest, nor beside a gate or a tide stone that would
-/// take him away. A chest never falls where the hero has business, and behind a tree, in a field or on a picnic only if there is no better place.
+/// Finds where a chest falls: a few steps from the hero on dry ground, but not onto another chest, nor beside a gate or a tide stone, which
+/// would take him to another place. A chest never falls where the hero has business, and behind a tree, in a field or on a picnic only if there is no better place.
 /// </summary>
 internal static partial class ChestPlace
 {
     private const float Distance = 4.2f;                    // metres from the hero
     private const float Farther = 6.3f;                     // metres from the hero; still in the picture
-    private const float Near = 0.5f;                        // metres around a wished place within which ground for the chest is looked for
-    private const float Narrow = 0.2f;                      // metres from a place to the nearest ground, up to which the place itself counts as ground
+    private const float Near = 0.5f;                        // metres that a chest may land from the wished place, to stand on ground
+    private const float Narrow = 0.2f;                      // metres; a place so near to ground counts as ground itself
     private const float Edge = 0.12f;                       // metres of a chest that may hang over an edge
     private const float Half = 0.45f;                       // metres from the middle of a chest to its front
     private const float HalfWidth = 0.65f;                  // metres from the middle to its side
-    private const float Level = 0.35f;                      // metres by which the ground below a chest may be uneven
-    private const float Slope = 1;                          // metres by which the ground around may be higher or lower
-    private const float GateReach = 3.2f;                   // metres from a gate or a tide stone
-    private const float Apart = 1.1f;                       // metres from trees, rocks and crops
-    private const float Beside = 1.8f;                      // metres from another chest or an animal
-    private const float FarthestGround = 10;                // metres within which any ground will do if no better place is found
+    private const float Level = 0.35f;                      // metres that the ground below a chest may rise or fall
+    private const float Slope = 1;                          // metres that the ground around a chest may be higher or lower than the chest
+    private const float GateReach = 3.2f;                   // metres that a chest keeps from a gate or a tide stone
+    private const float Apart = 1.1f;                       // metres that a chest keeps from trees, rocks and crops
+    private const float Beside = 1.8f;                      // metres that a chest keeps from another chest or an animal
+    private const float FarthestGround = 10;                // metres; if no good place is found, any ground so near will do
     private const float Tall = 1.2f;                        // metres; lower things, such as flowers, hide nothing
     private const float Flat = 0.45f;                       // metres; flatter things may lie under a chest
-    private const float ThingReach = 4;                     // metres to the things that are looked at
+    private const float ThingReach = 4;                     // metres from a chest; things farther away cannot hide it
     private const float CrownReach = 7;                     // metres to the trees whose crowns may hide a chest
     private const float CrownShare = 0.45f;                 // the part of a tree's height that its crown takes
     private const float CrownGap = 0.16f;                   // the part of a tree's width that is free of leaves on each side
     private const int Sides = 16;
-    private const float Detour = 2.5f;                      // times the straight way: the chest may lie round a corner, but not across the water
+    private const float Detour = 2.5f;                      // the hero's way to the chest is at most this many times the straight line: it may lead round a corner, but not round a bay
 
     private static readonly int Areas = ~NavMeshLayerMask.Water;
     private static readonly Vector3[] Corners = [HalfWidth * Vector3.UnitX, -HalfWidth * Vector3.UnitX, Half * Vector3.UnitZ, -Half * Vector3.UnitZ];
@@ -36,7 +36,7 @@ internal static partial class ChestPlace
     // Metres from the chest towards the camera. Whatever stands there would hide the chest.
     private static readonly float[] HidingDistances = [1, 1.9f, 2.8f];
 
-    // The way to the camera from the upper half of the picture, where it looks less steeply.
+    // The direction to the camera from the upper half of the picture, on which the camera looks down less steeply.
     private static readonly Vector3 ToCamera = Vector3.Transform(-Vector3.UnitZ, Vectors.Turn(42, 0, 0));
 
     /// <param name="hero">Where the hero stands.</param>
@@ -91,7 +91,7 @@ internal static partial class ChestPlace
     public static bool TryFall(Vector3 hero, Vector3 wish, SceneObject? chest, Vector3? next, out Vector3 place) => TryStand(hero, wish, out place)
         && !IsInWay(place, hero, next) && !IsTaken(place, chest) && !IsOnSomebody(place) && !IsBehindThing(place) && !IsUnderLeaves(place);
 
-    /// <summary>The way from the hero to a place where a chest could fall. The second half of these places lies a little farther away: on a jetty or in a wood a good place may be only there.</summary>
+    /// <summary>The way from the hero to a place where a chest could fall. Half of these places lie a little farther away: on a jetty or in a wood a good place may be only there.</summary>
     private static Vector3 GetStep(Vector3 way, int number)
     {
         var (side, distance) = (number % Sides, number < Sides ? Distance : Farther);
@@ -127,7 +127,7 @@ internal static partial class ChestPlace
     /// <summary>Whether something tall stands between the chest and the camera, even a lantern or a flag, which take hardly any ground.</summary>
     private static bool IsBehindThing(Vector3 place) => World.Current.FindAll<Model>().Exists(model =>
     {
-        // A tree's crown fills little of its box, so trees are looked at by themselves.
+        // A tree's crown fills little of its box, so trees have a check of their own.
         if (Vector3.Distance(model.Transform.Position, place) > ThingReach || model.GetComponentInParent<BaseResourceEmitter>() is not null)
             return false;
         var (bounds, start, end) = (model.Bounds, 0f, ThingReach);

@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class Debt
 {
-    /// <summary>Metres within which all that falls around one tree lies.</summary>
+    /// <summary>Metres. Goods that lie closer together count as one heap, such as the wood around a felled tree.</summary>
     public const float HeapSize = 5;
 
     [JsonProperty("g")] public ResourceType Goods { get; init; } = ResourceType.None;
@@ -17,16 +17,16 @@ public sealed class Debt
     /// <summary>Whether the player is owed experience, which raises the level of the islands.</summary>
     [JsonProperty("x")] public bool IsExperience { get; init; }
 
-    /// <summary>How much of it is still to be taken.</summary>
+    /// <summary>How much the player has yet to take.</summary>
     [JsonProperty("n")] public int Amount { get; set; } = 1;
 
-    /// <summary>Where it came from, for the statistics.</summary>
+    /// <summary>Where the goods or the chest come from, for the statistics.</summary>
     [JsonProperty("f")] public string From { get; init; } = "";
 
     /// <summary>Goods that even a full backpack takes.</summary>
     [JsonProperty("w")] public bool IsNeverWasted { get; init; }
 
-    /// <summary>The level in which it waits. If empty, it comes to the player wherever he is.</summary>
+    /// <summary>The level in which the goods or the chest wait. If empty, they come to the player wherever he is.</summary>
     [JsonProperty("l")] public string Level { get; init; } = "";
     [JsonProperty("p")] public Vector3 Place { get; init; }
 

@@ -10,7 +10,7 @@ namespace Tidemark.Game;
 public static class Paymaster
 {
     private const float Delay = 1;                      // seconds after the start of a level, so that the player sees his goods fall
-    private const float Overgrown = 15;                 // metres within which goods move to ground that the hero can reach, if a field has grown over them
+    private const float Overgrown = 15;                 // metres that goods move at most, to ground that the hero can reach, after a field has grown over them
 
     /// <summary>The debts that are due when a level begins. What the player earns there later is not among them: the code that gives it also shows it.</summary>
     public static List<(Debt Debt, int Amount)> TakeStock() =>
@@ -64,7 +64,7 @@ public static class Paymaster
             goods.StayBehind();
     }
 
-    /// <summary>Whether refused goods may wait where they lie. From a cave they follow him.</summary>
+    /// <summary>Whether goods for which the hero has no room may wait where they lie. Out of a cave they follow him instead.</summary>
     public static bool CanLeave => FindWaitingPlace().Length > 0;
 
     /// <summary>The level in which goods wait. Empty while the hero is on his way to another level: they go with him.</summary>
@@ -73,7 +73,7 @@ public static class Paymaster
     /// <summary>The level in which goods may lie until the hero comes back. Empty in a cave: from there they follow him.</summary>
     private static string FindLevel() => Location.Instance is { IsIsland: true } or { Home: true } ? Location.Instance.LevelName : "";
 
-    /// <summary>Where the goods lay, or beside that if a field has grown over them. Not at the hero's feet, where they would fill his backpack at once.</summary>
+    /// <summary>Where the goods lay, or beside that place if a field has grown over it. Not at the hero's feet, where they would fill his backpack at once.</summary>
     private static Vector3 FindPlace(Vector3 place, Vector3 hero) => Nearest.CanWalkTo(place) ? place
         : World.Current.Navigation.TryReach(hero, place, Overgrown, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround, out var beside) ? beside : hero;
 

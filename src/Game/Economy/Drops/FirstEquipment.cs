@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The very first hole of a player holds the first piece of equipment.</summary>
+/// <summary>The first hole that a player ever digs holds his first piece of equipment.</summary>
 internal static class FirstEquipment
 {
     /// <summary>Drops the first piece of equipment; null once it was found.</summary>

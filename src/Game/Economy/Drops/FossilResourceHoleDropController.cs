@@ -56,7 +56,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
 
     private static bool IsMissing(ResourceType fossil) => !GameSaveData.Current.WasFossilFound(fossil);
 
-    // The fossil is forgotten at once, as the next hole may be dug before the hero has taken it.
+    // The fossil leaves the lists at once. The next hole may be dug before the hero has taken it, and must not hold the same one.
     private IBaseResource DropFossil(ResourceType fossil, Vector3 position, string placement)
     {
         Forget(fossil);

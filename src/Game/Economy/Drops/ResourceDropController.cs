@@ -17,7 +17,7 @@ public abstract class ResourceDropController<T> : Singleton<T> where T : Resourc
 
     public virtual List<IBaseResource> DropContents(Vector3 position, string placement) => Roll(_chances, position, placement);
 
-    /// <summary>A piece of equipment, perhaps one that the player has already made better.</summary>
+    /// <summary>Drops a piece of equipment. By chance it is one that the player has already upgraded.</summary>
     public List<IBaseResource> DropInventory(Vector3 position, string placement)
     {
         if (GameSaveData.Current.GetUpgradedItems() is { Count: > 0 } upgraded && World.Random.Value() <= GameSettings.Instance.UpgradedInventoryResourceSpawnChance)
@@ -35,7 +35,7 @@ public abstract class ResourceDropController<T> : Singleton<T> where T : Resourc
             Add(chance);
     }
 
-    /// <summary>Equipment and shells have one entry each at most; a later one takes the place of an earlier.</summary>
+    /// <summary>Adds a kind of drop. Equipment and shells have one entry each: a later entry replaces the earlier one.</summary>
     private void Add(ResourceSpawnChance chance)
     {
         var table = chance.Type switch

@@ -131,7 +131,7 @@ public abstract partial class BaseResourceEmitter
     {
         if (_impact is not { } impact)
             return;
-        // The effect plays on the side from which the blow comes, as far from the middle as content has put it.
+        // The effect moves to the side from which the blow comes, and stays as far from the middle as it is.
         var place = impact.Transform.LocalPosition;
         var way = Vectors.Direction(Transform.InverseTransformDirection(striker.Position - Transform.Position) with { Y = 0 });
         if (way != Vector3.Zero)

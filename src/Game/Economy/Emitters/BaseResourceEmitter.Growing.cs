@@ -10,7 +10,7 @@ public abstract partial class BaseResourceEmitter
     private const float GrowTime = 1.5f;
     private const float MostPatience = 120;         // longest wait of a player whose mission asks for the goods
 
-    private const float FreeGround = 3;             // metres around the hero in which no thicket grows back
+    private const float FreeGround = 3;             // metres; so near to the hero no thicket grows back
 
     private Routine? _reviveRoutine;
 
@@ -121,7 +121,7 @@ public abstract partial class BaseResourceEmitter
     private float GetFirstGrowTime() =>
         !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;
 
-    /// <summary>Saves with the last blow when the emitter will be back. Otherwise it would stay empty for good if the player left the level now.</summary>
+    /// <summary>Saves the time at which the emitter will be back, as soon as the last blow has fallen. Otherwise it would stay empty for good if the player left the level now.</summary>
     private void NoteRegrowth()
     {
         if (_disableSelfRevive || ResourceEmitterSettings.ReviveTime is not (var time and >= 0))

@@ -16,7 +16,7 @@ public abstract partial class BaseResourceEmitter
         [Authored] private List<RigidBody> _rigidbodies = [];
         [Authored(IsMain = true)] private SceneObject? _object;
         [Authored] private bool _scaledObjectActivation;    // grows instead of being there at once
-        [Authored] private bool _usePartSpawnPosition;      // the goods come from here, not from the middle
+        [Authored] private bool _usePartSpawnPosition;      // the goods jump out of this part, not out of the middle of the tree or rock
         [Authored] private bool _useOffset;
         [Authored] private Vector3 _offset;
 
@@ -39,7 +39,7 @@ public abstract partial class BaseResourceEmitter
             _motionRoot = motionRoot;
             foreach (var splinter in _rigidbodies)
             {
-                // This runs again whenever the emitter is switched on, but only the first time do the splinters lie where content has put them.
+                // Notes the pose of each splinter once. When the emitter is switched on again, the splinters may lie where they have flown.
                 if (_initialPartPoses.ContainsKey(splinter))
                     continue;
                 splinter.Transform.SetParent(root);

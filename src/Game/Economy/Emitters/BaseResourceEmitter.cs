@@ -13,13 +13,13 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <summary>The health of one part, and the damage of one blow.</summary>
     public const float PartHealth = 25;
 
-    private const float TouchDistance = 1.5f;                                   // metres to a tree that the hero touches
+    private const float TouchDistance = 1.5f;                                   // metres; a hero so near to a tree touches it
     private const float BesideDistance = 2.2f;                                  // metres; a hero so near to a tree has surely come for it
     private const float StepDistance = 2;                                       // metres; small trees take no blow from farther away
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed to strike it
-    [Authored] private float _customCollectorAngle = -1;                        // degrees by which a collector may look past the tree and still strike it; below 0 the settings decide
-    [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // at each part that breaks
+    [Authored] private float _customCollectorAngle = -1;                        // degrees; a collector who faces so far past the tree can still strike it. Below 0 the settings decide
+    [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // the effect at each part that breaks
     [Authored] private CharacterAction _characterAction;
     [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
     [Authored] private List<Part> _parts = [];                                  // the last one breaks first
@@ -69,7 +69,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     public virtual float InitialHealth => _parts.Count * PartHealth;
 
-    /// <summary>What is left; 0 when it is empty.</summary>
+    /// <summary>The health that is left; 0 when the emitter is empty.</summary>
     public float Health
     {
         get => _health;
@@ -124,7 +124,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     /// <summary>Whether the collector has stopped just before the emitter, a step too far away.</summary>
     /// <param name="heading">The direction in which he has come.</param>
-    /// <param name="angle">Degrees by which the emitter may lie aside of that direction.</param>
+    /// <param name="angle">How many degrees the emitter may lie beside that direction.</param>
     public bool IsStepAheadOf(ResourceCollector collector, Vector3 heading, float angle) =>
         !Busy && HasTool(collector) && !(IsInReach(collector) && Targets.Contains(collector)) && Vectors.IsWithin(heading, GetWay(collector), angle);
 
@@ -155,7 +155,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     protected override void OnCreated()
     {
         _collider ??= GetComponent<Collider>();
-        // The id follows from the place, so it is made now: land that is bought later rises with all that stands on it.
+        // The id is made from the place. So it is made now, before anything can move the emitter.
         _ = StaticObjectId;
     }
 

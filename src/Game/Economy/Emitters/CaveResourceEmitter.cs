@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Notes in the save how much was left of a tree or rock in a cave when the hero fell there.</summary>
+/// <summary>Notes in the save how much was left of a tree or rock in a cave when the hero was beaten there.</summary>
 public sealed class CaveResourceEmitter : MultiInstanceBehaviour<CaveResourceEmitter>
 {
     [Authored] private EntityId _entityId = null!;

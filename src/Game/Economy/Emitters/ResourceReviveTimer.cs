@@ -10,14 +10,14 @@ public sealed class ResourceReviveTimer : Component
 {
     private const float ComeReach = 5;                      // metres to the hero at which the ring appears
     private const float GoReach = 6.5f;                     // metres to the hero at which it goes
-    private const float Neighbourhood = 2.6f;               // metres to another ring
+    private const float Neighbourhood = 2.6f;               // metres; of rings so close together only one is seen
     private const float Around = 0.34f;                     // metres from the middle of the ring to its edge
-    private const float ReturnPause = 1.5f;                 // seconds for which the place must be free before a hidden ring comes back
+    private const float ReturnPause = 1.5f;                 // seconds; a hidden ring comes back when its place has been free for so long
 
     [Authored] private Group _canvas = null!;
     [Authored] private Image _timer = null!;
     [Authored] private bool _reversedFill;
-    [Authored] private bool _isAwaited;                     // the hero may wait for this one in a fight, so it is seen then too
+    [Authored] private bool _isAwaited;                     // seen in a fight, too, since the hero may wait for a fountain that heals him
 
     private readonly AirPlace _air = new(AirRank.Clock);
     private Patience _patience = new(ReturnPause);

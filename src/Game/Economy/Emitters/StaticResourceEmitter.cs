@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lays out a pickup, and a new one some time after that was taken.</summary>
+/// <summary>Lays out a pickup. Some time after somebody has taken it, a new one appears.</summary>
 public sealed class StaticResourceEmitter : Component
 {
     private const string Placement = "static_resource_spawn";
@@ -24,7 +24,7 @@ public sealed class StaticResourceEmitter : Component
             Lay();
     }
 
-    /// <summary>Takes the pickup away when its spot is switched off, such as that of a mission that has not come yet.</summary>
+    /// <summary>Takes the pickup away when its spot is switched off, such as the spot for a mission that has not begun yet.</summary>
     protected override void OnDisabled()
     {
         if (!_resource.IsAlive())

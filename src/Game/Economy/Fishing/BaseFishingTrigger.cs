@@ -8,7 +8,7 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
     [Authored] private float _biteDistance = 3.5f;              // metres
 
     private readonly List<Collider> _near = [];
-    private bool _hasRefused;                                   // the player knows why nothing bites, since he came to the water
+    private bool _hasRefused;                                   // whether the player was told, since he came into the water, that his backpack is full
 
     protected CharacterAnimator? Animator => _resourceCollector.Animator;
 
@@ -19,7 +19,7 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
         base.OnEnabled();
     }
 
-    // Goes on with a fish that is already near when the last one is caught.
+    // Once a fish is caught, the fisher goes on with another one that is already near.
     protected override void OnUpdate()
     {
         base.OnUpdate();
@@ -71,6 +71,6 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
 
     private static bool CanCatch(FishResource fish) => GameSaveData.Current is var save && save.GetLevel(UpgradeType.FishingRod) > 0 && save.FisherLevel >= fish.Level;
 
-    /// <summary>Whether a fish may bite. Nobody can swim past fish, so they take no place that the task needs. Those that the task asks for always bite.</summary>
+    /// <summary>Whether the backpack has room for the fish. A swimmer cannot avoid fish, so they never fill the places that his mission needs. Fish that the mission asks for always fit in.</summary>
     private bool HasRoomFor(FishResource fish) => Needs.Of(fish.ResourceType).IsAskedFor || _resourceCollector.CountRoomFor(fish.ResourceType) > 0;
 }

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the locks over fish.</summary>
+/// <summary>Hands out the signs over fish that the player cannot catch yet.</summary>
 public sealed class FishLockFactory : Factory<FishLockFactory, FishLock>;

@@ -8,8 +8,8 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private const float FleeingSpeed = 4;                       // metres a second
     private const float SwimmingSpeed = 3;
     private const float ShoreSight = 0.8f;                      // metres before the fish at which it sees the beach
-    private const float Room = 0.25f;                           // metres that the fish needs between roofs and corals
-    private const float PassingTime = 0.5f;                     // seconds in which it swims past a roof
+    private const float Room = 0.25f;                           // metres that the fish needs between corals and the roofs of drowned houses
+    private const float PassingTime = 0.5f;                     // seconds that the fish takes to swim past a roof
     private const float TurnSpeed = MathF.PI;                   // radians a second
 
     [Authored] private Vector3 _area = new(3, 0, 3);            // metres from the middle of the figure of eight to its ends
@@ -28,7 +28,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private ResourceCollector? _collector;
     private bool _behaviourInitialized;
     private Ground? _ground;
-    private float _passing;                                     // seconds for which the fish still swims straight on, past a roof
+    private float _passing;                                     // seconds that the fish still swims straight on, to get past a roof
     private bool _isAmongSwimmers;                              // the fish appeared where the hero can swim, and does not leave such water
 
     /// <summary>Called while a fisher has the fish within reach.</summary>
@@ -102,7 +102,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
             here = Transform.Position = home;
         var isHunted = _collector.IsAlive();
         var way = (isHunted ? here - _collector!.Transform.Position : target - here) with { Y = 0 };
-        // Before the beach the fish turns back. A roof it passes, since that may lie between the fish and its home.
+        // The fish turns back before the beach. It swims past the roof of a drowned house, which may lie between the fish and its home.
         var next = here + Mesh.Forward * ShoreSight;
         var isAground = _ground?.SurfaceAt(next.X, next.Z) > height;
         if (isAground)

@@ -15,7 +15,7 @@ public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
         ChooseSpeaker();
     }
 
-    // The fisher may have learnt meanwhile to catch this fish, which is not valid any more but has to leave the list.
+    // The base method passes over fish that the fisher has learnt to catch meanwhile, so they are removed here.
     protected override void OnTriggerExit(Collider other)
     {
         base.OnTriggerExit(other);

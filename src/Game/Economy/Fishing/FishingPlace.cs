@@ -11,13 +11,13 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     [Authored] private bool _enableOnAwake;                     // the school is there before anybody comes
     [Authored] private List<FishResourceSet> _fishCollection =
         [FishResourceSet.Create(FishResourceType.Fish1, 3), FishResourceSet.Create(FishResourceType.Fish2, 10), FishResourceSet.Create(FishResourceType.Fish3, 2)];
-    [Authored] private float _distribution = 10;                // metres around the place
+    [Authored] private float _distribution = 10;                // metres at most from the middle of the place to a fish
 
     private readonly List<FishResource> _fishSchool = [];
     private readonly List<FishResourceType> _fishSchoolSet = [];            // the kinds of all fish that are not caught yet, kept also while nobody is there
     private ResourceEmitterSettings? _resourceEmitterSettings;
     private Routine? _spawning;
-    private double _reviveTime;                                 // when the fish come back, on the clock, which goes on while nobody is there
+    private double _reviveTime;                                 // the time on the level's clock at which the fish come back, whether or not anybody is there
 
     /// <summary>Whether fish swim here from the start, before anybody comes.</summary>
     public bool EnableOnAwake => _enableOnAwake;

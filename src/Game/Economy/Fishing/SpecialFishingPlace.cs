@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class SpecialFishingPlace : BehaviourTrigger<BaseFishingTarget>
 {
     [Authored] private List<FishResourceSet> _fishCollection = [];
-    [Authored] private SphereCollider? _collider;               // found on this object unless content names another
+    [Authored] private SphereCollider? _collider;               // if null, found on this object
 
     private float Radius => (_collider ??= GetComponent<SphereCollider>() ?? throw new InvalidOperationException($"'{SceneObject.Path}' has no sphere.")).Radius;
 

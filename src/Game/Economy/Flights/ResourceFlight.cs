@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The way of everything that flies from one holder to another: half a second, in a bow.</summary>
+/// <summary>The way of everything that flies from one holder to another: half a second, in an arc.</summary>
 internal static class ResourceFlight
 {
     private const float Pace = 2;                   // flights a second
-    private const float Tumble = 260;               // degrees on the way
+    private const float Tumble = 260;               // degrees that a thing turns on its way
     private const float Swell = 7;                  // how fast a thing grows at the start of its flight and shrinks at the end
 
-    /// <summary>Flies a thing from one place to another. Both may move meanwhile; one that is gone counts as where it was last.</summary>
+    /// <summary>Flies a thing from one place to another. Both places may move meanwhile. If one disappears, its last position counts.</summary>
     public static IEnumerator<Wait> Fly(Transform flyer, Transform from, Transform to)
     {
         var (start, end) = (from.Position, to.Position);

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // Striking trees, rocks and whatever else gives something.
 public sealed partial class ResourceCollector
 {
-    private const float ShovelTime = 1;             // seconds more for a dig
+    private const float ShovelTime = 1;             // seconds that a dig takes longer than another blow
 
     private readonly Dictionary<UpgradeType, int> _power = [];
     private readonly List<BaseResourceEmitter> _activeEmitters = [];
@@ -13,7 +13,7 @@ public sealed partial class ResourceCollector
     private bool _hasStepped;                       // the hero has moved since the missing tool was shown
     private ResourceType _gathered;                 // the kind of goods that the last blow was for
 
-    /// <summary>The first blow after a pause is about to fall.</summary>
+    /// <summary>Raised when the first blow after a pause is about to fall.</summary>
     public event Action? OnCollectingStarted;
 
     /// <summary>Whether the collector strikes at all.</summary>
@@ -26,7 +26,7 @@ public sealed partial class ResourceCollector
         set => (field, _onCollectingStarted) = (value, value is null ? _onCollectingStarted : OnCollectingStarted);
     }
 
-    /// <summary>The tree, rock or crop that the last blow hit. When nothing is left there, the one behind the hero's back, to which he turns.</summary>
+    /// <summary>The tree, rock or crop that the last blow hit. When nothing is left of it, this is the one behind the hero's back, to which he turns next.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
 
     /// <summary>Whether the collector has struck anything since its last move.</summary>
@@ -35,7 +35,7 @@ public sealed partial class ResourceCollector
     /// <summary>Whether the hero has fought since his last move. He may have turned his back to his work then.</summary>
     public bool HasFoughtHere { get; private set; }
 
-    /// <summary>Whether the hero has stopped here only for a fight. Foes that just stand about no longer count once he stays.</summary>
+    /// <summary>Whether the hero has stopped here only for a fight. Once he has stood there for a while, foes that do nothing no longer count.</summary>
     public bool IsFighting => IsPlayer && RestTime < Intent.Staying && (HasFoughtHere || Doings.Current.Business == Business.Fight);
 
     /// <summary>Whether the hero has just struck a tree, a rock or a crop. He still picks up its goods, and does not mean to give them away here.</summary>
@@ -84,7 +84,7 @@ public sealed partial class ResourceCollector
             _activeEmitters.Add(emitter);
         if (_collectResourceEmitterRoutine is { IsRunning: true })
             return;
-        // A listener that joins in the middle of this run hears only of the next one.
+        // Only those who listen now are told of the first blow. Others hear of it when the collector begins anew.
         _onCollectingStarted = OnCollectingStarted;
         _collectResourceEmitterRoutine = StartRoutine(CollectResourceEmitterRoutine());
     }
@@ -95,7 +95,7 @@ public sealed partial class ResourceCollector
             ShowMissingTool();
     }
 
-    /// <summary>Whether the collector would strike this emitter if it stood close enough.</summary>
+    /// <summary>Whether the collector would strike this emitter from close by.</summary>
     public bool IsFreeFor(BaseResourceEmitter emitter) => ReadyToCollect && !HoldsOn(emitter) && Wants(emitter);
 
     private IEnumerator<Wait> CollectResourceEmitterRoutine()

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // Taking what lies on the ground.
 public sealed partial class ResourceCollector
 {
-    private const float Beside = 1.1f;              // metres at which the hero takes back what he has thrown away
+    private const float Beside = 1.1f;              // metres; the hero takes back what he has thrown away only when he stands so near to it
     private const float LookTime = 0.5f;            // seconds between two checks whether a mission still keeps the free room for other goods
 
     private readonly Dictionary<IBaseResource, Routine> _resourcesToCollect = [];
@@ -50,7 +50,7 @@ public sealed partial class ResourceCollector
     public int CountRoomForStray(ResourceType type) => Needs.Of(type).IsUseful ? CountRoomFor(type) : BagRoom.CountBeside(type, int.MaxValue);
 
     /// <summary>The room for goods from a store. Some places stay free for other goods, or the backpack would fill up while the hero only stands there.</summary>
-    /// <param name="leavesAll">Keeps free all places that other goods will need, even if these goods are of use.</param>
+    /// <param name="leavesAll">Whether all places that other goods will need stay free, even if the mission needs the goods from the store, too.</param>
     public int CountRoomForStock(ResourceType type, bool leavesAll) =>
         IsPlayer && (leavesAll || !Needs.Of(type).IsUseful) ? BagRoom.CountBeside(type, BagRoom.CountTaken(type, looksAhead: true), leavesAll) : CountPlace(type);
 
@@ -96,10 +96,10 @@ public sealed partial class ResourceCollector
             yield return Wait.Until(() => StandTime < Intent.Waiting);
             yield return Wait.Until(() => HasComeFor(unwanted));
         }
-        // Another collector may have waited for it too.
+        // Another collector may have waited for the pickup, too, and have taken it.
         if (!pickup.WasCollected)
             Take(pickup);
-        // A hero who had no room gets these goods as soon as he makes some, without walking up to them again.
+        // A hero who had no room for these goods gets them as soon as he has, without walking up to them again.
         while (IsPlayer && pickup is Resource { IsOwed: true, WasCollected: false } goods)
         {
             yield return Wait.Until(() => goods.WasCollected || CountPlace(goods.Type) > 0);

@@ -9,12 +9,12 @@ namespace Tidemark.Game;
 public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseResource>, IResourceHolder
 {
     private const float Facing = 0.5f;              // cosine of the widest angle at which the collector still faces something
-    private const float Wading = 10;                // metres from where a boat lands to dry ground, at most
+    private const float Wading = 10;                // metres at most from the place where a boat lands to dry ground
 
     private static readonly int CollectInterval = Engine.Animator.Id("CollectInterval");
 
     [Authored(IsMain = true)] private string _id = ResourceStorage.PlayerMask;      // the name by which areas decide whether they serve this collector
-    [Authored] private ResourceStorage? _resourceStorage;                            // found on this object unless content names another
+    [Authored] private ResourceStorage? _resourceStorage;                            // if null, found on this object
     [Authored] private float _interval = 1;                                          // seconds between two blows
     [Authored] private float _exchangeInterval = 0.1f;                               // seconds between two steps of paying
     [Authored] private CharacterAnimator? _animator;
@@ -39,7 +39,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public CharacterToolController? ToolController => _toolController;
     public CharacterAudioEmitter? AudioEmitter => _audioEmitter;
 
-    /// <summary>Tells over the head which tool is missing.</summary>
+    /// <summary>Tells over the collector's head which tool is missing.</summary>
     public MessageInfoHandlerResource? MessageInfoHandlerResource => _messageInfoHandlerResource;
 
     public float ExchangeInterval => _exchangeInterval;
@@ -114,7 +114,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     {
         _interval = interval;
         _animator?.SetFloat(CollectInterval, 1 / interval);
-        // The blow itself does not speed up as much as the pause behind it.
+        // The blow itself does not speed up as much as the pause after it.
         var pace = (interval + 0.1f) / 1.1f;
         _toolController?.SetToolActionTimeMultiplier(CharacterAction.UseAxe, pace);
         _toolController?.SetToolActionTimeMultiplier(CharacterAction.UsePickaxe, pace);
@@ -128,7 +128,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     public void OnExitFromBoat(Vector3 position)
     {
-        // Boats land a little further out than anybody can wade.
+        // A boat lands farther out than its passenger can wade, so he gets off on the nearest dry ground.
         Transform.Position = GetComponent<NavAgent>() is { Areas: var areas } && World.Navigation.TrySample(position, Wading, areas, out var ground) ? ground : position;
         SceneObject.SetActive(true);
     }

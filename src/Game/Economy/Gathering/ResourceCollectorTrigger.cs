@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>An area that waits for those who gather, usually the player.</summary>
 public abstract class ResourceCollectorTrigger : BehaviourTrigger<ResourceCollector>, IResourceHolder
 {
-    [Authored(Names = typeof(CollectorNames))] private string _allowCollectorMask = "Player";      // the ids of the collectors that count, in one text
-    [Authored] private Transform? _pose;                            // where goods fly from and to; the middle of the area unless content names a place
+    [Authored(Names = typeof(CollectorNames))] private string _allowCollectorMask = "Player";      // the ids of all collectors that the area notices, in one text
+    [Authored] private Transform? _pose;                            // where goods fly from and to; if null, the middle of the area
 
     public virtual Transform GetPose(ResourceType type) => _pose ?? Transform;
 

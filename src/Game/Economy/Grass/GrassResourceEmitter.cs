@@ -8,8 +8,8 @@ public sealed class GrassResourceEmitter : ResourceEmitter
     public const float DefaultGrassHeight = 2.1f;           // metres
 
     private const float GrowTime = 1.5f;                    // seconds
-    private const float PartsGrowDelay = 0.5f;              // seconds before its parts grow, too
-    private const float PushPace = 4;                       // pushes a second
+    private const float PartsGrowDelay = 0.5f;              // seconds after which the parts begin to grow, too
+    private const float PushPace = 4;                       // the grass leans away and comes back this many times a second
 
     private static readonly PropertyId GrassHeight = new("_GrassHeight");
     private static readonly PropertyId GrainAgentDirection = new("_GrainAgentDirection");

@@ -11,15 +11,15 @@ public sealed partial class MonumentBlueprintDescription
     /// <summary>Whether the player has all fossils, and the price.</summary>
     public bool CanCraft => IsEnoughParts(out _) && IsHeld(GameSettings.Instance.GetBlueprintCraftPrice(BlueprintId));
 
-    /// <param name="parts">The fossils that it takes.</param>
+    /// <param name="parts">The fossils that the monument takes.</param>
     public bool IsEnoughParts(out List<GameSettings.ResourceSet> parts)
     {
         parts = GameSettings.Instance.GetProductPrice(BlueprintProductId);
         return parts.TrueForAll(IsHeld);
     }
 
-    /// <summary>Spends fossils and price, and gives the blueprint. An owned blueprint takes nothing.</summary>
-    /// <param name="hint">Told whether the player goes to where he gets what he lacks.</param>
+    /// <summary>Spends the fossils and the price, and gives the blueprint. Does nothing if the player already has it.</summary>
+    /// <param name="hint">If the player cannot pay, this is called with whether he goes to get what he lacks.</param>
     public bool TryCraftBlueprint(Action<bool>? hint)
     {
         if (Save.IsProductBlueprintPurchased(BlueprintId))

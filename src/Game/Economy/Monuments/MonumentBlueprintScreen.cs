@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The museum: puts four fossils together to the blueprint of a monument, and shows where that is built.</summary>
+/// <summary>The museum: turns four fossils into the blueprint of a monument, and shows where the player can build it.</summary>
 public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScreen, MonumentBlueprintScreen.Parameters, object>, IGameplayScreen
 {
     private const float SlideTime = 0.4f;                   // seconds

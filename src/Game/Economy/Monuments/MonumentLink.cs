@@ -5,7 +5,7 @@ public sealed class MonumentLink : Component
 {
     [Authored(IsMain = true)] private MonumentType _monumentType;
     [Authored] private Transform? _linkedTransform;                         // where the camera looks; if null, at this object
-    [Authored] private FocusCameraInfoAction? _focusCameraInfoAction;       // found on this object unless content names another
+    [Authored] private FocusCameraInfoAction? _focusCameraInfoAction;       // if null, found on this object
 
     public MonumentType MonumentType => _monumentType;
 
@@ -13,7 +13,7 @@ public sealed class MonumentLink : Component
         GameSettings.Instance.MonumentBlueprintDescriptions.FirstOrDefault(monument => monument.MonumentType == _monumentType) is { } blueprint
         && GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintId);
 
-    /// <summary>Whether the monument stands, and gives what it promises.</summary>
+    /// <summary>Whether the monument is built, so that its bonus counts.</summary>
     public bool IsBuilt => GetComponentInChildren<LimitedResourceReceiverBase>(includeInactive: true) is { IsFull: true };
 
     /// <summary>Lets the camera fly to the monument's place.</summary>

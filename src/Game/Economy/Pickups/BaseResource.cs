@@ -9,8 +9,8 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private const float ShrinkTime = 0.3f;
     private const float LyingHeight = 0.2f;         // metres that a pickup which lies still floats over the ground
     private const float LookTime = 1;               // seconds between two checks whether the hero needs the pickup or has room for it
-    private const float LastChance = 1;             // seconds in which the hero can still take a pickup whose time is over
-    private const float Patience = 60;              // seconds more, if the hero needs the pickup but has to make room first
+    private const float LastChance = 1;             // seconds that a pickup whose time is over still waits for the hero
+    private const float Patience = 60;              // seconds that a pickup stays longer if the hero needs it but has to make room first
 
     [Authored] private ResourceBehaviour? _resourceBehaviour;
     [Authored] private ResourceBehaviour? _alternativeResourceBehaviour;
@@ -73,7 +73,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>Whether both pickups are parts of the same debt.</summary>
     protected bool IsOwedWith(BaseResource<T> other) => _debt is not null && _debt == other._debt;
 
-    /// <summary>Whether the pickup comes to the player in whatever level he goes to.</summary>
+    /// <summary>Whether the pickup comes after the player when he goes to another level.</summary>
     protected bool FollowsHim => _debt is { Level: "" };
 
     /// <summary>Ties the pickup to a new debt that waits at this place, instead of the old one, which followed the player.</summary>
@@ -88,8 +88,8 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
 
     /// <summary>
-    /// Sends the pickup to the hero as soon as he has room, wherever he is. He may not reach what he has earned: a chest opens from farther away
-    /// than he reaches behind it, and he may go on, or a stone may carry him off, before everything has come down.
+    /// Sends the pickup to the hero as soon as he has room, wherever he is. He cannot always fetch what he has earned: it may land behind a
+    /// chest, and he may walk on, or go to another place, before everything has come down.
     /// </summary>
     protected void FollowHero() => StartRoutine(FollowRoutine());
 
@@ -100,7 +100,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     protected virtual void HeapUp() { }
 
     /// <summary>Called when the time of the pickup is over. True if it flies to the hero after all.</summary>
-    /// <param name="isLate">The hero had no room at first, and may have made some since, perhaps for other goods.</param>
+    /// <param name="isLate">Whether the hero had no room at first. He may have made room since, perhaps for other goods.</param>
     protected virtual bool FollowsWhoLeftIt(bool isLate) => false;
 
     /// <summary>Called when nobody has taken the pickup in time. True if it stays on the ground and waits instead of vanishing.</summary>

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out pickups that are no goods.</summary>
+/// <summary>Hands out pickups other than goods, such as hearts.</summary>
 public sealed class FakeResourceFactory : TypedFactory<FakeResourceFactory, FakeResource, FakeResourceType>;

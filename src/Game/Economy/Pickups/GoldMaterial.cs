@@ -5,6 +5,6 @@ internal static class GoldMaterial
 {
     public static Material Current => StrokeMaterial.Find("Gold");
 
-    /// <summary>For golden wood, stone and other goods, which must not be taken for gold itself.</summary>
+    /// <summary>For golden wood, stone and other goods, which nobody should mistake for gold itself.</summary>
     public static Material Goods => StrokeMaterial.Find("GoldenGoods");
 }

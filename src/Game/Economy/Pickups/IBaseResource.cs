@@ -5,7 +5,7 @@ public interface IBaseResource
 {
     bool WasCollected { get; }
 
-    /// <summary>Where it came from, for the statistics.</summary>
+    /// <summary>Where the pickup came from, for the statistics.</summary>
     string Placement { get; set; }
 
     /// <summary>Lets the pickup fly to its taker.</summary>

@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class PoolRehearsal : Component
 {
-    private const int Frames = 3;                   // until everything that was created has run at least once
+    private const int Frames = 3;                   // ticks, after which everything that was created has run at least once
 
     private static readonly Vector3 Backstage = new(0, -100, -1000);
 

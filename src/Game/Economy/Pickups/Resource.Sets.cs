@@ -34,7 +34,7 @@ public sealed partial class Resource
     internal static void CreateSet(Debt debt, Vector3 position, int amount) =>
         CreateSet(debt.Goods, position, amount, GetBehaviour(debt), debt.From, debt, MostPieces);
 
-    /// <summary>Lays an amount bit by bit. The caller runs the routine.</summary>
+    /// <summary>Lays out an amount bit by bit. The caller runs the routine.</summary>
     /// <param name="period">Seconds before each piece.</param>
     /// <param name="maxAmountToSpawn">Roughly the number of pieces. Below 2, and for small amounts, each unit is a piece.</param>
     public static IEnumerator<Wait> CreateDistributedSet(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement,
@@ -74,7 +74,7 @@ public sealed partial class Resource
     private static ResourceBehaviourType GetBehaviour(Debt debt) =>
         (debt.Level.Length > 0 ? ResourceBehaviourType.DontDestroy : ResourceBehaviourType.Owed) | (debt.IsNeverWasted ? ResourceBehaviourType.DontWaste : ResourceBehaviourType.Default);
 
-    /// <summary>Notes what the player has earned before he sees it, so that no crash can take it. Felled goods count only if they grow back slowly.</summary>
+    /// <summary>Notes what the player has earned before he sees it, so that no crash can take it. Goods from trees, rocks and crops are noted only if they grow back slowly.</summary>
     private static Debt? Owe(ResourceType type, int amount, ResourceBehaviourType behaviour, string placement)
     {
         var isOwed = behaviour.HasFlag(ResourceBehaviourType.Owed) || !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && !IsCommon(type, behaviour);
@@ -88,7 +88,7 @@ public sealed partial class Resource
     private static bool IsCommon(ResourceType type, ResourceBehaviourType behaviour) =>
         !behaviour.HasFlag(ResourceBehaviourType.DontDestroy) && GameSettings.Instance.GetGoods(type) is { ComesBackSoon: true };
 
-    /// <summary>Equal parts; the first one also takes what is left over.</summary>
+    /// <summary>Splits an amount into equal parts. What is left over goes to the first part.</summary>
     private static IEnumerable<int> Split(int amount, int size)
     {
         for (var left = amount / size; left > 0; left--)

@@ -6,9 +6,9 @@ namespace Tidemark.Game;
 public sealed partial class Resource : BaseResource<ResourceType>
 {
     private const float LyingTime = 10;             // seconds until a pickup that nobody takes follows the hero
-    private const float CallingDistance = 40;       // metres from which it follows him
-    private const float TouchReach = 2.8f;          // metres at which the hero takes all goods that he wants
-    private const float StrideReach = 5.5f;         // metres from which goods still fly to a hero who lacks them: a few steps
+    private const float CallingDistance = 40;       // metres; from farther away no pickup follows the hero
+    private const float TouchReach = 2.8f;          // metres; goods so near to the hero fly to him if he needs them
+    private const float StrideReach = 5.5f;         // metres; a hero so near, a few steps away, still gets goods that he needs and that will soon vanish
     private const int GoldenFactor = 5;
 
     [Authored] private int _mainMaterialIndex;
@@ -60,7 +60,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         SceneObject.SetActive(true);
     }
 
-    /// <summary>Called when the hero throws away such goods from his backpack: those that he has left lying need not follow him either.</summary>
+    /// <summary>Called when the hero throws away goods of this kind from his backpack. Then those that he has left lying need not follow him either.</summary>
     public void Disown() => IsThrownAway |= IsOwed || IsVanishing && !_isByWorker;
 
     /// <summary>Metres from which the pickup flies by itself to a hero who needs it.</summary>

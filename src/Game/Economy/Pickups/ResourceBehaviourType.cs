@@ -10,7 +10,7 @@ public enum ResourceBehaviourType
     Static = 2,
     /// <summary>Never vanishes by itself.</summary>
     DontDestroy = 4,
-    /// <summary>Cannot be taken until code allows it.</summary>
+    /// <summary>Cannot be taken until the code that made the pickup allows it.</summary>
     DontCollect = 8,
     /// <summary>Shines and counts five times.</summary>
     Golden = 16,
@@ -19,7 +19,7 @@ public enum ResourceBehaviourType
     /// <summary>Moves by the second behaviour of its prefab, if that has one. So a fish swims instead of jumping out.</summary>
     AlternativeBehavior = 64,
     DownScaled = 128,
-    /// <summary>As <see cref="DontWaste"/>, but only while the backpack has room for it.</summary>
+    /// <summary>Is not lost while all of it fits into the backpack: the hero gets it even if he has walked on.</summary>
     DontWasteAvailablePlace = 256,
     /// <summary>
     /// Goods that the player has earned: they fly to him while he has room, and never vanish by themselves. The save keeps them until he takes

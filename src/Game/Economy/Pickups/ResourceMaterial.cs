@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a pickup shine as a lucky find, but not its outline.</summary>
+/// <summary>Lets a pickup shine golden, but not its outline.</summary>
 internal sealed class ResourceMaterial(Renderer renderer, int flashMaterialIndex)
 {
     private readonly Material[] _materials = [.. renderer.Materials];

@@ -13,11 +13,11 @@ public sealed partial class LivelyCard
 
     [Authored] private Image? _tail;                        // points to the thing to which the card belongs
 
-    private float _aside;                                   // metres by which the card stands east of its place
+    private float _aside;                                   // metres that the card stands east of its usual place
     private float _tailHeight;                              // units from the edge of the card to the middle of its tail: up, down, or 0 for a tail on a side
 
     /// <summary>Metres east that the card has to go to leave the hero free. It takes the shorter way, or the one that it has taken already.</summary>
-    /// <param name="east">How far the hero stands east of the pad. If he is beside it, the card goes to its other side, or two cards would seem crossed.</param>
+    /// <param name="east">How far the hero stands east of the pad. If he stands beside the pad, the card goes to the other side of it. Otherwise the cards of two pads would change places.</param>
     private float FindAside(in Rect place, in Rect hero, float metre, float east)
     {
         if (place.Max.Y < hero.Min.Y || place.Min.Y > hero.Max.Y)

@@ -4,25 +4,25 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// A card in the world. A price or an offer opens when the hero comes to its pad, stands aside for him, and jumps a little with
-/// everything that is paid. A sign is seen from afar, small, unless it would lie on something.
+/// everything that is paid. A sign is seen from afar, small, unless it would cover something.
 /// </summary>
 public sealed partial class LivelyCard : Component
 {
     private const float Stiffness = 190;
     private const float Damping = 19;
-    private const float Kick = 1.6f;                        // sizes a second
+    private const float Kick = 1.6f;                        // sizes a second; the card begins to grow at this speed with each payment
     private const float AtRest = 0.0005f;
     private const float Least = 0.01f;                      // never quite 0: with an alpha of 0 a site puts its price away altogether
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
-    private const float KeyRoom = 32;                       // units below a button, in which the name of a key may hang
+    private const float KeyRoom = 32;                       // units that a button needs below it for the name of its key
     private const float ReturnPause = 0.4f;                 // seconds
 
     [Authored] private float _farSize = 0.72f;
-    [Authored] private float _reach = 3.4f;                 // metres from the hero to the pad or thing of the card within which he has come to it
+    [Authored] private float _reach = 3.4f;                 // metres; a hero so near to the pad or thing of the card has come to it
     [Authored] private bool _isSign = true;                 // seen from afar
 
     private LimitedResourceReceiverBase? _site;
-    private IScreenTrigger? _counter;                       // opens its screen to a hero who stands at the card
+    private IScreenTrigger? _counter;                       // the shop counter of the card; a hero who stands at it can open its screen
     private AirPlace _air = null!;
     private Box _box = null!;
     private Group _group = null!;
@@ -76,7 +76,7 @@ public sealed partial class LivelyCard : Component
             return;
         }
         var way = hero.Transform.Position - (Transform.Parent ?? Transform).Position;
-        // The card of a counter looks like a button, so it is there only while a press opens the counter.
+        // The card of a shop counter looks like a button, so it is seen only while a press opens the counter's screen.
         var isNear = _counter is not null && !_isSign ? Visit.Current.IsTouching(_counter) : way.X * way.X + way.Z * way.Z < _reach * _reach;
         // Keeps a card near the camera from looking much larger than others.
         var camera = World.Find<IGameplayCamera>()!.Camera;

@@ -22,7 +22,7 @@ public sealed class ResourceButtonModule : PriceButtonModule
     /// <summary>Asked at each press: a thing that is not for sale takes nothing. If null, everything is for sale.</summary>
     public Func<bool>? IsForSale { get; set; }
 
-    /// <summary>How much of the goods is kept for something else.</summary>
+    /// <summary>How much of the goods the player cannot spend here, as it is kept for something else.</summary>
     public int Reserve { get; set; }
 
     public override bool IsFree => !IsPriceEnabled;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The heading of a price card: what the site will be. A site without a name among the texts has none.</summary>
+/// <summary>The heading of a price card: what the site will be. A site without a name among the texts has no heading.</summary>
 public sealed class SiteName : Component
 {
     protected override void OnStarted()
@@ -12,7 +12,7 @@ public sealed class SiteName : Component
             SceneObject.SetActive(false);
     }
 
-    /// <summary>The text that names a product; land without a name is new land.</summary>
+    /// <summary>The key of the text that names a product. Land without a name of its own is called new land.</summary>
     public static string? FindKey(string product)
     {
         if (LocalizationService.Instance is not { IsReady: true } texts)

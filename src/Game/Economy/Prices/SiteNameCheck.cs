@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The price card of a site has a heading. That of land is the same everywhere.</summary>
+/// <summary>The price card of a site has a heading. All land has the same heading.</summary>
 internal sealed class SiteNameCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

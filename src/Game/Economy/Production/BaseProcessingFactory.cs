@@ -21,7 +21,7 @@ public abstract class BaseProcessingFactory : Component
     public abstract ResourceType TargetResourceType { get; }
 
     /// <summary>Makes the products that would have been made while the player was away.</summary>
-    /// <param name="useFinishEvent">Whether that raises <see cref="OnFinishedProcess"/>.</param>
+    /// <param name="useFinishEvent">Whether these products raise <see cref="OnFinishedProcess"/>.</param>
     public abstract void ProcessOfflineResources(bool useFinishEvent);
 
     /// <summary>How many goods wait to be used up, or are being used up.</summary>

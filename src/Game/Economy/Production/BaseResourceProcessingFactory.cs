@@ -12,10 +12,10 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     [Authored] private Animator? _animator;
     [Authored] private Vfx? _workVFx;
     [Authored] private UIProgressBar? _progressBar;
-    [Authored] private ResourceStorage _bufferStorage = null!;      // holds the batch in work
+    [Authored] private ResourceStorage _bufferStorage = null!;      // holds the sources of the batch that is being made
     [Authored] private bool _fastOfflineProcessing = true;          // what was made while the game was closed comes at once, not batch by batch
     [Authored] private int _toCount = 1;                            // products of a batch
-    [Authored] private float _processingInterval = 1;               // seconds at the end of a batch in which the product is seen to be made
+    [Authored] private float _processingInterval = 1;               // seconds at the end of each batch, while the player sees the product being made
 
     private ResourceMineContainer? _container;
     private BaseValueContainer? _joinedCapacity;
@@ -83,7 +83,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     protected virtual void SubscribeToStorageCapacityChanged() => SubscribeUpgradeEvents(OnCapacityChanged, () => SetLimits(DefaultLimit));
     protected virtual void UnsubscribeToStorageCapacityChanged() => UnsubscribeUpgradeEvents(OnCapacityChanged);
 
-    /// <summary>How much of a source is missing for so many products, whatever the player carries.</summary>
+    /// <summary>How much of a source the factory lacks to make this many products. What the player carries does not count.</summary>
     public int CountLacking(ResourceType source, int products)
     {
         var lacking = CountSources(products - Output.Amount) - _bufferStorage.GetResource(source);
@@ -92,7 +92,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
         return lacking;
     }
 
-    /// <summary>How much of each source goes into so many products.</summary>
+    /// <summary>How much of each source goes into this many products.</summary>
     public int CountSources(int products) => (products + ToCount - 1) / ToCount * FromCount;
 
     /// <summary>The room that is left for products.</summary>

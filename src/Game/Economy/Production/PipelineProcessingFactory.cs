@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory with several lanes, such as stalls. Each turns one unit at a time into a product, and waits until that is taken.</summary>
+/// <summary>A factory with several lanes, such as stalls. Each turns one unit at a time into a product, and waits until the product is taken.</summary>
 public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
 {
     [Authored] private ResourceType _from;
@@ -8,7 +8,7 @@ public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
     [Authored] private List<PipelineProcessingFactoryPack> _packs = [];
 
     private readonly Dictionary<PipelineProcessingFactoryPack, Routine> _routines = [];
-    private float _interval;                        // seconds for a unit
+    private float _interval;                        // seconds in which a lane makes one product
 
     public override IReadOnlyList<ResourceType> SourceResourceTypes => field ??= [_from];
     public override ResourceType TargetResourceType => _to;
@@ -23,7 +23,7 @@ public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
 
     public override int GetResourceCount() => _packs.Sum(pack => pack.From.GetResourcesTotal());
 
-    /// <summary>Nothing to do: every lane has a clock of its own, which has gone on.</summary>
+    /// <summary>Does nothing: every lane has a clock of its own, which goes on while the player is away.</summary>
     public override void ProcessOfflineResources(bool useFinishEvent) { }
 
     /// <summary>Puts one unit into an empty lane, if there is any.</summary>

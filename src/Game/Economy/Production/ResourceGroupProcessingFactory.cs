@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Makes goods out of several others, of which a batch takes the same amount each.</summary>
+/// <summary>Makes goods out of several others. Each batch takes the same amount of all of them.</summary>
 public sealed class ResourceGroupProcessingFactory : BaseResourceProcessingFactory
 {
     [Authored] private List<ResourceProcessinContainer> _from = [];

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Produces goods into its storage, also while the game is closed, and hands them to the player who comes.</summary>
 public sealed partial class ResourceMine : ResourceSender
 {
-    private const float HastyStep = 12;                                 // seconds of a step for gems that the mission asks for, so that ten take two minutes
+    private const float HastyStep = 12;                                 // seconds in which a mine makes a gem that the mission asks for: ten take two minutes
 
     [Authored] private ResourceType _resourceType;
     [Authored] private ClipPlayer? _animation;                          // plays while it produces
@@ -18,7 +18,7 @@ public sealed partial class ResourceMine : ResourceSender
 
     public ResourceType ResourceType => _resourceType;
 
-    /// <summary>Seconds of one step. The player does not wait long for gems that his mission asks for.</summary>
+    /// <summary>Seconds from one output to the next. The player does not wait long for gems that his mission asks for.</summary>
     private float StepTime => IsGemMine && _container.Interval > HastyStep && Needs.Of(_resourceType).IsAskedFor ? HastyStep : _container.Interval;
 
     private bool HasRoom => ResourceStorage.GetAvailablePlace(_resourceType) > 0;
@@ -78,7 +78,7 @@ public sealed partial class ResourceMine : ResourceSender
             while (IsIdle || !HasRoom)
             {
                 ShowWork(false);
-                // Time without room does not count: the step begins once there is room again.
+                // Time without room does not count: the wait for the next output begins once there is room again.
                 _container.UpdateLastIterationTime(0);
                 yield return Wait.Frame;
             }
@@ -96,7 +96,7 @@ public sealed partial class ResourceMine : ResourceSender
         }
     }
 
-    /// <summary>Produces what is due since the last step, also for the time in which the player was away.</summary>
+    /// <summary>Produces what is due since the last output, also for the time in which the player was away.</summary>
     private void CatchUp() => _container.ProcessMineResources(ResourceStorage.Content, _resourceType, PlacementId);
 
     private void CheckRoom()

@@ -10,31 +10,31 @@ public sealed class ResourceMineContainer
 
     [JsonProperty] private DateTime _lastInerationTime = NotStarted;
 
-    /// <summary>Seconds of one step.</summary>
+    /// <summary>Seconds from one output to the next.</summary>
     [JsonProperty("_interval")] public float Interval { get; set; }
 
-    /// <summary>What one step produces.</summary>
+    /// <summary>How many pieces come with each output.</summary>
     [JsonProperty("_multiplier")] public float Multiplier { get; set; }
 
-    /// <summary>Seconds since the last step; 0 while the clock was never started.</summary>
+    /// <summary>Seconds since the last output; 0 while the clock was never started.</summary>
     public float Timer
     {
         get
         {
             var now = World.Current.Clock.UtcNow;
-            // The calendar was set back: the step begins anew, or it would wait for that day to come again.
+            // The last output lies in the future: the computer's clock was set back. The wait begins anew, or it could last for years.
             if (_lastInerationTime > now && _lastInerationTime.Year < NotStarted.Year)
                 _lastInerationTime = now;
             return (float)Math.Max(0, (now - _lastInerationTime).TotalSeconds);
         }
     }
 
-    /// <summary>Begins a step of which so many seconds are already over.</summary>
+    /// <summary>Sets the clock as if the last output had been so many seconds ago.</summary>
     public void UpdateLastIterationTime(float secondsLeft) => _lastInerationTime = World.Current.Clock.UtcNow.AddSeconds(-Math.Max(0, secondsLeft));
 
     public void ResetLastIterationTime() => _lastInerationTime = NotStarted;
 
-    /// <summary>Pays out the whole steps that have passed, if there is any room, and keeps the time of the unfinished one.</summary>
+    /// <summary>Pays out all that is due since the last output, if there is any room. Time that is not enough for another output counts towards the next one.</summary>
     /// <returns>The amount to put into the storage; it may be more than fits, and the rest is lost.</returns>
     public int TakeProducedAmount(int availablePlace)
     {
@@ -47,7 +47,7 @@ public sealed class ResourceMineContainer
         return (int)Math.Min(int.MaxValue, Math.Truncate(Multiplier * steps));
     }
 
-    /// <summary>Puts what the time has produced into the storage, as far as there is room.</summary>
+    /// <summary>Puts all that is due into the storage, as far as there is room.</summary>
     public void ProcessMineResources(ResourceStorageContainer storage, ResourceType type, string placement)
     {
         if (TakeProducedAmount(storage.GetAvailablePlace(type)) is var amount and > 0)

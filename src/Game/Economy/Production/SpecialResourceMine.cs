@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class SpecialResourceMine : Component
 {
     [Authored] private SceneObject _activeRoot = null!;             // the working mine
-    [Authored] private EntityId _entityId = null!;                  // equal to that of its storage
+    [Authored] private EntityId _entityId = null!;                  // the id that the mine's storage has, too
     [Authored] private ResourceMine _resourceMine = null!;
     [Authored] private AIResourceCollectorType _collectorType;
     [Authored] private Image? _resourceIcon;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A site that is bought again and again. Its owner counts the purchase and opens it anew.</summary>
+/// <summary>A site that is bought again and again. The code that uses the site counts each purchase and opens the site anew.</summary>
 public sealed class EndlessResourceReceiver : LimitedResourceReceiverBase
 {
     private bool _isSettled;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A building site, a piece of land, a field: what is bought once.</summary>
 public sealed class LimitedResourceReceiver : LimitedResourceReceiverBase
 {
-    /// <summary>Stands in the id of every fruit tree.</summary>
+    /// <summary>A part of the id of every fruit tree.</summary>
     public const string FruitTreeMask = "FruitTree";
 
     [Authored] private bool _purchasedOnFirstEnable;

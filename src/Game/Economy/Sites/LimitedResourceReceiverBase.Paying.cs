@@ -81,7 +81,7 @@ public abstract partial class LimitedResourceReceiverBase
                 pace.Count(hasMoved);
                 if (hasMoved)
                 {
-                    // A site that takes nothing leaves the collector free for others. Now it takes something, so he pays at no other site until it is done.
+                    // While a site takes nothing, the collector is free to pay at others. Now this site takes something, so he pays only here until he is done.
                     collector.Lock(this);
                     if (!isToolShown && _tool != CharacterAction.None)
                         collector.SelectTool(_tool);
@@ -113,7 +113,7 @@ public abstract partial class LimitedResourceReceiverBase
 
     /// <summary>
     /// Whether the hero may have come for something else: he has just paid off another site here, or touches only the edge of this land. Then nothing
-    /// is taken until he has stayed for a while. If his mission leads him here, he means it at once.
+    /// is taken until he has stayed for a while. If his mission leads him here, he pays at once.
     /// </summary>
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !Guide.IsGoal(this)
         && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && collector.RestTime < Intent.Staying);

@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, ILockable
 {
     [Authored(IsMain = true, Names = typeof(ProductNames))] private string _productId = "";
-    [Authored] private ResourceStorage? _resourceStorage;               // found on this object unless content names another
+    [Authored] private ResourceStorage? _resourceStorage;               // if null, found on this object
     [Authored] private Canvas _canvas = null!;                          // over the site, for the price
     [Authored] private Canvas? _canvasDown;                             // for the sign of a missing blueprint
     [Authored] private ResourceIndicatorType _counterType;

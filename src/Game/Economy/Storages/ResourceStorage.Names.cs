@@ -6,14 +6,14 @@ public partial class ResourceStorage
     /// <summary>The backpack.</summary>
     public const string PlayerStorageName = "PlayerStorage";
 
-    /// <summary>The chest behind the container screen.</summary>
+    /// <summary>The chest whose goods the container screen shows.</summary>
     public const string ContainerStorageName = "ContainerStorage";
 
     public const string CrystalPortal = "CrystalPortalPurchase";
     public const string FishingRodPurchaseStorage = "FishingRodPurchase";
     public const string SwimmingToolPurchaseStorage = "SwimmingToolPurchase";
 
-    /// <summary>Pickups with this in their placement ignore how full the backpack is.</summary>
+    /// <summary>Pickups fit even into a full backpack if their placement, the text that tells the statistics where they come from, contains this.</summary>
     public const string UnlimitResourcePlacementMask = "IAPStore";
 
     public const string PlayerMask = "Player";
@@ -21,9 +21,9 @@ public partial class ResourceStorage
     public const string WorkerMask = "Worker";
     public const string EnemyMask = "Enemy";
 
-    /// <summary>Stands in the id of every land that can be bought.</summary>
+    /// <summary>A part of the id of every piece of land that can be bought.</summary>
     public const string CellMask = "Cell";
 
-    /// <summary>Stands in the id of every monument.</summary>
+    /// <summary>A part of the id of every monument.</summary>
     public const string MonumentMask = "Monument";
 }

@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>The place in the world that stands for a storage of the save.</summary>
+/// <summary>Connects a thing in the world, such as a chest or a backpack, with its storage in the save.</summary>
 public sealed partial class ResourceStorage : Component
 {
-    [Authored] private EntityId? _enityId;                  // found on this object unless content names another
-    [Authored] private string _placementId = "";            // for calls that name no placement
+    [Authored] private EntityId? _enityId;                  // if null, found on this object
+    [Authored] private string _placementId = "";            // tells the statistics where goods come from, unless a call names another placement
     [Authored] private bool _recalculateOnEnable;
 
     /// <summary>Raised with the type and the amount that was asked for, which may be more than there was.</summary>

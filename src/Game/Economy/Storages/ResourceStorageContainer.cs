@@ -30,7 +30,7 @@ public sealed class ResourceStorageContainer
 
     public event Action<int>? StorageLimitUpdated;
 
-    /// <summary>Holds the player's money, and is the save itself. Only the player's storage uses it.</summary>
+    /// <summary>Keeps the player's money. Only the player's own storage has a wallet: the save itself.</summary>
     public IWallet? Wallet { get; set; }
 
     public int ResourcesLimit
@@ -67,8 +67,8 @@ public sealed class ResourceStorageContainer
         TakesPlace(type) ? (int)Math.Clamp((long)_resourcesLimit - _resourcesTotal, 0, int.MaxValue) : int.MaxValue;
 
     /// <summary>
-    /// Whether a hero with a full backpack should first bring goods to where they are wanted, instead of throwing some away. That has to free
-    /// half of the backpack, or enough room for what he lacks.
+    /// Whether a hero with a full backpack should first bring goods to where they are wanted, instead of throwing some away. The way is worth it if
+    /// it frees half of the backpack, or enough room for what he lacks.
     /// </summary>
     public bool IsWorthTheWay(int wanted, int lacking)
     {
@@ -121,7 +121,7 @@ public sealed class ResourceStorageContainer
         _resourcesTotal -= amount;
     }
 
-    /// <summary>Puts right what older versions miscounted, and tells every amount anew.</summary>
+    /// <summary>Puts right what older versions miscounted, and raises <see cref="ResourceUpdated"/> for every type.</summary>
     public void RecalculateResources()
     {
         var total = 0L;

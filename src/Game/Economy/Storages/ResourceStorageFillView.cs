@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows by a figure how full a storage is, such as a bag that swells on its bearer's back.</summary>
+/// <summary>Lets a model show how full a storage is, such as a bag that swells on its bearer's back.</summary>
 public sealed class ResourceStorageFillView : Component
 {
-    /// <summary>Shows a full storage: that pose lies just before the end of the clip.</summary>
+    /// <summary>The value for a full storage. The pose of a full bag lies just before the end of the clip.</summary>
     private const float MostValue = 0.999f;
 
     private static readonly int Value = Animator.Id("Value");

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Which of the two great stores of the player it is.</summary>
+/// <summary>The player's two storehouses.</summary>
 public enum ResourceStorehouseType
 {
     Player = 0,

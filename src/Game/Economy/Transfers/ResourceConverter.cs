@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class ResourceConverter : MessageInfoHandler, IMat
 {
     private const string Placement = "resource_converter";
-    private const int MostViews = 3;                                    // sales in one step whose goods and coins are seen to fly; more would only be a blur
+    private const int MostViews = 3;                                    // of all that is sold at once, so many goods and coins are seen to fly; more would only be a blur
 
     [Authored] private ResourceType _from = ResourceType.Wood;
     [Authored] private int _fromCount = 1;                              // used only if the settings have no rate for these goods
@@ -14,7 +14,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
     [Authored] private ResourceType _to = ResourceType.Money;
     [Authored] private int _toCount = 1;
     [Authored] private ResourceIndicator? _toIndicator;
-    [Authored] private float _interval = 0.1f;                          // seconds between two steps
+    [Authored] private float _interval = 0.1f;                          // seconds between two sales
     [Authored] private Sprite? _icon;
     [Authored] private SceneObject? _multyConverterView;                // shown in place of the rate once the market trades in everything
 
@@ -28,7 +28,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
 
     protected override MessageInfoData MessageInfoData => new() { DescriptionKey = "storehouse_need_more_wood_key", Icon = _icon };
 
-    /// <summary>How much was sold before the mission began to count, told only once: the hero who builds the market already stands in it when it opens.</summary>
+    /// <summary>How much was sold before the mission began to count. The hero who builds the market stands in it when it opens, and sells at once. The second call returns 0.</summary>
     public int TakeUncounted(ResourceType type)
     {
         if (type != _from)

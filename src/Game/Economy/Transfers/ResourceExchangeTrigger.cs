@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>An area in which goods move step by step between a storage and everyone who stands there.</summary>
 public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
 {
-    [Authored] private ResourceStorage? _resourceStorage;               // found on this object unless content names another
-    [Authored] private List<ResourceType> _resourceTypes = [];          // everything when empty
+    [Authored] private ResourceStorage? _resourceStorage;               // if null, found on this object
+    [Authored] private List<ResourceType> _resourceTypes = [];          // the goods that move; if empty, everything in the storage that gives them
 
     private readonly Dictionary<ResourceCollector, Routine> _routines = [];
 
@@ -44,7 +44,7 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
     protected virtual void OnStayBegun() { }
     protected virtual void OnStayEnded() { }
 
-    /// <summary>The storage that decides which types there are when content names none.</summary>
+    /// <summary>The storage that gives the goods. If the area is for all goods, it moves whatever lies there.</summary>
     protected abstract ResourceStorage GetSource(ResourceCollector collector);
 
     /// <summary>How much of these goods would move if the collector stood there now.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Takes goods from whoever stands there. It leaves the player what his missions ask for, unless he stays or was led here.</summary>
 public class ResourceReceiver : ResourceExchangeTrigger
 {
-    private const float GoalReach = 2;                      // metres from the place to the goal of an arrow that leads here
+    private const float GoalReach = 2;                      // metres; an arrow whose goal is so near to this place leads here
 
     private BaseResourceProcessingFactory? Mill => field ??= GetComponentInParent<BaseResourceProcessingFactory>();
 

@@ -3,13 +3,13 @@ namespace Tidemark.Game;
 /// <summary>Hands its goods to whoever stands there.</summary>
 public class ResourceSender : ResourceExchangeTrigger
 {
-    private int _sent;                      // units handed out since the last stay began, to all together
-    private bool _hasComplained;            // whether the player was told since the last stay began that his backpack is full
+    private int _sent;                      // units handed out to everybody since the last visitor came
+    private bool _hasComplained;            // whether the player was told, since the last visitor came, that his backpack is full
     private double _helpedAt = double.NegativeInfinity;
 
     public event Action? OnSendingStarted;
 
-    /// <summary>Raised when somebody leaves who has got goods here.</summary>
+    /// <summary>Raised when a visitor leaves and goods were handed out.</summary>
     public event Action? EndSendInteraction;
 
     public bool TrySend(ResourceCollector collector, List<ResourceType> types, int count)
@@ -74,7 +74,7 @@ public class ResourceSender : ResourceExchangeTrigger
     private int Send(ResourceCollector collector, List<ResourceType> types, int count, bool areLacking)
     {
         var moved = 0;
-        // Just after it has helped, the store leaves room for what the mission lacks from elsewhere.
+        // When the store has just given what the mission lacks, it leaves room for the goods that the mission lacks from elsewhere.
         var hasHelped = World.Clock.Time < _helpedAt + Intent.Insisting;
         foreach (var type in types)
         {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The moment in which a site is paid: the building crouches, leaps, and comes down with a thud. Only then dust and stars fly.</summary>
+/// <summary>Celebrates a site that has just been paid: the building crouches, leaps, and comes down with a thud. Only then dust and stars fly.</summary>
 public sealed class BuildingFanfare : Component
 {
     private const float MomentTime = 1.15f;         // seconds, like all times here
@@ -15,7 +15,7 @@ public sealed class BuildingFanfare : Component
     private const float LeapHeight = 0.95f;         // metres
     private const float Swings = 2;
     private const float ShakePower = 0.5f;
-    private const float FlightTime = 1;             // in which the camera flies to the building
+    private const float FlightTime = 1;             // the camera's flight to the building
     private const float LookTime = 3.4f;
 
     [Authored] private LimitedResourceReceiverBase _resourceReceiver = null!;
@@ -66,7 +66,7 @@ public sealed class BuildingFanfare : Component
         Show(0, 0);
     }
 
-    /// <param name="growth">Share of the height by which the building grows; it gets thinner by half of that.</param>
+    /// <param name="growth">How much higher the building is than usual, as a share of its height. It gets thinner by half of that share.</param>
     private void Show(float growth, float height)
     {
         _body.LocalScale = _size * new Vector3(1 - growth / 2, 1 + growth, 1 - growth / 2);

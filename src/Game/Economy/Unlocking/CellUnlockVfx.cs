@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets new land run out of the sea from the pad where it was paid. What stands there comes up one thing after the other. That is
+/// Lets new land rise from the sea, beginning at the pad where it was paid. What stands there comes up one thing after the other. That is
 /// only how it looks: the land is there from the first moment, so the hero can run after the shore.
 /// </summary>
 public sealed class CellUnlockVfx : Component
@@ -25,10 +25,10 @@ public sealed class CellUnlockVfx : Component
     private static readonly string[] Keys = ["LandThing1", "LandThing2", "LandThing3", "LandThing4", "LandThing5", "LandThing6"];
 
     [Authored] private LimitedResourceReceiver? _resourceReceiver;
-    [Authored(Names = typeof(EffectNames))] private List<CustomVfxType> _vfxs = [];      // the first plays as the land begins to rise, the others when it is there
+    [Authored(Names = typeof(EffectNames))] private List<CustomVfxType> _vfxs = [];      // the first plays when the land begins to rise, the others when it has risen
     [Authored] private Transform? _middle;                  // the middle of the land, as the object of a land itself lies at the origin
     [Authored] private ParticleSystem? _spray;              // drops along the growing shore
-    [Authored] private float _lean = 0.3f;                  // share of the way to the new land by which the camera moves there
+    [Authored] private float _lean = 0.3f;                  // share of the way to the new land that the camera moves
 
     private readonly List<RisingThing> _things = [];
     private bool _hasJustAppeared;
@@ -46,7 +46,7 @@ public sealed class CellUnlockVfx : Component
     protected override void OnCreated()
     {
         _resourceReceiver?.Full += OnFull;
-        // If the purchase itself has switched this land on, its event is over by now.
+        // If the purchase has switched this land on, its event was raised before anybody here could listen.
         _hasJustAppeared = _resourceReceiver is { JustPurchased: true };
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The place where paid goods come down. Each raises dust there, or splashes.</summary>
+/// <summary>The place where paid goods come down. Each piece raises dust there, or splashes.</summary>
 public sealed class GoodsLanding : Component
 {
     [Authored] private LimitedResourceReceiverBase _resourceReceiver = null!;

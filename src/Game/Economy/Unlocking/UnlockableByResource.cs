@@ -14,7 +14,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
     [Authored] private List<UpgradeType> _upgradesToUnlock = [];
     [Authored(Names = typeof(ProductNames))] private string _blueprintToUnlock = "";
     [Authored] private Transform? _purchaseMessageAnchor;                       // where the message stands; if null, above the site's pad
-    [Authored] private MessageHandler? _messageHandler;                         // if null, that of the site; land has none
+    [Authored] private MessageHandler? _messageHandler;                         // the message after the purchase; if null, the site's own. Land has none
 
     private bool _initialized;
 

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>A tree that gives much. Its stump stays, with a clock over it, until the zone has its next one.</summary>
+/// <summary>A tree that gives much. Its stump stays, with a clock over it, until the next big tree grows in the zone.</summary>
 public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
 {
-    private const float LeavingTime = 1;            // seconds in which its splinters fly
+    private const float LeavingTime = 1;            // seconds until the last splinters have flown
 
     [Authored] private SceneObject _stump = null!;
     [Authored] private ResourceReviveTimer _reviveTimer = null!;
@@ -29,7 +29,7 @@ public sealed class BigTree : EmitterZoneElement<BigTree, ResourceEmitter>
 
     private static IslandZoneUpdateContainer Record => GameSaveData.Current.BigTreeUpdate;
 
-    /// <summary>Whether this tree was the last to be felled in its zone, and no other has grown there yet.</summary>
+    /// <summary>Whether this tree was the last to be felled in its zone, and no other big tree has grown there yet.</summary>
     private bool IsAwaited => Zone is { } zone && Record.GetClearedElement(zone.Id) == Id;
 
     protected override void OnUpdate()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place of a zone with a tree to fell or a hole to dig, which is there only while the place is the open one.</summary>
+/// <summary>A place for a tree to fell or a hole to dig. Of all such places in a zone only one is open at a time; at the others nothing is seen.</summary>
 public abstract class EmitterZoneElement<T, TEmitter> : ZoneElement<T> where T : EmitterZoneElement<T, TEmitter> where TEmitter : BaseResourceEmitter
 {
     [Authored(IsMain = true)] private TEmitter _emitter = null!;

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Keeps one place of a kind, such as a hole to dig, open in each zone, and opens another some time after it was used up. The save knows which,
-/// so that leaving the island changes nothing.
+/// Keeps one place of a kind, such as a hole to dig, open in each zone, and opens another some time after it was used up. The save knows the
+/// open places, so that leaving the island changes nothing.
 /// </summary>
 public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> where T : ZoneElement<T>
 {
@@ -17,7 +17,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
 
     private static List<Zone> Zones => Location.Instance?.Zones ?? [];
 
-    /// <param name="newZoneUnlock">Places were switched on: a zone without an open place gets one at once.</param>
+    /// <param name="newZoneUnlock">Whether places were just switched on, such as those on new land. A zone without an open place then gets one at once.</param>
     public virtual void UpdateElements(bool newZoneUnlock)
     {
         if (Locked)

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Makes the cards of goods, each in its colour. They are destroyed with their screen.</summary>
 public sealed class ResourceOfferScreenButtonFactory : Singleton<ResourceOfferScreenButtonFactory>
 {
-    [Authored(IsMain = true)] private List<ResourceOfferScreenButton> _templates = [];          // by ResourceSpecialOfferColor
+    [Authored(IsMain = true)] private List<ResourceOfferScreenButton> _templates = [];          // one for each ResourceSpecialOfferColor, in its order
 
     public ResourceOfferScreenButton Create(ResourceSpecialOfferColor color, Transform parent) => World.Instantiate(_templates[(int)color], parent);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the models of packs, which are named like them.</summary>
+/// <summary>Hands out the models of packs. Each model has the name of its pack.</summary>
 public sealed class StoreScreenBundleIconFactory : TypedFactory<StoreScreenBundleIconFactory, StoreScreenBundleIcon, IAPStoreBundleType>
 {
     [Authored] private StoreScreenBundleIcon _icon = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Ends all adverts, and gives the player gifts on top, but only once.</summary>
+/// <summary>The card of the pack that ends all adverts. The player also gets gifts with it, but only the first time.</summary>
 public sealed class StoreScreenNoAdsPack : StoreCard
 {
     [Authored] private StoreScreenBundleItem _itemTemplate = null!;

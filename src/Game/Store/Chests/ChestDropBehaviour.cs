@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Throws a chest out in a high bow. It lands with its whole weight and rattles: something wants to get out. Then it can be opened,
-/// and rattles again now and then until somebody does.
+/// Throws a chest out in a high arc. It lands with its whole weight and rattles: something wants to get out. Then it can be opened,
+/// and rattles again now and then until somebody opens it.
 /// </summary>
 public sealed class ChestDropBehaviour : ResourceBehaviour
 {
-    private const float GroundReach = 3;                // metres within which the ground is looked for
+    private const float GroundReach = 3;                // metres that a chest may land from its target, to stand on ground
     private const float Pause = 2.2f;                   // seconds between two rattles
     private const float RattleTime = 0.55f;
     private const float RattleAngle = 13;               // degrees
     private const int Swings = 5;
 
-    private const float HidingReach = 3.6f;             // metres around the hero within which he would hide the chest, or open it by accident
+    private const float HidingReach = 3.6f;             // metres; the hero would hide a nearer chest, or open it by accident
     private const float OnWay = 0.7f;                   // cosine: within 45 degrees of the hero's way
 
     [Authored] private float _height = 2.6f;            // metres

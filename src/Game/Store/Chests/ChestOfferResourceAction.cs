@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A chest with coins, or with goods that are worked for on this island.</summary>
+/// <summary>A chest with coins, or with goods that workers gather on this island.</summary>
 public sealed class ChestOfferResourceAction : BaseOfferResourceAction
 {
     private const string Placement = "chest_offer";
@@ -41,7 +41,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
         AnalyticsHelper.OpenChest("mission_chest");
     }
 
-    /// <summary>The last of the kinds that workers gather on this island.</summary>
+    /// <summary>The last of the kinds of goods that workers gather on this island.</summary>
     private static ResourceType FindGoods()
     {
         var found = ResourceType.Wood;

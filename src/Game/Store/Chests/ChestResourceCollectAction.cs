@@ -135,8 +135,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     }
 
     /// <summary>
-    /// Lets only one chest open at a time, since each may show an offer whose answer counts for the next. No chest opens while the camera
-    /// looks elsewhere.
+    /// Lets only one chest open at a time: each may show an offer, and the save keeps only one answer. No chest opens while the camera looks
+    /// elsewhere.
     /// </summary>
     private bool TakeTurn()
     {

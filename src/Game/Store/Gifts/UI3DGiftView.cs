@@ -7,10 +7,10 @@ public sealed class UI3DGiftView : Picture
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;
-    [Authored] private Transform? _giftObject;          // the first thing in the holder unless content names another
+    [Authored] private Transform? _giftObject;          // if null, the first thing in the holder
     [Authored] private int _textureSize = 512;
     [Authored] private float _cameraSize = 512;         // units from the bottom to the top of the picture
-    [Authored] private float _topBound = 1;             // shares of the picture between which the model stands
+    [Authored] private float _topBound = 1;             // where the model ends at the top: 0 is the lower edge of the picture, 1 the upper one
     [Authored] private float _bottomBound;
     [Authored] private Color _inactiveFillColor = Color.Black;
     [Authored] private float _progress = 1;

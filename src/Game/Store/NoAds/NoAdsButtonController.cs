@@ -26,7 +26,7 @@ public sealed class NoAdsButtonController : Component
     {
         SceneObject.SetActive(false);
         GetComponent<Group>()!.HideCanvasGroup(animated: false);
-        // The HUD runs this routine, as the button itself is off until then.
+        // The HUD runs this routine, as the button itself is off until the routine shows it.
         _waiting = GameManager.Instance?.HudManager.StartRoutine(Initialize());
     }
 

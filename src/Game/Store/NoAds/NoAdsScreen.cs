@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAdsScreen.Result>
 {
     private const float PopTime = 0.3f;
-    private const float Step = 0.05f;                   // seconds from one part to the next
+    private const float Step = 0.05f;                   // seconds; the parts of the screen appear and vanish so far apart
 
     [Authored] private Graphic _shade = null!;
     [Authored] private Group _description = null!;

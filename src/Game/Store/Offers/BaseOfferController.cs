@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// go on from one level to the next.
 /// </summary>
 /// <typeparam name="TController">The class itself.</typeparam>
-/// <typeparam name="TType">Tells the offers of the kind apart.</typeparam>
+/// <typeparam name="TType">Names the things of the kind, such as the different pets.</typeparam>
 public abstract class BaseOfferController<TController, TType> : Singleton<TController>
     where TController : BaseOfferController<TController, TType>
     where TType : notnull
@@ -16,7 +16,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     private readonly OfferTimeController<TType> _cooldownController = new();
     private TimerIcon? _timerIcon;
 
-    /// <summary>Raised when the player gets something, with the seconds for which he has it.</summary>
+    /// <summary>Raised when the player gets something, with the seconds that he may keep it.</summary>
     public event Action<TType, float>? Created { add => _controller.Created += value; remove => _controller.Created -= value; }
 
     /// <inheritdoc cref="Created"/>
@@ -28,7 +28,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <inheritdoc cref="Expired"/>
     public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
 
-    /// <summary>Seconds for which the player has the thing. They do not run while a screen is open, or while he cannot use the thing where he is.</summary>
+    /// <summary>Seconds that the player may keep the thing. They do not run while a screen is open, or while he cannot use the thing where he is.</summary>
     public abstract float Time { get; }
 
     public virtual TimerIconType TimerIconType => TimerIconType.None;
@@ -36,13 +36,13 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <summary>What the player has now, with the seconds that are left.</summary>
     public IReadOnlyDictionary<TType, float> Active => _controller.Active;
 
-    /// <summary>What rests now, with the seconds that are left.</summary>
+    /// <summary>What rests now, with the seconds until the player can have it again.</summary>
     public IReadOnlyDictionary<TType, float> ActiveCooldown => _cooldownController.Active;
 
     /// <summary>Whether nothing of the kind runs or rests, so that something new can begin.</summary>
     public bool CanCreate => Active.Count == 0 && ActiveCooldown.Count == 0;
 
-    /// <summary>Seconds of rest.</summary>
+    /// <summary>Seconds that a thing rests before the player can have it again.</summary>
     protected abstract float CooldownTime { get; }
 
     /// <summary>Whether the player can use the thing where he is.</summary>

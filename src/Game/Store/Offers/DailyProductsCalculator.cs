@@ -29,15 +29,15 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
         return products;
     }
 
-    /// <summary>Rounds up so that only the first figure counts, such as 200 for 123.</summary>
+    /// <summary>Rounds up to a number with zeros after its first digit, such as 200 for 123.</summary>
     internal static int RoundUp(int amount)
     {
         var unit = (int)Math.Pow(10, Math.Floor(Math.Log10(amount)));
         return (int)Math.Min(int.MaxValue, (long)(amount + (unit - 1L)) / unit * unit);
     }
 
-    /// <summary>What is still missing of the goods, in the order of their priority. Goods without one are left out.</summary>
-    /// <param name="removePlayerAmounts">Whether the player's backpack counts.</param>
+    /// <summary>What is still missing of the goods, in the order of their priority. Goods without a priority are left out.</summary>
+    /// <param name="removePlayerAmounts">Whether goods in the player's backpack are no longer missing.</param>
     internal static List<GameSettings.ResourceSet> FindMissing(IReadOnlyDictionary<ResourceType, int> needs, IEnumerable<ResourceType> priority, bool removePlayerAmounts)
     {
         var missing = new List<GameSettings.ResourceSet>();

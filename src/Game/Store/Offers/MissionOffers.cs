@@ -25,14 +25,14 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         if (GameSettings.Instance.GetIapOfferConfigForMission(Save.IapMissionId ?? "") is { } offer)
         {
             var latest = Now.AddMinutes(offer.OfferTimeMinutes);
-            // More time than an offer lasts can be left only after the clock was set back. The offer would then stay for as long as that.
+            // More time than an offer lasts can be left only after the clock was set back. Without this the offer would stay until the clock has caught up.
             if (Save.IapOfferTime > latest)
                 Save.IapOfferTime = latest;
         }
         button?.Show(IsRunning);
     }
 
-    /// <summary>Offers what belongs to a mission that has begun, or goes on in this level.</summary>
+    /// <summary>Offers the packs that belong to a mission. Called when the mission begins, or goes on in this level.</summary>
     public void OnMissionStarted(string missionId)
     {
         if (HasStore && GameSettings.Instance.GetIapOfferConfigForMission(missionId) is { IapProductId.Length: > 0 } offer && !IsOwned(offer))

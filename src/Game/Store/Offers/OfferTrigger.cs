@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>A place that offers something on a page to the hero who stops before it. The page closes when he goes away.</summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
 {
-    private const float Contact = 1.1f;                 // metres to the place within which the hero need not look at it: he may have been turned aside by running against it
+    private const float Contact = 1.1f;                 // metres; so near to the place, the hero need not face it: running against it may have turned him aside
 
-    /// <summary>Nothing that the player looks at holds up an offer.</summary>
+    /// <summary>A scene that the player still looks at does not delay the offer.</summary>
     public Attention Rivals => Attention.None;
 
     /// <summary>Whether there is something to offer yet. The hero may wait for it.</summary>
@@ -21,7 +21,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
 
     public void OnMeant(ResourceCollector visitor) => Offer();
 
-    /// <summary>Called when the hero means this place.</summary>
+    /// <summary>Called when the hero has stopped here to see the offer.</summary>
     protected abstract void Offer();
 
     /// <summary>To be called when the page is there.</summary>

@@ -8,11 +8,11 @@ namespace Tidemark.Game;
 /// </summary>
 internal static class QuietMoment
 {
-    private const float Pause = 1;                      // seconds in which nothing else goes on
-    private const float Rest = 5;                       // seconds after which the player is done with his last task, and has not just seen another screen
+    private const float Pause = 1;                      // seconds that nothing else may go on first; the offer then waits until the player has walked on and rests
+    private const float Rest = 5;                       // seconds; a player who has rested for so long is done with his last task and with the last screen
     private const float SurpriseTime = 1.2f;            // seconds from the hero's surprise to the offer
     private const float Respite = 45;                   // seconds from one offer to the next, or the player would get nowhere
-    private const float ChestReach = 15;                // metres within which the hero is about to open a chest
+    private const float ChestReach = 15;                // metres; a hero so near to a chest may be about to open it
 
     /// <summary>
     /// Waits for a quiet moment. The hero then looks surprised; if he walks on, the offer waits until he rests again. When several offers
@@ -27,7 +27,7 @@ internal static class QuietMoment
         var calm = 0f;
         yield return Wait.Until(() => (calm = MayCome() ? Count(calm) : 0) >= Pause);
         yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { ResourceCollector.StandingOnPlace: false });
-        // While a button hovers over the level, the player may be about to press it.
+        // While a button hovers over the level, the offer waits: the player may be about to press the button.
         yield return Wait.For(Await(() => Eye.IsFree(Attention.Offer) && MayCome()));
 
         bool MayCome() => kind is null || NewOffer.MayCome(kind);

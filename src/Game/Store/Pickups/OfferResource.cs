@@ -39,14 +39,14 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
 
     public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && GetWay(visitor).Length() < Reach && Doings.Current.Business != Business.Fight;
 
-    /// <summary>A chest often jumps out beside the hero's work. He goes on with that until he rests.</summary>
+    /// <summary>Seconds that the hero must stand beside the chest to open it. While he works he does not open it at all, since chests often jump out beside his work.</summary>
     public float GetPatience(bool isHeldUp) => HasJustWorked ? float.PositiveInfinity : isHeldUp ? Intent.Waiting : Intent.Stopped;
 
     public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !WasRefused && !HasJustWorked && GetWay(visitor) is var here && here.Length() < Touch && Vectors.IsWithin(way, here, Straight);
 
     public void OnMeant(ResourceCollector visitor) => Collect(visitor.Transform);
 
-    /// <summary>Leaves the chest there once more, in case the player changes his mind. His refusal is already noted.</summary>
+    /// <summary>Lets the chest wait again where it stands, in case the player changes his mind.</summary>
     public void Refuse()
     {
         PutBack();
@@ -74,7 +74,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
             PlayerActiveBoostController.Instance?.CreateOffer(_upgradeType);
     }
 
-    /// <summary>Nothing is taken piece by piece: if the hero leaves while the chest opens, it closes again.</summary>
+    /// <summary>Settles nothing when the hero begins to open the chest, since it closes again if he leaves. The debt ends once the chest is open.</summary>
     protected override int Units => 0;
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The offers that fall out of gathered things.</summary>
+/// <summary>The kinds of chests, by what they offer or hold.</summary>
 public enum OfferResourceType
 {
     Tool = 0,

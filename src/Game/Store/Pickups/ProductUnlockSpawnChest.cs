@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class ProductUnlockSpawnChest : Component
 {
     private const string Placement = "product_unlock_spawn_chest";
-    private const float Delay = 2.2f;                   // seconds in which the thing that was paid for rises
+    private const float Delay = 2.2f;                   // seconds until the building or the land has risen; only then does the chest jump out
 
     [Authored(IsMain = true)] private LimitedResourceReceiver? _resourceReceiver;
     [Authored] private int _chance;                     // in percent, from the settings

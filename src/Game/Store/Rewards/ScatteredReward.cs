@@ -20,7 +20,7 @@ public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amoun
 
     public void Give(Transform rewardSource, string rewardPlacement) => Scatter(type, rewardSource.Position, amount, Behaviour, rewardPlacement);
 
-    /// <summary>Lets an amount burst out, the faster the more it is.</summary>
+    /// <summary>Lets an amount burst out. The larger it is, the faster the pickups come.</summary>
     /// <inheritdoc cref="Scatter(ResourceType, System.Numerics.Vector3, int, ResourceBehaviourType, string, float, int, Action)"/>
     internal static void Scatter(ResourceType type, System.Numerics.Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, Action? callback = null)
     {

@@ -10,7 +10,7 @@ public sealed class CardShelf : Component
     [Authored] private Grid _cards = null!;
     [Authored] private LoomButton _left = null!;
     [Authored] private LoomButton _right = null!;
-    [Authored] private int _seen = 1;                   // cards side by side
+    [Authored] private int _seen = 1;                   // cards that are seen at once, side by side
 
     private readonly List<Component> _made = [];
     private Func<int, Transform, Component>? _make;
@@ -25,7 +25,7 @@ public sealed class CardShelf : Component
     public LoomButton Right => _right;
 
     /// <param name="count">The number of cards; 0 hides the shelf.</param>
-    /// <param name="make">Makes the card of a number below a parent.</param>
+    /// <param name="make">Makes the card with this number, as a child of this object.</param>
     public void Fill(int count, Func<int, Transform, Component> make)
     {
         (_count, _make) = (count, make);
@@ -36,7 +36,7 @@ public sealed class CardShelf : Component
         UpdateMoveButtons();
     }
 
-    /// <summary>Scrolls to a card. Nothing happens beyond both ends.</summary>
+    /// <summary>Scrolls to a card. Does nothing if there is no such card.</summary>
     public void MoveTo(int index)
     {
         if (index < 0 || index >= _count)

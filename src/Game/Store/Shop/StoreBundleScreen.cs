@@ -3,10 +3,10 @@ namespace Tidemark.Game;
 /// <summary>Offers one pack on the spot.</summary>
 public sealed class StoreBundleScreen : PopupScreen<StoreBundleScreen, StoreBundleScreen.Parameters, StoreBundleScreen.Result>
 {
-    private const float LongestWait = 1;                // seconds for the picture
+    private const float LongestWait = 1;                // seconds that the screen waits for its picture
 
     [Authored] private Transform _cardRoot = null!;
-    [Authored] private List<StoreScreenBundle> _templates = [];         // by IAPStoreColorType
+    [Authored] private List<StoreScreenBundle> _templates = [];         // one for each IAPStoreColorType, in its order
 
     protected override bool PausesGame => true;
 

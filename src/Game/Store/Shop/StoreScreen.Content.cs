@@ -9,14 +9,14 @@ public sealed partial class StoreScreen
     [Authored] private CardShelf _bundles = null!;
     [Authored] private CardShelf _offers = null!;
     [Authored] private CardShelf _specialOffers = null!;
-    [Authored] private List<StoreScreenBundle> _bundleTemplates = [];       // by IAPStoreColorType
+    [Authored] private List<StoreScreenBundle> _bundleTemplates = [];       // one for each IAPStoreColorType, in its order
     [Authored] private SceneObject _gemPacks = null!;
     [Authored] private List<Transform> _gemPackSlots = [];
     [Authored] private ProductsGroup _moneyGroup = null!;
     [Authored] private ProductsGroup _gemGroup = null!;
     [Authored] private ProductsGroup _scrollGroup = null!;
     [Authored] private ProductsGroup _specialOfferGroup = null!;
-    [Authored] private SceneObject _clubByPacks = null!;            // the card of the subscription, shown here when there are no offers, as there would be a gap
+    [Authored] private SceneObject _clubByPacks = null!;            // the card of the subscription; beside the packs it fills the gap when there are no offers
     [Authored] private SceneObject _clubByTickets = null!;
 
     private readonly List<IAPResourceOfferSettings> _offersToShow = [];

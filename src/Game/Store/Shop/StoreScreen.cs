@@ -38,7 +38,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
             World.Ui.Focus.Choose(first);
     }
 
-    /// <summary>Scrolls until this height of the content is at the top, as far as there is something below it.</summary>
+    /// <summary>Scrolls until this height of the page is at the top of the window, or to the end of the page.</summary>
     /// <param name="forceRebuildLayout">Whether cards have come or gone since the last picture.</param>
     public void SetScrollPosition(float y, bool forceRebuildLayout, bool animate)
     {
@@ -53,7 +53,7 @@ public sealed partial class StoreScreen : UIScreen<StoreScreen, StoreScreen.Para
             content.Position = place;
     }
 
-    /// <summary>At which height of the content a part of it begins.</summary>
+    /// <summary>The height at which a part of the page begins.</summary>
     /// <param name="forceRebuildLayout">Whether cards have come or gone since the last picture.</param>
     public float GetScrollPosition(Box root, bool forceRebuildLayout)
     {

@@ -20,7 +20,7 @@ public abstract class OfferPoint : ResourceCollectorTrigger
     /// <summary>Whether the player can press the button now.</summary>
     protected bool IsButtonSeen => _button is { IsSeen: true };
 
-    /// <summary>Seconds for which a new place is blocked.</summary>
+    /// <summary>Seconds that a new place leaves the hero alone.</summary>
     protected virtual float BlockTime => 0.1f;
 
     public void ShowButton()

@@ -4,9 +4,9 @@ namespace Tidemark.Game;
 public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {
     [Authored(IsMain = true, Names = typeof(StoreProductNames))] private string _iapProductId = "";
-    [Authored] private bool _isFountainOffer;                       // the trader stands at a fountain: the settings can switch off all who do
+    [Authored] private bool _isFountainOffer;                       // the trader stands at a fountain: the settings can switch off all such traders
     [Authored] private Model? _ware;                                // shows what the trader sells
-    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site of the trader's building; found among the parents unless content names another
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site of the trader's building; if null, found among the parents
 
     private IAPResourceOfferSettings? _config;
 

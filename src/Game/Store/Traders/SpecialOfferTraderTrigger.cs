@@ -10,7 +10,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     [Authored] private bool _isOfferWithCooldown;                   // all traders with this pack rest after a purchase
     [Authored] private EntityId? _entityId;
     [Authored] private Model? _ware;                                // shows what the trader sells
-    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site of the trader's building; found among the parents unless content names another
+    [Authored] private LimitedResourceReceiverBase? _receiver;      // the site of the trader's building; if null, found among the parents
 
     private GameSaveData _save = null!;
     private IAPStoreBundleSettings? _config;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Of a subscription only the time at which it ends is known.
+// All that the game knows of a subscription is when it ends.
 public static partial class IapServiceHelper
 {
     /// <summary>When the subscription ends. Without a subscription this is a time long past.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a pet to a subscriber, who may keep it as long as he likes and take it off again.</summary>
+/// <summary>Offers a pet to a subscriber, who may ride it as long as he likes. If he already rides one, he can get off here.</summary>
 public sealed class PetVipScreen : PopupScreen<PetVipScreen, PetVipScreen.Input, PetVipScreen.Result>, IGameplayScreen, IUnaskedScreen
 {
     [Authored] private LocalizedTextModule _title = null!;

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Jumps out in a bow and comes to rest nearby.</summary>
+/// <summary>Lets a pickup jump out in an arc and come to rest nearby.</summary>
 public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
 {
-    private const float GroundReach = 5;            // metres within which the ground is looked for
-    private const float Beside = 0.2f;              // metres by which a place may miss the ground that the hero can reach
+    private const float GroundReach = 5;            // metres from the pickup's target to the ground on which it lands, at most
+    private const float Beside = 0.2f;              // metres; a pickup so near to ground that the hero can reach is in his reach, too
     private const float Stride = 0.5f;              // metres between two places that are tried
 
     [Authored] private float _time = 1;
@@ -33,12 +33,12 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
 
     /// <summary>
     /// Finds a place where the hero can take the pickup. He could not fetch it from the surf, from inside a house or from the top of a hill, and
-    /// nobody would look for it behind one: there it falls towards the hero instead.
+    /// would not look for it behind a house or a hill. A pickup that would land there falls towards him instead.
     /// </summary>
     private Vector3 FindGround(Vector3 target)
     {
         var hero = Location.Instance?.PlayerCharacter is { } player ? player.Transform.Position : Aim;
-        // Perhaps the hero can reach nothing near, as when a worker is busy on another island.
+        // If the hero can reach nothing near, as when a worker is busy on another island, the ground around the pickup's aim will do.
         if (!TryReach(hero, target, out var nearest) && !TryReach(hero = Aim, target, out nearest))
             return target with { Y = 0 };
         if (IsBeside(nearest, target))
@@ -68,7 +68,7 @@ public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
             yield return Wait.Frame;
             t += World.Clock.DeltaTime / _time;
             var place = Vector3.Lerp(start, target, Math.Clamp(_distanceCurve.At(t), 0, 1));
-            // The bow ends where the pickup shall rest, not where it began.
+            // The arc ends at the height at which the pickup comes to rest, not at the height from which it started.
             place.Y = float.Lerp(float.Lerp(start.Y, restHeight, Math.Min(2 * t, 1)), topHeight, _heightCurve.At(t));
             Transform.Position = place;
             _vfx?.Play();

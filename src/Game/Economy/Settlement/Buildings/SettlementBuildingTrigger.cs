@@ -7,7 +7,7 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
     [Authored] private Transform? _anchor;
 
     private SettlementControlButton? _controlButton;
-    private GameSaveData? _save;                        // the save to which this listens while the button is there
+    private GameSaveData? _save;                        // the save; while the button is there, the building listens to it for new blueprints
 
     public Transform Anchor => _anchor ?? Transform;
 

@@ -8,7 +8,7 @@ public sealed class SettlementMuseumTrigger : SettlementBuildingTrigger
     /// <summary>The monuments of the island.</summary>
     public IReadOnlyList<MonumentLink> MonumentLinks => _monumentLinks;
 
-    /// <summary>Whether there is anything to do here: a desk with a single monument is of no use once that is put together.</summary>
+    /// <summary>Whether there is anything to do here: a museum for a single monument is of no use once the player has put that monument together.</summary>
     protected override bool IsButtonAvailable => _monumentLinks is not [{ WasPutTogether: true }];
 
     public void ShowMonuments()

@@ -7,7 +7,7 @@ public sealed class SettlementResearchLabTrigger : SettlementBuildingTrigger
 
     [Authored] private List<SettlementResearchLabBlueprint> _blueprints = [];
     [Authored] private Sprite? _look;
-    [Authored(Names = typeof(TextNames))] private string? _nameKey;     // the name of the laboratory's site
+    [Authored(Names = typeof(TextNames))] private string? _nameKey;     // the text key of the laboratory's name
     [Authored] private MessageHandler? _goodbye;            // for a player who looks for more when everything is sold
 
     private readonly List<SettlementResearchLabBlueprint> _orderedBlueprints = [];

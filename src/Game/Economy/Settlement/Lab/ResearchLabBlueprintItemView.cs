@@ -14,7 +14,7 @@ public sealed class ResearchLabBlueprintItemView : TrackItemView
 
     public Sprite? Icon { get; private set; }
 
-    /// <summary>The text key of its name.</summary>
+    /// <summary>The text key of the blueprint's name.</summary>
     public string DescriptionKey { get; private set; } = "";
 
     private bool IsOwned => GameSaveData.Current.IsProductBlueprintPurchased(_blueprint.BlueprintToUnlock);

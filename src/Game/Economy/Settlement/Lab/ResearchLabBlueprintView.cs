@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a blueprint shows; a locked one is only a shadow.</summary>
+/// <summary>The picture of a blueprint. While the blueprint is locked, the picture is only a shadow.</summary>
 public sealed class ResearchLabBlueprintView : Component
 {
     private const float ShowTime = 0.2f;            // seconds

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One step of a track: still locked, on offer, or owned.</summary>
+/// <summary>One of the things that a <see cref="TrackScreen{TScreen, TParameters, TItem}"/> sells one after the other: still locked, on offer, or owned.</summary>
 public abstract class TrackItemView : Component
 {
     [Authored] private ResearchLabBlueprintItemState _lockState = null!;
@@ -31,7 +31,7 @@ public abstract class TrackItemView : Component
 
     public abstract State GetState();
 
-    /// <summary>Shows the present state of the step at once.</summary>
+    /// <summary>Shows the present state at once, without a transition.</summary>
     public void UpdateState()
     {
         ActiveState = GetState();
@@ -41,7 +41,7 @@ public abstract class TrackItemView : Component
         ShowLocked(ActiveState is State.Locked or State.None);
     }
 
-    /// <summary>Goes over to the new state of the step; null when nothing has changed.</summary>
+    /// <summary>Shows the change to the new state; null when nothing has changed.</summary>
     public virtual Sequence? AnimateUpdateState(int activeIndex)
     {
         var state = GetState();
@@ -51,7 +51,7 @@ public abstract class TrackItemView : Component
         ActiveState = state;
         var sequence = World.Tweens.Sequence();
         sequence.SetId(this);
-        // Null for a step that showed nothing before.
+        // Null if the thing was not shown before.
         before?.AppendHiding(sequence);
         if (state is State.Purchased or State.Unlocked)
             AppendUnlocking(sequence);
@@ -68,7 +68,7 @@ public abstract class TrackItemView : Component
 
     protected void ShowPrice(GameSettings.ResourceSet price, string placement) => _priceButtonModule.Initialize(price.Type, price.Count, placement);
 
-    /// <summary>Names the step. An owned step may go without a name.</summary>
+    /// <summary>Shows the name of the thing. An owned thing may go without.</summary>
     protected void Describe(string? key, string arguments = "", bool isNamedWhenOwned = true)
     {
         foreach (var text in (ReadOnlySpan<LocalizedTextModule>)[_unlockGradeDescriptionText, _purchasedGradeDescriptionText])
@@ -87,7 +87,7 @@ public abstract class TrackItemView : Component
     protected abstract void OnPurchased();
 
     /// <summary>Shows where the player gets what he lacks.</summary>
-    /// <param name="callback">Hears whether the player goes there.</param>
+    /// <param name="callback">Called with whether the player goes there.</param>
     protected abstract void ShowHint(Action<bool> callback);
 
     protected virtual void ShowLocked(bool isLocked) { }

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>A screen with a column of steps that are bought one after the other, from the lowest up.</summary>
+/// <summary>A screen that sells things in a fixed order. They stand in a column, and the player buys them from the lowest up.</summary>
 public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScreen, TParameters, object>, IGameplayScreen
     where TScreen : TrackScreen<TScreen, TParameters, TItem>
     where TItem : TrackItemView
 {
-    private const float ScreenBottomOffset = 250;           // units that may lie below the track
+    private const float ScreenBottomOffset = 250;           // units of free space below the lowest thing
     private const float RiseWay = 600;
     private const float RiseTime = 0.5f;                    // seconds, like all times here
     private const float FadeTime = 0.2f;
@@ -23,7 +23,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
 
     public IReadOnlyList<TItem> Items => ItemList;
 
-    /// <summary>The step that is on offer; -1 for none.</summary>
+    /// <summary>The number of the thing on offer; -1 for none.</summary>
     public int ActiveIndex { get; private set; } = -1;
 
     protected List<TItem> ItemList { get; } = [];
@@ -38,14 +38,14 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     protected TItem AddItem()
     {
         var item = World.Instantiate(_itemTemplate, _itemsRoot.Transform);
-        // The first child is the line behind the steps. A new step comes right after it, and so above all earlier ones.
+        // The first child is the line behind the column. A new thing comes right after it, and so stands above all earlier ones.
         item.Transform.SiblingIndex = 1;
         item.CloseScreen += Close;
         ItemList.Add(item);
         return item;
     }
 
-    /// <summary>Shows the track with this step on offer.</summary>
+    /// <summary>Shows the column with this thing on offer.</summary>
     protected void StartAt(int index)
     {
         ActiveIndex = index;
@@ -55,8 +55,8 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
             _itemsRoot.Position = _itemsRoot.Position with { Y = GetScrollPosition(index) };
     }
 
-    /// <summary>Shows that something was bought, and how the track goes on from there.</summary>
-    /// <param name="index">The step that is on offer now.</param>
+    /// <summary>Shows that something was bought, and scrolls to the next thing on offer.</summary>
+    /// <param name="index">The number of the thing that is on offer now.</param>
     protected Sequence Advance(int index)
     {
         StopUpdating();
@@ -123,7 +123,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
         ItemList.ForEach(static item => item.KillTweens());
     }
 
-    /// <summary>The length of the bar, from the lowest step to the one on offer.</summary>
+    /// <summary>The length of the bar, from the lowest thing to the one on offer.</summary>
     private float GetProgressBarSize() => ItemHeight * Math.Max(0, ActiveIndex);
 
     private float GetScrollPosition(int index)

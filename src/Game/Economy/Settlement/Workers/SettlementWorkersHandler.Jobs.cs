@@ -5,7 +5,7 @@ public sealed partial class SettlementWorkersHandler
 {
     private Dictionary<AIResourceCollectorType, SpecialResourceMine>? _specialResourceMines;
 
-    /// <summary>The gem mine of a job, if that is its work.</summary>
+    /// <summary>The gem mine in which a worker with this job works; null for all other jobs.</summary>
     public SpecialResourceMine? GetSpecialResourceMine(AIResourceCollectorType type) => (_specialResourceMines ??= FindSpecialMines()).GetValueOrDefault(type);
 
     public bool IsSpecialResourceCollector(AIResourceCollectorType type) => GetSpecialResourceMine(type) is not null;
@@ -22,10 +22,10 @@ public sealed partial class SettlementWorkersHandler
         ? mine.IsUnlocked && !GameSaveData.Current.IsSpecialResourceMineActive(mine.Id)
         : Container.GetSettlementWorkersCount(type) < GameSettings.Instance.SettlementSameWorkersMaxCount;
 
-    /// <summary>The mine of the job with that id.</summary>
+    /// <summary>The gem mine of the job, if the mine has this id.</summary>
     public SpecialResourceMine? FindFirstFreeSpecialResource(AIResourceCollectorType type, string id) => GetSpecialResourceMine(type) is { } mine && mine.Id == id ? mine : null;
 
-    /// <summary>The mine of the job, if nobody works there.</summary>
+    /// <summary>The gem mine of the job, if nobody works there.</summary>
     public SpecialResourceMine? FindFirstFreeSpecialResource(AIResourceCollectorType type) =>
         GetSpecialResourceMine(type) is { SceneObject.IsActiveInHierarchy: true } mine && !GameSaveData.Current.IsSpecialResourceMineActive(mine.Id) ? mine : null;
 

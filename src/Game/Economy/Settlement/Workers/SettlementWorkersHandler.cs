@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A house of the settlement. One worker belongs to it, whom the player gives a job; a gem mine may be his job too.</summary>
+/// <summary>A house of the settlement. One worker lives there. The player gives him a job on the island or in a gem mine.</summary>
 public sealed partial class SettlementWorkersHandler : Component
 {
     [Authored] private List<AIResourceCollectorType> _supportedWorkerTypes = [];        // in the order of the popup
     [Authored] private Transform? _workerSpawnPoint;
-    [Authored] private EntityId? _entityId;                                             // found on this object unless content names another
+    [Authored] private EntityId? _entityId;                                             // if null, found on this object
 
     private SettlementWorkerContainer? _container;
 

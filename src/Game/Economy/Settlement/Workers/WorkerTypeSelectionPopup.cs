@@ -28,7 +28,7 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             _items.Add(item);
             var isWanted = task?.Wants(job) == true;
             item.IsWanted = isWanted;
-            // Keys first mark the job that the mission asks for, else the worker's present one, so that a press too many does not change it.
+            // Keys first mark the job that the mission asks for, else the worker's present one, so that a press by mistake changes nothing.
             if (isWanted || _start is null && item.ActiveState == WorkerTypeItem.State.Selected)
                 _start = item.Button;
         }

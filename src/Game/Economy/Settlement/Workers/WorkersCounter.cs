@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows how many people live on the main island. Each worker has brought two others.</summary>
+/// <summary>Shows how many people live on the main island. For each worker it counts two relatives.</summary>
 public sealed class WorkersCounter : DeferredBehaviour
 {
     private const int Household = 3;

@@ -31,7 +31,7 @@ public sealed class CharacterBackpackOffer : OfferTrigger
 
     public static BackpackScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<BackpackScreen>();
 
-    /// <summary>Hangs up the backpack that comes after the hero's own.</summary>
+    /// <summary>Hangs up the backpack that comes after the hero's own in the settings.</summary>
     public void SelectNewBackpack()
     {
         _backpackType = GameSaveData.Current.GetNextBackpack();

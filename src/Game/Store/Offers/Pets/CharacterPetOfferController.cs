@@ -19,7 +19,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
 
     private static PlayerCharacter Hero => Location.Instance!.PlayerCharacter!;
 
-    /// <summary>Puts the pet where it belongs: under the hero while he has it, otherwise to its place on the island.</summary>
+    /// <summary>Puts the pet where it belongs: under the hero while he has it, otherwise at its place on the island.</summary>
     public void CreatePet(CharacterPetSpawnPointId type)
     {
         if (!IsAvailableForZone)

@@ -28,7 +28,7 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
     }
 
     /// <summary>Offers a multiple of the coins that the player has just earned.</summary>
-    /// <param name="callback">Called with the coins that the player gets: all that the screen has promised.</param>
+    /// <param name="callback">Called with all the coins that the player gets: those that he has earned, or the multiple.</param>
     public void ShowBonusOfferScreen(Action<int> callback)
     {
         _activeOfferScreenCount++;

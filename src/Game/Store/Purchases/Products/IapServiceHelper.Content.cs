@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What is in a product. Usually the card that sells the product gives its goods; here they are given only when the card could not.
+// What is in a product. Usually the card that sells the product gives its goods; here they are given only when the card could not do so.
 public static partial class IapServiceHelper
 {
     public const string RestorePurchasesPlacement = "IAPStoreRestorePurchase";

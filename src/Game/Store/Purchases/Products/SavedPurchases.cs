@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps in the save which purchases it holds, so that nothing is given twice or never, whenever the game is ended.</summary>
+/// <summary>Notes in the save which purchases the player has got. So nothing is given twice or never, whenever the game ends.</summary>
 internal sealed class SavedPurchases : IPurchaseJournal
 {
     public bool Contains(string transactionId) => GameSaveData.Current.HasTransaction(transactionId);
@@ -22,7 +22,7 @@ internal sealed class SavedPurchases : IPurchaseJournal
             if (to.HasTransaction(transaction))
                 continue;
             to.OweProduct(transaction, product);
-            // A running subscription ends when it would have ended, and does not begin anew.
+            // The subscription does not begin anew in the other save: it ends at the same time.
             if (IapProductIds.IsSubscription(product))
                 to.SubscriptionTimestamp = Math.Max(to.SubscriptionTimestamp, from.SubscriptionTimestamp);
         }

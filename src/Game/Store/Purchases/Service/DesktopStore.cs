@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// There is no payment on the desktop, so this store refuses to sell. Testers can have any other answer of a real one, also a late
-/// one. Purchases stay open until the game has confirmed them, and are reported again at each start.
+/// There is no payment on the desktop, so this store refuses to sell. Testers can let it give any answer of a real store, also a
+/// late one. Purchases stay open until the game has confirmed them, and are reported again at each start.
 /// </summary>
 public sealed class DesktopStore : IPlatformStore
 {

@@ -17,7 +17,7 @@ public sealed class EngineIapConfig
     /// <summary>Whether purchases that an earlier run has left open are handed over now. If not, they are closed and give nothing.</summary>
     public bool ProcessUnfinishedTransactions { get; set; } = true;
 
-    /// <summary>How a store for testers shows itself.</summary>
+    /// <summary>For a store that only simulates purchases: how it asks the tester. No store here reads this.</summary>
     public int FakeStoreUIMode { get; set; }
 
     /// <summary>Remembers what was handed over. Without it, a purchase that the store reports twice is paid out twice.</summary>

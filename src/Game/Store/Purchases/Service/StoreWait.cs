@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The time in which the store works: the player is asked to wait, and cannot touch anything.</summary>
+/// <summary>Asks the player to wait while the store works. He cannot touch anything meanwhile.</summary>
 internal sealed class StoreWait
 {
     private readonly bool _wasInputEnabled = IapServiceSupport.UserInputEnabled;

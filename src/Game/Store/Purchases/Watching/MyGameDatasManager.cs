@@ -28,8 +28,8 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     public void ResetGiftDataById(string id) => Service.ResetGiftDataById(id);
 
     /// <summary>
-    /// The save owes the player a product from now on. Its count begins anew as soon as the save is on the disk: if the game dies before,
-    /// he can take the product again.
+    /// To be called when the save owes the player a product. The count of its videos begins anew as soon as the save is on the disk: if the
+    /// game dies before, he can take the product again.
     /// </summary>
     public void Settle(string id)
     {

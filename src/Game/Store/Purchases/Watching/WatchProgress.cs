@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// <summary>Writes on a button how many videos of a product were watched. The button is hidden while no video is ready.</summary>
 public sealed class WatchProgress : Component
 {
-    private const float Period = 0.5f;                  // seconds of real time between two looks
+    private const float Period = 0.5f;                  // seconds of real time between two checks whether a video is ready
     private const float Whole = 100;                    // percent
 
     [Authored] private PurchaseProductButtonModule _button = null!;

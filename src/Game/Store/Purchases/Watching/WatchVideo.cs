@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>How many videos the player has watched for a product. Older installations hold these names and this order.</summary>
+/// <summary>How many videos the player has watched for a product. The stored names must not change, or older installations would lose the count.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class WatchVideo
 {

@@ -18,7 +18,7 @@ public sealed class ResourceOfferButton : GoodsOfferButton
     /// <param name="handler">Gives the goods; without it they drop below the button.</param>
     /// <param name="type">The goods.</param>
     /// <param name="anchor">The place in the level over which the button hovers.</param>
-    /// <param name="upgradeType">The upgrade whose level decides how many there are; without one it is how often they were taken.</param>
+    /// <param name="upgradeType">The upgrade whose level decides the amount. With None, the amount grows each time the player takes the offer.</param>
     public static ResourceOfferButton Create(OfferCallbackHandler? handler, ResourceType type, Transform anchor, UpgradeType upgradeType)
     {
         var button = (ResourceOfferButton)ResourceOfferButtonFactory.Instance.Create();

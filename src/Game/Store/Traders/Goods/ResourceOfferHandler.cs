@@ -80,7 +80,7 @@ public sealed class ResourceOfferHandler : OfferPoint, OfferCallbackHandler
         }
     }
 
-    // An offer that was taken counts for all places with the same goods.
+    // When the player takes an offer, it ends at all places with the same goods.
     private void UpdateButtonState(ResourceType type)
     {
         if (type == _resourceType && !IsAvailable)

@@ -19,7 +19,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
     [Authored] private float _viewAnimationTimeDuration = 0.08f;    // seconds
 
     private GameSaveData _save = null!;
-    private bool _isAmountShown = true;                             // whether the amount on the cart is seen; the content shows it at first
+    private bool _isAmountShown = true;                             // whether the amount on the cart is seen, as it is at first
 
     public string PackOfferID => _enityId.Id;
     public override bool IsAvailable => !IsBlocked && !OfferBlockedRemotely && TimeToShow <= 0;
@@ -52,7 +52,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
 
     protected override IHoveringButton CreateButton() => ResourcePackOfferButton.Create(this, _resourceType, _offerAmount, Anchor);
 
-    // The cart shows its amount while the button, which says the same, is hidden: it waits until the hero has done his work.
+    // The button over the cart shows the amount, too. While the button waits until the hero has done his work, the cart itself shows it.
     protected override void OnUpdate()
     {
         var isShown = IsHere && IsAvailable && !IsButtonSeen;
