@@ -13,7 +13,7 @@ public sealed partial class Airspace
     private long _buttonTick;
     private long _pressedButtonTick;                        // when a button that can be pressed was there last
     private AirPlace? _nearestButton;                       // the button nearest to the hero in the last tick
-    private AirPlace? _nextNearest;                         // the nearest in this tick, so far
+    private AirPlace? _nextNearest;                         // the button nearest to the hero, among those that this tick has noted so far
     private float _leastEffort;
 
     /// <summary>Notes that a button takes this room in this tick.</summary>
@@ -29,7 +29,7 @@ public sealed partial class Airspace
     }
 
     /// <summary>Notes a button over a place at which the hero may stand.</summary>
-    /// <param name="anchor">The place to which it belongs.</param>
+    /// <param name="anchor">The place in the level to which the button belongs.</param>
     /// <param name="isPressed">Whether it can be pressed. Else it is only read.</param>
     public void NoteButton(AirPlace button, Vector3 anchor, bool isPressed)
     {

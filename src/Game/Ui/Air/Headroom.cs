@@ -9,7 +9,7 @@ public struct Headroom
     private const float Hold = 12;                          // units that the hero must be farther away before the button comes down
     private const float RiseTime = 0.2f;                    // seconds
 
-    private float _share;                                   // share of the way over the hero's head that the button has risen
+    private float _share;                                   // how far the button has risen on its way over the hero's head, from 0 to 1
 
     /// <summary>Where the button stands now.</summary>
     /// <param name="place">Where the button belongs, in the units of the screen.</param>

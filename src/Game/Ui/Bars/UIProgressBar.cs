@@ -46,7 +46,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>What the fill shows instead of the value, from 0 to 1, while the numbers of a price lie on the bar in place of the counter.</summary>
+    /// <summary>How much of the bar is filled, from 0 to 1, while the numbers of a price lie on it instead of the counter. Null while the fill shows the value.</summary>
     public float? Share
     {
         get;

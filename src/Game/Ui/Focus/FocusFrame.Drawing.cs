@@ -34,7 +34,7 @@ public sealed partial class FocusFrame
         _frame.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>The place of a widget, with the badges that hang over its edge: the frame would cut them.</summary>
+    /// <summary>The place of a widget and of the badges that hang over its edge. Without them, the frame would cut through the badges.</summary>
     private Rect WithBadges(Component widget)
     {
         var (whole, place, margin) = (Focus.Place, Focus.Place, new Vector2(BadgeMargin * World.Ui.Scale));

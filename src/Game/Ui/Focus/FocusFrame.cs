@@ -34,7 +34,7 @@ public sealed partial class FocusFrame : Component
 
     private static FocusFrame? Current => World.Current.State<Holder>().Frame;
 
-    // A page that has come in this tick has no mode yet.
+    // The mode whose keys are named on the buttons. Null without a keyboard, and for a page that has come in this tick and has no mode yet.
     private static FocusMode? NamingMode => IsKeyboardInUse && Current!._mode is var mode && mode.Front == Front ? mode : null;
     private static UiFocus Focus => World.Current.Ui.Focus;
 

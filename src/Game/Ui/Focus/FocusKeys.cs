@@ -93,7 +93,7 @@ internal sealed class FocusKeys
     }
 
     /// <summary>The direction in which the frame shall move in this tick; mostly zero.</summary>
-    /// <param name="isHeld">Whether the player has held this direction before and the frame goes on.</param>
+    /// <param name="isHeld">Whether the player still holds the key, so that the frame goes on by itself.</param>
     public Vector2 ReadStep(out bool isHeld)
     {
         var way = ReadWay();

@@ -9,12 +9,12 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class KeyCap : Component
 {
-    private const float Pause = 0.2f;                   // seconds between two looks around
+    private const float Pause = 0.2f;                   // seconds between two searches for the buttons that need a sign
     private const float Grown = 1.7f;                   // a button lower than this many times the sign is still growing
     private const float LeastAlpha = 0.5f;              // a paler button is fading away, or only just coming
     private const float Overlap = 19;                   // units of the button that the sign covers
 
-    // Where the sign hangs best, and where else if it would hide a number there.
+    // The sides on which the sign can hang, the best one first. It takes another side where it would hide a number.
     private static readonly Vector2[] Sides = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX];
 
     [Authored] private Box _cap = null!;

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // The counters of the wallet.
 public sealed partial class GameHudManager
 {
-    /// <summary>Seconds in which a counter takes in a reward.</summary>
+    /// <summary>Seconds that a counter takes to count up to its new value after a reward.</summary>
     public const float CurrencyFxDuration = 1.5f;
 
     private const float BounceTime = 0.15f;

@@ -7,7 +7,7 @@ public class HudManager : PolymorphicComponentSingleton<HudManager>
 
     [Authored] private Canvas _canvas = null!;
     [Authored] private Box _rootTransform = null!;
-    [Authored] private Box _overlayRootTransform = null!;               // above the other widgets
+    [Authored] private Box _overlayRootTransform = null!;               // holds widgets that are drawn over all others
     [Authored] private List<CurrencyDefinition> _currencyDefinitions = [];      // this list and the next have the order of Currency
     [Authored] private List<CurrencyControl> _currencyControls = [];
     [Authored] private UIShadow _shadow = null!;

@@ -44,7 +44,10 @@ public sealed class HudPatch : Component, INeedsBox
         return false;
     }
 
-    /// <summary>How many pixels the HUD leaves free at the height of a place, to the left and right of its middle. What lies across that middle does not count.</summary>
+    /// <summary>
+    /// How many pixels the HUD leaves free beside a place, to the left and right of the middle of the place. Parts of the HUD that lie
+    /// across this middle do not count.
+    /// </summary>
     public static (float Left, float Right) MeasureGap(Rect place)
     {
         var (middle, left, right) = (place.Center.X, float.PositiveInfinity, float.PositiveInfinity);

@@ -29,8 +29,11 @@ public abstract class BaseSpriteImage : Graphic
     /// <summary>How wide the whole sprite is where it is shown; it is drawn for that size.</summary>
     protected virtual float SpriteWidth => MathF.Max(Box.Rect.Width, Box.Rect.Height);
 
-    /// <summary>Where the sprite lies in its texture, from 0 to 1; nothing without one.</summary>
-    /// <param name="fixBounds">Leaves out half a pixel on each side. Needed where the edge of the sprite is stretched: it would show its neighbour in the atlas.</param>
+    /// <summary>Where the sprite lies in its texture, from 0 to 1; empty without a sprite.</summary>
+    /// <param name="fixBounds">
+    /// Leaves out half a pixel on each side. Needed where the edge of the sprite is stretched: otherwise the next sprite in the texture
+    /// would show there.
+    /// </param>
     protected Rect GetOuterUvRect(bool fixBounds)
     {
         if (_sprite is null)

@@ -26,7 +26,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         public Sprite? Icon { get; } = icon;
         public ChatMessage.Orientation Orientation { get; } = orientation;
 
-        /// <summary>Whether the king of the lamps says it, who stands in the princess's place then.</summary>
+        /// <summary>Whether the king of the lamps speaks. He then stands in the place of the princess.</summary>
         public bool IsKings { get; init; }
     }
 

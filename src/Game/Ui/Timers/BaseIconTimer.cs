@@ -12,7 +12,7 @@ public abstract class BaseIconTimer : Component
     [field: Authored] protected float Time { get; private set; } = 5;
 
     /// <param name="callback">Called when the time is up; not after <see cref="StopTimer"/>.</param>
-    /// <param name="time">Seconds from full to empty; 0 keeps those of the last time.</param>
+    /// <param name="time">Seconds from full to empty; 0 keeps the last value.</param>
     /// <param name="currentTime">Seconds that are left.</param>
     public void StartTimer(Action? callback, float time, float currentTime)
     {

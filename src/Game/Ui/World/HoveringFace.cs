@@ -22,7 +22,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     public bool IsSeen => _isWanted && !_isAside;
 
-    /// <summary>Whether this is the nearest to the hero of all that hover.</summary>
+    /// <summary>Whether no other hovering button or sign is nearer to the hero.</summary>
     public bool IsNearest => Airspace.Current.IsNearest(_air);
 
     /// <inheritdoc cref="HoveringButton.Hover"/>

@@ -55,7 +55,7 @@ internal abstract class FocusMode(object? front)
         _ => this,
     };
 
-    /// <param name="isHeld">Whether the player has held this direction before and the frame goes on.</param>
+    /// <param name="isHeld">Whether the player still holds the key, so that the frame goes on by itself.</param>
     protected virtual FocusMode? Go(Vector2 way, bool isHeld) => this;
 
     protected abstract FocusMode? Press();
