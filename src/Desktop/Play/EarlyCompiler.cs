@@ -16,7 +16,7 @@ internal sealed class EarlyCompiler
     private const int Batch = 2500;                 // methods that are compiled at a time
     private const int Rest = 210;                   // milliseconds of pause after each batch; every 100 the runtime checks whether code is still being compiled
 
-    // Types and methods are kept by their numbers: handles are objects, and hundreds of thousands are looked up.
+    // Types and methods are kept by their numbers: with a handle for each, there would be hundreds of thousands of objects.
     private readonly Module[] _modules;
     private readonly HashSet<nint> _types = [];
     private readonly HashSet<(nint Method, nint Type)> _methods = [];

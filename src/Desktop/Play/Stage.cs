@@ -26,7 +26,7 @@ internal sealed class Stage : IDisposable
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
     public Stage((int Width, int Height)? size, bool isHidden)
     {
-        // Opening the window takes longest, so the rest is done meanwhile.
+        // Opening the window takes longest, so another thread looks after the folder of baked content meanwhile.
         var bakes = Task.Run(() =>
         {
             UserFolder.RemoveOldBakes();

@@ -49,7 +49,7 @@ internal struct SceneValues
     /// <summary>The light that a colour stands for.</summary>
     public static Vector3 Linear(Color color) => new(color.R * color.R, color.G * color.G, color.B * color.B);
 
-    /// <summary>Where the rising land begins, how far it has come and how wide its wave is; a width of 0 when none rises.</summary>
+    /// <summary>Where the rising land begins, how far it has come and how wide its wave is; a width of 0 when no land rises.</summary>
     public static Vector4 WaveOf(CameraPicture picture, float between) =>
         picture.Wave is { } wave ? new Vector4(wave.Start, wave.Front - wave.Step * (1 - between), wave.Width) : Vector4.Zero;
 

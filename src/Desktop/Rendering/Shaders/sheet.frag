@@ -3,7 +3,7 @@
 in vec2 vTexture;
 in vec4 vColor;
 #if PAINT == 6
-in vec4 vShape;                          // holds the second texture coordinate
+in vec4 vShape;                          // for masked images: holds the second texture coordinate
 #else
 flat in vec4 vShape;
 #endif

@@ -13,7 +13,7 @@ internal sealed partial class ShadowMap : IDisposable
     private const float Top = 30;                   // metres above the sea's zero that still cast shadows
     private const float Depth = 36;
     private const int Pause = 15;                   // ticks without a picture, after which the kept shadows may be out of date
-    private const int FirstPictures = 12;           // pictures after a pause or a leap of the camera, among which the work is shared out
+    private const int FirstPictures = 12;           // after a pause or a leap of the camera, the work is spread over this many pictures
 
     private readonly GL _gl;
     private readonly ProgramSet _casters;
@@ -163,7 +163,7 @@ internal sealed partial class ShadowMap : IDisposable
         _shown.Resize(_tiles.Width, _tiles.Height);
     }
 
-    /// <summary>Gets ready for the things that throw their shadows on a piece of ground.</summary>
+    /// <summary>Starts a new collection of things: those whose shadows fall on a piece of ground.</summary>
     private void Begin(Rect ground)
     {
         _drawnGround = ground;

@@ -123,7 +123,7 @@ internal sealed class ShadowTiles
     /// <summary>Adds the parts of the map that show a piece of ground, without those out of sight.</summary>
     public void LocateShown(Rect ground, List<ShadowPart> parts)
     {
-        // A texel more on each side must not reach over the edge of the map.
+        // Each part gets a texel more on each side, which must not reach over the edge of the map.
         var edge = new Vector2(1.01f * Texel);
         Locate(ground.Intersect(new Rect(Shown.Min + edge, Shown.Max - edge)), parts);
     }
