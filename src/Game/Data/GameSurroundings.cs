@@ -48,10 +48,10 @@ public partial class GameSurroundings
     /// <summary>Shows on the inventory button how long the larger backpack stays.</summary>
     public virtual void ShowExtendedCapacity(float seconds) => UIInventoryButton.Instance?.ShowExtendedCapacity(seconds);
 
-    /// <summary>Draws the first offers of the daily shop.</summary>
+    /// <summary>Fills the daily shop with its first offers.</summary>
     public virtual void FillWithNewDailyShopItems(List<DailyShopItem> items, bool tryPredefined) => EquipmentManager.FillWithNewDailyShopItems(items, tryPredefined);
 
-    /// <summary>Draws offers that differ from the present ones.</summary>
+    /// <summary>Replaces the offers of the daily shop by different ones.</summary>
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
     /// <summary>Lets a chest with a tool jump out at the next opportunity, instead of by chance.</summary>

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class GameSaveData
 {
     private const int MostCloudSaves = 8;
-    private const float GlanceTime = 60;                    // seconds after the start in which the player cannot have done much
+    private const float GlanceTime = 60;                    // seconds; so soon after the start, the player cannot have done much
 
     [JsonProperty] private string? _cloudSaveInstanceId;
     [JsonProperty] private List<string> _cloudSaveIds = [];

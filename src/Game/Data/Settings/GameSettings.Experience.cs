@@ -43,7 +43,7 @@ public sealed partial class GameSettings
         return OverrideXpForCellsEnable && id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) ? OverridedXpForCell : product.Xp;
     }
 
-    /// <summary>The home's experience for placing furniture of a price.</summary>
+    /// <summary>The home's experience for placing a piece of furniture with this price.</summary>
     public int GetHomeXPValueByPrice(int price)
     {
         var steps = _xpSettings.HomeXpConverters;
