@@ -26,7 +26,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
         }
     }
 
-    /// <summary>Reads the list, unless it has been read already.</summary>
+    /// <summary>Reads the stored list of gifts, unless it has been read already.</summary>
     public void InitGameData()
     {
         if (!_init)
@@ -47,7 +47,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
     public bool GiftUnlocked(string name) => Find(name) is { geted: true };
     public bool VipUnlocked() => GiftUnlocked("vip");
 
-    /// <summary>Counts a video.</summary>
+    /// <summary>Counts a video that was watched for the gift.</summary>
     /// <returns>Whether the gift was earned just now.</returns>
     public bool SetMonsterData(string name)
     {
@@ -92,7 +92,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
         World.Preferences.Flush();
     }
 
-    /// <summary>Names as in the stored list.</summary>
+    /// <summary>How far a gift is. The names are those in the stored list.</summary>
     public sealed class WatchVideo
     {
         public string name { get; set; } = "";
