@@ -115,7 +115,7 @@ public sealed partial class Airspace
         return true;
     }
 
-    /// <summary>Pixels that a sign may go to either side before it lies on a neighbour's place, or stands nearer to that than to its own.</summary>
+    /// <summary>Pixels that a sign may go to either side. Farther away it would lie on a neighbour's place, or seem to belong there.</summary>
     public (float West, float East) FindLeeway(AirPlace sign)
     {
         var (west, east, home) = (float.PositiveInfinity, float.PositiveInfinity, sign.Home);

@@ -88,7 +88,7 @@ public sealed class UIProgressBar : Component
             TextProgress = value;
     }
 
-    /// <summary>Moves the fill alone.</summary>
+    /// <summary>Moves the fill, and leaves the counter as it is.</summary>
     public void UpdateProgress(float fillProgress, bool animated)
     {
         TweenExtensions.TryKill(ref _progressTween);
@@ -98,7 +98,7 @@ public sealed class UIProgressBar : Component
             Progress = fillProgress;
     }
 
-    /// <summary>Lets the whole bar pop up or shrink away, if content has given it a group.</summary>
+    /// <summary>Lets the whole bar pop up or shrink away, if the content has given the bar a group.</summary>
     public void Pop(bool isShown)
     {
         if (isShown)

@@ -36,7 +36,7 @@ public abstract class PriceButtonModule : LoomButtonModule, IPrice
             return;
         if (Pay() is > 0 and var missing)
         {
-            // A player who presses once more after a purchase does not ask for the store.
+            // Right after a purchase a press is often just one too many, so it does not send the player to the store.
             if (World.Clock.UnscaledTime < _paidAt + Reading)
                 SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);
             else

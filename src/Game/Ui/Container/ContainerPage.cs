@@ -110,7 +110,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
             return;
         }
         var (source, target, chosen) = (Source, Target, _chosenTypes.ToArray());
-        // Cleared before the amounts change, since each change shows the grid anew.
+        // The choice is cleared before the amounts change, as each change shows the grid anew.
         _chosenTypes.Clear();
         foreach (var type in chosen)
             source.RemoveResource(type, target.AddResource(type, source.GetResource(type), Placement), Placement);

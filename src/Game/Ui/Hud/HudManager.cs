@@ -32,7 +32,7 @@ public class HudManager : PolymorphicComponentSingleton<HudManager>
     protected override void OnEnabled()
     {
         _canvas.Camera = UICamera.Instance?.Camera;
-        // Registers the HUD: else HasInstance denies that there is one until something happens to ask for it.
+        // Registers the HUD. Without this, HasInstance would be false until other code happens to ask for the HUD.
         GetInstanceOnScene<HudManager>(allowNull: true);
     }
 

@@ -26,7 +26,7 @@ public sealed class HudPatch : Component, INeedsBox
         return null;
     }
 
-    /// <summary>Whether a sign there would hide a number or a word of the HUD. Only the middle half of a text's room counts, as few texts fill theirs.</summary>
+    /// <summary>Whether a sign at this place would hide a number or a word of the HUD. Only the middle half of a text's room counts, as few texts fill all of their room.</summary>
     public static bool HasTextAt(Rect place)
     {
         var (patches, texts) = (World.Current.State<Patches>(), World.Current.State<Texts>());

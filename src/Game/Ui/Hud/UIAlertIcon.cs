@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shows at the edge of its frame which way the nearest enemy is, while that enemy is out of the picture. The arrow keeps off the HUD, and hides while a headline lies at its place.</summary>
 public sealed class UIAlertIcon : Component, INeedsBox
 {
-    private const float Speed = 5;                      // a second; the farther the arrow still has to go, the faster it moves
+    private const float Speed = 5;                      // the higher this number, the faster the arrow moves; it slows down as it arrives
     private const float Pace = 3;                       // the arrow fades this many times as fast as other signs, as it warns of an enemy
     private const float Retreat = 0.1f;                 // as long as the arrow would lie on the HUD, it goes this share of the way to the middle, again and again
     private const float Rim = 0.03f;                    // share of the picture: an enemy so near to its edge does not hide an arrow that is already there, or the arrow would flicker

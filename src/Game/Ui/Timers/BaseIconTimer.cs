@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts down the time of the game and shows what is left.</summary>
+/// <summary>Counts down a time and shows what is left of it. It stands still while the game is paused.</summary>
 public abstract class BaseIconTimer : Component
 {
     private Routine? _countdown;
