@@ -20,7 +20,7 @@ internal sealed class Stage : IDisposable
     private readonly BakeCache _bakes;
     private readonly Atlas _atlas = new(startHeight: FirstAtlasHeight);
 
-    // Kept from the start, as the game sets its own language on this thread later.
+    // The system's language. It is read at the start, as the game later sets its own language on this thread.
     private readonly string _language = CultureInfo.CurrentUICulture.Name;
 
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>

@@ -18,7 +18,7 @@ internal readonly struct Sightline(Bounds body, Vector3 eye)
     private readonly Vector3 _middle = body.Center + Vector3.UnitY * Least / 2;
     private readonly Vector3 _half = (body.Size - Vector3.UnitY * Least) / 2;
 
-    /// <summary>The height up to which things hide only a figure's legs. If those shone through, the figure would seem to stand in the thing.</summary>
+    /// <summary>The height up to which things hide only a figure's legs. If the legs shone through, the figure would seem to stand in the thing.</summary>
     public float Low { get; } = body.Min.Y + LowHeight;
 
     /// <summary>Whether a thing in these bounds may hide a part of the figures.</summary>

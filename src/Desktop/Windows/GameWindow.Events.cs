@@ -86,7 +86,7 @@ internal sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.MovePointer(PointerChange.Mouse, Place(happened.motion.x, happened.motion.y));
                 break;
-            // The mouse leaves the game only without a pressed button: who drags may go beyond the edge of the window.
+            // The mouse leaves the game only without a pressed button: a player who drags something may go beyond the edge of the window.
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when SDL_GetMouseState(null, null) == 0:
                 input.MovePointer(PointerChange.Mouse, -Vector2.One);
                 break;

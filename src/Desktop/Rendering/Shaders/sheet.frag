@@ -14,7 +14,7 @@ uniform sampler2D uTexture;
 void main()
 {
     oColor = vColor;
-    // The size of a pixel in units of the box. Found before the branches, as neighbouring pixels that take different ones would spoil it.
+    // The size of a pixel in units of the box. It is computed before the branches, as it would be wrong where neighbouring pixels take different ones.
     vec2 unit = fwidth(vTexture);
 #if PAINT == 4
     // The pattern repeats itself. Where it begins anew the coordinates leap, and the card would take a tiny copy of the texture, so the

@@ -18,7 +18,7 @@ out float vAlpha;
 #endif
 #if OWN
 uniform vec4 uFill;                      // the heights at which the thing is empty and full, and how far it is filled
-uniform vec4 uFillColor;                 // multiplies what is not filled yet
+uniform vec4 uFillColor;                 // multiplies the colour of the part that is not filled yet
 #endif
 
 void main()

@@ -30,7 +30,7 @@ internal readonly record struct ShadowSlant(Vector2 Shift)
     }
 
     /// <summary>The ground whose shadows a camera sees.</summary>
-    /// <param name="place">From the camera's space into the world.</param>
+    /// <param name="place">The matrix from the camera's space into the world.</param>
     public Rect See(in Matrix4x4 place, in Matrix4x4 projection)
     {
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
