@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The only way by which the save and the settings reach the running game: all other folders build on these two, so they must not depend on
-/// each of those folders themselves. While no level is loaded, this class gives plain defaults. Tests set answers of their own with
-/// <see cref="Current"/>.
+/// The only way by which the save and the settings reach the running game. All other folders build on the save and the settings, which
+/// therefore must not depend on these folders themselves. While no level is loaded, this class gives plain defaults. Tests set answers of
+/// their own with <see cref="Current"/>.
 /// </summary>
 public partial class GameSurroundings
 {

@@ -101,7 +101,7 @@ public sealed partial class GameSaveData
         _inventory.Insert(worn is null ? _inventory.Count : _inventory.IndexOf(worn), item);
     }
 
-    /// <summary>The player has looked at all items.</summary>
+    /// <summary>Notes that the player has looked at all items.</summary>
     public void ClearNewCollectedItems()
     {
         foreach (var item in _inventory)

@@ -35,7 +35,7 @@ public sealed partial class GameSettings
     /// <summary>The experience for buying a level of an upgrade.</summary>
     public int GetXPForToolLevel(int level) => _xpSettings.XpForUpgrade is { Count: > 0 } table ? table[Math.Clamp(level, 0, table.Count - 1)] : 0;
 
-    /// <summary>The experience for building a product; 0 if its site decides that itself.</summary>
+    /// <summary>The experience for building a product; 0 if the building site sets the experience itself.</summary>
     public int GetXPForProduct(string id)
     {
         if (GetProductEconomyDescriptor(id) is not { } product)
