@@ -11,7 +11,7 @@ public sealed partial class SplashTransition : Component, IProgressView
     [Authored] private SplashTransitionBackground _background = null!;
     [Authored] private float _fadeDuration = 0.5f;          // seconds
     [Authored] private ViewData _normalView = new();
-    [Authored] private ViewData _nightView = new();         // between the scenes of the prologue
+    [Authored] private ViewData _nightView = new();         // the look between the scenes of the prologue
 
     private Sequence? _move;
     private bool _myShowLoadMsg;
