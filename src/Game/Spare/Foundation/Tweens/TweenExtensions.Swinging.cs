@@ -4,14 +4,14 @@ namespace Tidemark.Game;
 
 public static partial class TweenExtensions
 {
-    /// <summary>Rocks to both sides without end, even while the game is paused. The angles are fixed, so it comes to rest upright.</summary>
+    /// <summary>Rocks to both sides without end, even while the game is paused. The object rocks around upright, however it was turned before.</summary>
     /// <param name="value">Degrees to each side.</param>
     /// <param name="speed">Seconds from upright to one side, or back.</param>
     public static Sequence DOShakeInfinite(this Transform transform, float value, float speed) =>
         WithoutEnd(Begin(transform).AppendShake(transform, value, _ => speed));
 
     /// <summary>Grows and shrinks without end, even while the game is paused.</summary>
-    /// <param name="value">How much it grows and shrinks.</param>
+    /// <param name="value">How much the object grows and shrinks.</param>
     /// <param name="speed">Seconds from the usual size to the largest or smallest one, or back.</param>
     public static Sequence DOBounceInfinite(this Transform transform, float value, float speed) =>
         WithoutEnd(Begin(transform).AppendPulse(transform, value, _ => speed));

@@ -33,7 +33,7 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
 
         public int Reward { get; init; }
 
-        /// <summary>How much more a video brings.</summary>
+        /// <summary>A video multiplies the reward by this number.</summary>
         public int RewardMultiplier { get; init; } = 3;
 
         public bool AllowToShowRateApp { get; init; } = true;
@@ -117,7 +117,7 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
         PlayIn();
     }
 
-    // While a gift is offered, this declines it.
+    // Pays the reward and leaves. While a gift is offered, it only declines the gift.
     private void GoOn()
     {
         if (_giftRewardedVideoButton.SceneObject.IsActive)

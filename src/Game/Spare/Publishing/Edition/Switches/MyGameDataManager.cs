@@ -33,7 +33,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
             InitDta();
     }
 
-    /// <summary>How far a gift is; some expire after a week. Null, with an error in the log, for an unknown one.</summary>
+    /// <summary>How many videos were watched for a gift; some gifts expire after a week. Null, with an error in the log, for an unknown gift.</summary>
     public WatchVideo? GetGiftData(string name)
     {
         var found = Find(name);
@@ -92,7 +92,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
         World.Preferences.Flush();
     }
 
-    /// <summary>How far a gift is. The names are those in the stored list.</summary>
+    /// <summary>How many videos were watched for a gift. The names are those in the stored list.</summary>
     public sealed class WatchVideo
     {
         public string name { get; set; } = "";
