@@ -101,7 +101,7 @@ public sealed partial class GameSaveData
         _inventory.Insert(worn is null ? _inventory.Count : _inventory.IndexOf(worn), item);
     }
 
-    /// <summary>The player has looked at all items.</summary>
+    /// <summary>Notes that the player has looked at all items.</summary>
     public void ClearNewCollectedItems()
     {
         foreach (var item in _inventory)
@@ -133,7 +133,7 @@ public sealed partial class GameSaveData
             FirstSwordTutorialStep = 0;
     }
 
-    /// <summary>The item to which a tutorial step points; null if the hero already wears an item there, as that one may be better.</summary>
+    /// <summary>The item to which a tutorial step points; null if the hero already wears an item of that type, as his own may be better.</summary>
     public EquipmentItem? FindItemToPointAt(int step)
     {
         var isFirst = FirstEquippedItemTutorialStep == step;

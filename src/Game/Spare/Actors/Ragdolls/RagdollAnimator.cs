@@ -87,7 +87,7 @@ public sealed class RagdollAnimator : Component
         Animate(true);
     }
 
-    /// <summary>Plays one frame of the animation, which leaves the limbs where it has put them.</summary>
+    /// <summary>Plays one frame of the animation. Afterwards the limbs stay where the animation has put them.</summary>
     private void AdvanceAnimator()
     {
         Animate(true);
@@ -109,7 +109,7 @@ public sealed class RagdollAnimator : Component
         }
     }
 
-    /// <summary>Turns the figure, so that it goes on to lie the way it has fallen.</summary>
+    /// <summary>Turns the figure on the ground, so that its animation lies in the direction in which the figure has fallen.</summary>
     private void KeepFacing(Vector3 facing)
     {
         var present = FindFacing();
