@@ -21,7 +21,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<EquipmentItemType, string> _equippedItems = [];
     [JsonProperty] private Dictionary<string, int> _newCollectedItems = [];
 
-    /// <summary>Raised with the item and where it came from, while the inventory is still without it, so that listeners can compare.</summary>
+    /// <summary>Raised with the item and where it came from, just before the item is added to the inventory.</summary>
     public event Action<EquipmentItem, string>? InventoryItemCollected;
 
     public event Action<int>? NewInventoryItemsCountChanged;
@@ -33,7 +33,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether the first hole has given its item.</summary>
     [JsonProperty("_isFirstEquippedItemWasSpawned")] public bool IsFirstEquippedItemWasSpawned { get; set; }
 
-    /// <summary>The step of the first item's tutorial; -1 before the first item.</summary>
+    /// <summary>The step of the first item's tutorial; -1 until that tutorial begins.</summary>
     [JsonProperty("_firstEquippedItemTutorialStep")] public int FirstEquippedItemTutorialStep { get; set; } = -1;
 
     /// <summary>
