@@ -7,7 +7,7 @@ public sealed partial class UiSystem
     /// <summary>Whether widgets take presses now.</summary>
     internal bool IsListening => _world.Input.Pointing.IsEnabled && _world.Find<UiInput>(includeInactive: true) is null or { IsActiveAndEnabled: true };
 
-    /// <summary>Ends a drag by hand. The dragged object hears nothing more of the pointer.</summary>
+    /// <summary>Ends a drag before the pointer is lifted. The dragged object is told at once, and gets no more drags or clicks from this press.</summary>
     public void EndDrag(PointerEvent gesture) => _pointers.EndDrag(gesture);
 
     /// <summary>Gives a press or a drag to another element, which is pressed and dragged from then on.</summary>
@@ -18,7 +18,7 @@ public sealed partial class UiSystem
     public void TakeFingers(Component element) => _pointers.HandOver(element.SceneObject);
 
     /// <summary>Presses and releases an element in its middle, as a player would. It works at once, without a tick.</summary>
-    /// <exception cref="InvalidOperationException">The player could not do it, because something lies over the element.</exception>
+    /// <exception cref="InvalidOperationException">The player could not do it: the press would not reach the element, or the interface takes no input now.</exception>
     public void Click(Component element)
     {
         Press(element);
@@ -27,7 +27,7 @@ public sealed partial class UiSystem
 
     /// <summary>Presses an element and holds it, until <see cref="Release"/>.</summary>
     /// <param name="at">A point of the screen in pixels; null for the middle of the element.</param>
-    /// <exception cref="InvalidOperationException">The press would go to another element.</exception>
+    /// <exception cref="InvalidOperationException">The press would not reach the element, or the interface takes no input now.</exception>
     public void Press(Component element, Vector2? at = null)
     {
         if (!IsListening)

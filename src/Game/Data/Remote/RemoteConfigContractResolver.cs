@@ -43,7 +43,8 @@ internal sealed class RemoteConfigContractResolver() : SaveContractResolver(isSt
     }
 
     /// <summary>
-    /// The name of a field in the text. A property such as "StartLevel" is called "_startLevel" there, unless an attribute names it.
+    /// The name of a field in the text. A property such as "StartLevel" is called "_startLevel" there. If it has a
+    /// <see cref="JsonPropertyAttribute"/>, it is called as the attribute says, or "StartLevel" if the attribute gives no name.
     /// </summary>
     private static string NameOf(FieldInfo field)
     {

@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
     public IslandCaveStateContainer GetIslandCaveStateContainer(string location) => GetOrCreate(_islandCaveUpdateContainers, location);
     public IslandEnemySetContainer GetIslandEnemySet(string id) => GetOrCreate(_islandEnemySets, id);
 
-    /// <summary>Counts goods that were gathered away from the main island. Now and then this brings an offer of a tool.</summary>
+    /// <summary>Counts how often goods are gathered in a level other than the main island. Twice in each level this brings an offer of a tool.</summary>
     public void DistantIslandUpdateCollectedResource()
     {
         if (CurrentLocation == LevelName || Around.IsIntroScene)

@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Ranks what floats over the island: where two things overlap, the one of the lower rank hides. The hero and the HUD come before all. Headlines count as speech.</summary>
+/// <summary>
+/// Ranks what floats over the island: where two things overlap, the one of the lower rank hides. Most things also keep off the hero and
+/// the HUD. Headlines count as speech, but the name of the island only as a tip.
+/// </summary>
 public enum AirRank
 {
     Clock,
@@ -8,7 +11,7 @@ public enum AirRank
     Arrow,
     Gain,
 
-    /// <summary>The card of a workshop, once the hero has stood there long enough to read it.</summary>
+    /// <summary>The card of a workshop, a market or a passage, once the hero has stood there long enough to read it.</summary>
     ReadCard,
 
     /// <summary>The arrow, while the hero stands about far from his goal.</summary>
