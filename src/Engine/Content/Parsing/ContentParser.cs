@@ -2,7 +2,8 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Reads the text of a content file into nodes. It knows the part of YAML that the format uses, with the same meaning:
-/// blocks by indentation, <c>{ }</c>, <c>[ ]</c>, quoted and plain texts, comments. A line with a mistake is left out, and reading goes on.
+/// blocks by indentation, <c>{ }</c>, <c>[ ]</c>, quoted and plain texts, comments. A mistake is reported, and reading goes on with what
+/// can still be understood.
 /// </summary>
 internal sealed partial class ContentParser
 {

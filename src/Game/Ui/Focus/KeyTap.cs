@@ -8,7 +8,8 @@ public sealed class KeyTap : Component, IFocusHint
 {
     [Authored(IsMain = true)] private List<Key> _keys = [];
 
-    [Authored] private bool _yields;                        // Space does not press this button while a hand points at another one, or when a key has just pressed another one
+    // Space does not press this button while a hand points at another one, nor while the player may still mean the button that he pressed last; see LastPress.
+    [Authored] private bool _yields;
 
     private Button _button = null!;
     private CurrencyButtonView? _price;
