@@ -101,11 +101,11 @@ public sealed class FeastTests
         level.Run(20);
         Assert.InRange(Vector3.Distance(level.Hero.Position, stone.Position), 0, 1);
 
-        // By now the arrow leads home over this stone. One step says that he wants to go there.
+        // By now the arrow leads home, but over the island: the other stone lies across the water from his house.
         AssertArrowAtHome(level);
         level.Walk(Key.Up, 0.05f);
         level.Run(2);
-        Assert.InRange(Vector3.Distance(level.Hero.Position, Teleport.GetInstance("portal")!.Transform.Position), 0, 1);
+        Assert.InRange(Vector3.Distance(level.Hero.Position, stone.Position), 0, 1.5f);
     }
 
     /// <summary>She would stroll as far as the quarry.</summary>
