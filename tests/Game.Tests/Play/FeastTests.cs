@@ -108,6 +108,22 @@ public sealed class FeastTests
         Assert.InRange(Vector3.Distance(level.Hero.Position, stone.Position), 0, 1.5f);
     }
 
+    /// <summary>His find would lie over the view of the last morning.</summary>
+    [Fact]
+    public void WhoWakesOnSoftSandDigsOnlyOnceHeHasMoved()
+    {
+        using var level = new PlayedLevel();
+        BeginEvening(level);
+        new Player(level).ChangeHouse(goesIn: true);
+        Assert.True(level.World.RunUntil(() => HomeRoomSet.Instance is null && Location.WasPlayerSpawned, 15));
+        var hole = level.World.FindAll<ResourceHole>(includeInactive: true).MinBy(hole => Vector3.Distance(hole.Transform.Position, level.Hero.Position))!;
+        hole.Active = true;
+        level.Run(25);
+        Assert.True(hole.HoleEmitter.Health > 0);
+        level.Walk(Key.Right, 0.1f);
+        Assert.True(level.World.RunUntil(() => hole.HoleEmitter.Health <= 0, 4), "He does not dig.");
+    }
+
     /// <summary>She would stroll as far as the quarry.</summary>
     [Fact]
     public void ThePrincessComesToTheFeastAndStays()
