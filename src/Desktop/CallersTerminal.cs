@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop;
 
-/// <summary>Joins the terminal from which the game was called. On Windows the finished game opens none, so its messages would else be lost.</summary>
+/// <summary>Joins the terminal from which the game was called. On Windows the finished game has no terminal of its own, so its messages would be lost.</summary>
 internal static partial class CallersTerminal
 {
     private const int Output = -11;

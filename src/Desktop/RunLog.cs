@@ -4,7 +4,7 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Tidemark.Desktop;
 
-/// <summary>Writes the log of this run to a file, and warnings and errors to the terminal too. Neither can end the game.</summary>
+/// <summary>Writes the log of this run to a file, and warnings and errors to the terminal too. The game goes on even if it can write to neither.</summary>
 internal sealed class RunLog : IDisposable
 {
     private const long MostBytes = 256 * 1024;
@@ -78,7 +78,7 @@ internal sealed class RunLog : IDisposable
                 entry.AppendLine(HomePaths.Hide(error.ToString()));
             try
             {
-                // Written at the present end of the file, since another program may write there too.
+                // The entry is written at the present end of the file, since another program may write there too.
                 RandomAccess.Write(_file, Encoding.UTF8.GetBytes(entry.ToString()), RandomAccess.GetLength(_file));
             }
             catch (IOException)

@@ -14,9 +14,9 @@ internal sealed class EarlyCompiler
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
     private const int FirstMethod = 0x06000001;
     private const int Batch = 2500;                 // methods that are compiled at a time
-    private const int Rest = 210;                   // milliseconds of pause after each batch; every 100 the runtime checks whether code is still being compiled
+    private const int Rest = 210;                   // milliseconds of pause after each batch; every 100 milliseconds the runtime checks whether code is still being compiled
 
-    // Types and methods are kept by their numbers: handles are objects, and hundreds of thousands are looked up.
+    // Types and methods are kept by their numbers: with a handle for each, there would be hundreds of thousands of objects.
     private readonly Module[] _modules;
     private readonly HashSet<nint> _types = [];
     private readonly HashSet<(nint Method, nint Type)> _methods = [];
@@ -80,7 +80,7 @@ internal sealed class EarlyCompiler
         {
             if (method.GetMethodBody()?.GetILAsByteArray() is not { } code)
                 return;
-            // Without this call, which gives it an address, a virtual method would not be compiled, and nothing would tell so.
+            // This call gives a virtual method an address. Without an address the method would not be compiled, and no error would tell of it.
             method.MethodHandle.GetFunctionPointer();
             RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. ofType.Concat(ofMethod).Select(argument => argument.TypeHandle)]);
             for (var at = 0; at + 4 < code.Length; at++)
@@ -104,7 +104,8 @@ internal sealed class EarlyCompiler
         }
         catch (Exception)
         {
-            // Some methods are only for other systems, and a number in the code may look like a call. They are compiled when they are needed.
+            // The method may be only for another system, or a number in the code only looked like a call. Whatever is missing here is
+            // compiled when it is first called.
         }
     }
 }

@@ -48,8 +48,8 @@ internal static class InputScript
     }
 
     /// <summary>
-    /// Reads one line after the other while they are played, so that their writer can look at a picture before the next. The game stands
-    /// still meanwhile. Each line is answered when it has been played.
+    /// Reads and plays one line after the other, so that their writer can look at a picture before he writes the next line. The game stands
+    /// still while it waits for a line, and answers each line when it has been played.
     /// </summary>
     public static IEnumerable<ScriptStep> Follow(TextReader lines, TextWriter answers)
     {

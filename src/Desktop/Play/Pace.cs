@@ -4,7 +4,7 @@ namespace Tidemark.Desktop.Play;
 internal sealed class Pace(TimeProvider clock)
 {
     private const double Step = Clock.Step;
-    private const double Jitter = 0.2;          // the part of a refresh by which the program may wake up early or late
+    private const double Jitter = 0.2;          // share of the time between two pictures of the screen; the program may wake up so much too early or too late
 
     private long _last = clock.GetTimestamp();
 
@@ -16,7 +16,7 @@ internal sealed class Pace(TimeProvider clock)
     /// <summary>The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</summary>
     public float Between => (float)(_owed / Step);
 
-    /// <summary>How many ticks are due. After a hitch only so many are made up for; the rest of the time is dropped.</summary>
+    /// <summary>How many ticks are due, but never more than the given number: after a hitch, the rest of the time is dropped.</summary>
     /// <param name="refresh">Seconds from one picture of the screen to the next.</param>
     public int WholeTicks(int most, double refresh)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Play;
 
-/// <summary>Equal pictures beside and below each other.</summary>
+/// <summary>Pictures of the same size on one sheet, beside and below each other.</summary>
 internal sealed class PictureSheet(int width, int height, int columns, int count)
 {
     private readonly int _columns = Math.Min(columns, count);

@@ -3,7 +3,7 @@ using Tidemark.Game;
 namespace Tidemark.Desktop.Play;
 
 /// <summary>The world that is played. When the player goes on with another save, a new one takes its place in the same window.</summary>
-/// <param name="make">Makes a world without any scene. It gets the one before it, which has ended; none for the first.</param>
+/// <param name="make">Makes a world without any scene. It gets the world before it, which has ended; null for the first one.</param>
 internal sealed class PresentWorld(Func<World?, World> make) : IDisposable
 {
     public World World { get; private set; } = make(null);

@@ -3,10 +3,7 @@ using Tidemark.Game;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>
-/// Gets code and content ready on a thread of its own. Else that would happen when something is first needed, and the first blow or
-/// the first screen would stop the picture.
-/// </summary>
+/// <summary>Gets code and content ready on a thread of its own. Without this, the first blow or the first screen would stop the picture until everything for it is ready.</summary>
 internal static class Rehearsal
 {
     /// <summary>After so many models the garbage collector runs. All their meshes stay, and to move them all at once would stop the game for a moment.</summary>

@@ -20,13 +20,13 @@ internal sealed class Stage : IDisposable
     private readonly BakeCache _bakes;
     private readonly Atlas _atlas = new(startHeight: FirstAtlasHeight);
 
-    // Kept from the start, as the game sets its own language on this thread later.
+    // The system's language. It is read at the start, as the game later sets its own language on this thread.
     private readonly string _language = CultureInfo.CurrentUICulture.Name;
 
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
     public Stage((int Width, int Height)? size, bool isHidden)
     {
-        // Opening the window takes longest, so the rest is done meanwhile.
+        // Opening the window takes longest, so another thread looks after the folder of baked content meanwhile.
         var bakes = Task.Run(() =>
         {
             UserFolder.RemoveOldBakes();

@@ -9,7 +9,7 @@ namespace Tidemark.Desktop.Play;
 /// </summary>
 internal sealed class Ticker
 {
-    // Each collection waits for other threads to pause, so there should be few.
+    // So many bytes must be allocated before the next collection. Each collection waits for other threads to pause, so there should be few.
     private const long MostBytes = 1 << 20;
     private const long CalmBytes = 32 << 10;        // bytes that a calm tick allocates at most
     private const int Calm = 6;                     // calm ticks in a row before a collection

@@ -64,7 +64,7 @@ internal static class WindowRun
             FreedMemory.Keep();
             if (!isRehearsed)
                 stage.Device.RehearseSlowly();
-            // Begun only now, as it would hold up the start, and the list of methods for the next start would name all that the game has.
+            // The rehearsal begins only now. Earlier it would hold up the start, and the list of methods for the next start would name all that the game has.
             _ = Rehearsal.Begin(present.World);
         }
         if (options.Size is null)

@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Rendering;
 /// <param name="hasCard">Whether a graphics card does the drawing.</param>
 internal sealed class DrawLog(GL gl, bool hasCard)
 {
-    /// <summary>Without a card, triangles are sent off in such portions: other cores fill them while this thread goes on with the next ones.</summary>
+    /// <summary>Triangles. Without a card, they are sent off in portions of this size: other cores fill them while this thread goes on with the next ones.</summary>
     private const int Portion = 30_000;
 
     private int _waiting;

@@ -3,7 +3,7 @@ namespace Tidemark.Desktop.Rendering;
 // Drivers finish a shader only when they first draw with it, which can take as long as several pictures. So each is used once before it is needed.
 internal sealed partial class GraphicsDevice
 {
-    private const int Rest = 15;                    // pictures between two steps, since the player sees them
+    private const int Rest = 15;                    // pictures between two steps: each step takes time, and the player is already looking
     private const int Kinds = 3;                    // kinds of things, each with shaders of its own: figures that walk, stiff things, and things that sway
     private const int LastStep = Kinds * (OutlinePainter.HiddenPasses + 1);
     private const int Tiny = 8;                     // pixels along each side of a picture that nobody sees
@@ -58,7 +58,7 @@ internal sealed partial class GraphicsDevice
 
     private void RehearseBlur()
     {
-        // Without a graphics card sides of 2, 4 or 8 pixels have shaders of their own.
+        // One pixel more on each side: without a graphics card, sides of 2, 4 or 8 pixels have shaders of their own.
         var (from, to) = (RenderTexture.Rent(Tiny + 1, Tiny + 1), RenderTexture.Rent(Tiny + 1, Tiny + 1));
         _copier.Copy(from, to, new Material { Paint = Paint.Blur }, 1);
         from.Release();

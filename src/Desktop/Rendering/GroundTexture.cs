@@ -15,7 +15,7 @@ internal sealed unsafe class GroundTexture : IDisposable
     private readonly Lazy<ShaderProgram> _mix;
     private readonly uint _array, _open, _mixed, _target;
 
-    /// <summary>The last maps: two that a rising land is mixed from, and a third for the next one.</summary>
+    /// <summary>The last three maps: the two from which rising land is mixed, and one for the next land.</summary>
     private readonly MapCopy[] _maps = new MapCopy[3];
     private long _uses;
 

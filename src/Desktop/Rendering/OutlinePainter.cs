@@ -7,12 +7,12 @@ namespace Tidemark.Desktop.Rendering;
 /// Draws lines around things: where their grown shape shows beyond the shape itself. Then it draws the hero, and others that the player
 /// must not lose, in their own colours through whatever hides them.
 /// </summary>
-/// <param name="marked">Things that marked the pixels where they are seen when they were drawn.</param>
-/// <param name="hidden">The hulls of things that shine through others.</param>
-/// <param name="ghosts">The things that shine through others, with their colours.</param>
+/// <param name="marked">Things that had to mark, while they were drawn, the pixels where they are seen.</param>
+/// <param name="hidden">The hulls of things that are seen through whatever hides them.</param>
+/// <param name="ghosts">The things that are seen through whatever hides them, with their colours.</param>
 internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches marked, MeshBatches hidden, MeshBatches ghosts) : IDisposable
 {
-    /// <summary>How often things that shine through others are drawn.</summary>
+    /// <summary>How often the things that are seen through others are drawn.</summary>
     public const int HiddenPasses = 3;
 
     private const float Foremost = 0.6f;            // the share of the way to the eye by which a hidden figure comes forward, so that it stands before every tree and roof

@@ -23,7 +23,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
     public void Add(DrawnItem item, Vector3 eye, int slot = 0) => _items.Add(new SeeThrough(item, slot, Vector3.DistanceSquared(item.Bounds.Center, eye)));
 
     /// <summary>Puts everything in order, and the flat things into the sheet painter, which is to be sent before they are drawn.</summary>
-    /// <param name="place">From the camera's space into the world.</param>
+    /// <param name="place">The matrix from the camera's space into the world.</param>
     public void Build(CameraPicture picture, float between, in Matrix4x4 place)
     {
         _items.Sort(SeeThrough.BackToFront);
@@ -62,7 +62,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
         _marks.Add(sheets.Mark());
     }
 
-    /// <param name="view">From the world to the picture.</param>
+    /// <param name="view">The matrix from the world to the picture.</param>
     /// <param name="common">Options that hold for the whole picture.</param>
     public void Draw(in Matrix4x4 view, ShaderOptions common)
     {
@@ -110,7 +110,7 @@ internal sealed class SeeThroughPainter(GL gl, SingleMeshes meshes, SheetPainter
             sheets.AddSpot(member.Position - member.Step * (1 - between), right, up, member.Size / 2, member.Color);
     }
 
-    /// <summary>Where the next flat thing from an item on begins, or where the last one ends.</summary>
+    /// <summary>Where the first flat thing at or after an item begins; if there is none, where the last flat thing ends.</summary>
     private int FindFlatMark(int item)
     {
         while (item < _items.Count && _items[item].Item is DrawnMesh)

@@ -13,12 +13,12 @@ internal readonly struct Sightline(Bounds body, Vector3 eye)
     public const float Least = 0.6f;
 
     private const float LowHeight = 1.6f;           // metres: a cart or a fence of this height does not hide a figure
-    private const float Reach = 1.2f;               // metres around the figure's middle, within which lies its load
+    private const float Reach = 1.2f;               // metres; a small thing so near to the figure's middle is its load, and does not hide it
 
     private readonly Vector3 _middle = body.Center + Vector3.UnitY * Least / 2;
     private readonly Vector3 _half = (body.Size - Vector3.UnitY * Least) / 2;
 
-    /// <summary>The height up to which things hide only a figure's legs. If those shone through, the figure would seem to stand in the thing.</summary>
+    /// <summary>The height up to which things hide only a figure's legs. If the legs shone through, the figure would seem to stand in the thing.</summary>
     public float Low { get; } = body.Min.Y + LowHeight;
 
     /// <summary>Whether a thing in these bounds may hide a part of the figures.</summary>

@@ -37,7 +37,7 @@ internal sealed unsafe class StreamBuffer<T>(GL gl, BufferTargetARB target) : ID
         if (Count == 0)
             return;
         var size = (nuint)(Count * sizeof(T));
-        // New memory is asked for, so that the card can finish the last picture with the old one.
+        // New memory is asked for, so that the card can finish the last picture with the old memory.
         _capacity = Math.Max(_capacity, (nuint)(_items.Length * sizeof(T)));
         gl.BufferData(target, _capacity, null, BufferUsageARB.StreamDraw);
         fixed (T* first = &MemoryMarshal.GetArrayDataReference(_items))

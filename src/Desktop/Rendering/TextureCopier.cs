@@ -4,7 +4,7 @@ using Texture = Tidemark.Engine.Texture;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Draws one texture over a whole other one.</summary>
+/// <summary>Draws one texture onto another, which it covers completely.</summary>
 internal sealed class TextureCopier(GL gl, ShaderText texts, Textures textures) : IDisposable
 {
     private readonly Paints _paints = new(gl, texts, textures, "copy.vert", "copy.frag");

@@ -40,7 +40,8 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
         gl.BindTexture(TextureTarget.Texture2D, copy.Id);
         fixed (Color32* first = texture.Pixels)
             gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-        // Letters and icons are drawn in the size in which they are shown. Smaller copies of the texture would be made anew for each new one.
+        // Letters and icons are drawn in the size in which they are shown, so the texture needs no smaller copies. These would have to be
+        // made anew for each new letter.
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);

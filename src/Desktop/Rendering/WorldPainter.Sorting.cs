@@ -95,7 +95,7 @@ internal sealed partial class WorldPainter
         if (slot.MainColor.A <= 0 || mesh.Mesh.Indices.Length == 0)
             return;
         var device = _meshes.Find(mesh.Mesh);
-        // A thing may have more materials than its mesh has slots. Each further one covers the whole mesh.
+        // A thing may have more materials than its mesh has slots. Each further material covers the whole mesh.
         var part = Math.Min(number, device.Whole);
         var options = mesh.Joints is null ? ShaderOptions.None : ShaderOptions.Joints;
         if (slot.Material.Surface == Surface.Outline)

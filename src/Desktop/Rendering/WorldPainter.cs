@@ -95,7 +95,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _grounds.Draw(_groundPrograms, null, common);
         foreach (var (mesh, slot, copy) in CollectionsMarshal.AsSpan(_own))
             _singles.DrawOwn(mesh, slot, copy, common, picture);
-        // Drawn after all things that may hide them.
+        // Things with outlines are drawn after all that may hide them.
         _outlines.BeginMarks();
         _marking.Draw(_solidPrograms, null, common);
         _outlines.EndMarks();

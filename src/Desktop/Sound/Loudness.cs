@@ -3,7 +3,7 @@ namespace Tidemark.Desktop.Sound;
 /// <summary>How loud something is to the ear, as broadcasters measure it (ITU-R BS.1770), at its loudest moment.</summary>
 internal static class Loudness
 {
-    /// <summary>Seconds over which the ear adds up.</summary>
+    /// <summary>Seconds. The ear adds up the strength of a sound over this time.</summary>
     private const float Moment = 0.4f;
 
     /// <summary>Decibels below full scale (LUFS). A sound shorter than the moment is measured together with the silence after it.</summary>

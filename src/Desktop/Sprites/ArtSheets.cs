@@ -11,7 +11,7 @@ internal static class ArtSheets
 {
     private const int Cell = 176, LabelHeight = 24, LabelSize = 14;
 
-    /// <param name="folder">Takes <c>models.png</c> and <c>icons.png</c>.</param>
+    /// <param name="folder">The folder for <c>models.png</c> and <c>icons.png</c>.</param>
     public static void Draw(ContentLibrary content, string folder)
     {
         using var window = new GameWindow((64, 64), isHidden: true);

@@ -5,7 +5,7 @@ namespace Tidemark.Desktop.Sprites;
 /// <summary>Makes an icon of the picture of a model: a white rim around it and a soft shadow below.</summary>
 internal static class IconFrame
 {
-    private const float Rim = 1 / 64f;          // parts of the side
+    private const float Rim = 1 / 64f;          // the width of the white rim, as a share of the side
 
     private static readonly SKColor ShadowColor = new(45, 53, 97, 90);
 

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Tidemark.Desktop.Sprites;
 
 /// <summary>
-/// Makes the icons of models without keeping anybody waiting: baking, framing and the disk are left to other threads, and the
-/// graphics card draws one model between two pictures. The next time they are found on the disk.
+/// Makes the icons of models without keeping anybody waiting: baking, framing and the disk are left to other threads, and the graphics card
+/// draws one model between two pictures. At the next start the icons are found on the disk.
 /// </summary>
 internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
 {

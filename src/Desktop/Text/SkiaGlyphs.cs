@@ -74,7 +74,10 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         fonts.Dispose();
     }
 
-    /// <summary>The length of a character. In Arabic as it is seen, a mark stands before its letter and must not join the space before that.</summary>
+    /// <summary>
+    /// How many chars a character has. In Arabic text that already stands in the order in which it is seen, a mark comes before its letter,
+    /// and must not join the space before it.
+    /// </summary>
     private static int MeasureCharacter(ReadOnlySpan<char> text)
     {
         var length = StringInfo.GetNextTextElementLength(text);

@@ -8,7 +8,7 @@ namespace Tidemark.Desktop.Windows;
 internal sealed unsafe partial class GameWindow
 {
     private const int HiddenWait = 500;         // milliseconds
-    private const ulong EchoTime = 40_000_000;  // nanoseconds within which no finger clicks twice
+    private const ulong EchoTime = 40_000_000;  // nanoseconds; no finger clicks twice in so short a time
     private const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     private readonly List<SDL_FingerID?> _fingers = [.. new SDL_FingerID?[PointerChange.MostFingers]];
@@ -86,7 +86,7 @@ internal sealed unsafe partial class GameWindow
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.MovePointer(PointerChange.Mouse, Place(happened.motion.x, happened.motion.y));
                 break;
-            // The mouse leaves the game only without a pressed button: who drags may go beyond the edge of the window.
+            // The mouse leaves the game only without a pressed button: a player who drags something may go beyond the edge of the window.
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when SDL_GetMouseState(null, null) == 0:
                 input.MovePointer(PointerChange.Mouse, -Vector2.One);
                 break;

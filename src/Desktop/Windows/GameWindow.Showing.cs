@@ -33,7 +33,7 @@ internal sealed unsafe partial class GameWindow
         private set;
     }
 
-    /// <summary>Lets each picture wait for so many refreshes of the screen.</summary>
+    /// <summary>Lets each picture wait for this many refreshes of the screen.</summary>
     public void WaitForScreen(int refreshes)
     {
         if (_refreshes == refreshes)

@@ -111,7 +111,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         SDL_Quit();
     }
 
-    /// <summary>Whether the driver has given so many bits. It may give fewer than it was asked for.</summary>
+    /// <summary>Whether the driver has given this many bits. It may give fewer than the program has asked for.</summary>
     private static bool Has(SDL_GLAttr attribute, int bits)
     {
         int given;

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The only way by which the save and the settings reach the running game: all other folders build on these two, so they must not depend on
-/// each of those folders themselves. While no level is loaded, this class gives plain defaults. Tests set answers of their own with
-/// <see cref="Current"/>.
+/// The only way by which the save and the settings reach the running game. All other folders build on the save and the settings, which
+/// therefore must not depend on these folders themselves. While no level is loaded, this class gives plain defaults. Tests set answers of
+/// their own with <see cref="Current"/>.
 /// </summary>
 public partial class GameSurroundings
 {
@@ -48,10 +48,10 @@ public partial class GameSurroundings
     /// <summary>Shows on the inventory button how long the larger backpack stays.</summary>
     public virtual void ShowExtendedCapacity(float seconds) => UIInventoryButton.Instance?.ShowExtendedCapacity(seconds);
 
-    /// <summary>Draws the first offers of the daily shop.</summary>
+    /// <summary>Fills the daily shop with its first offers.</summary>
     public virtual void FillWithNewDailyShopItems(List<DailyShopItem> items, bool tryPredefined) => EquipmentManager.FillWithNewDailyShopItems(items, tryPredefined);
 
-    /// <summary>Draws offers that differ from the present ones.</summary>
+    /// <summary>Replaces the offers of the daily shop by different ones.</summary>
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
     /// <summary>Lets a chest with a tool jump out at the next opportunity, instead of by chance.</summary>

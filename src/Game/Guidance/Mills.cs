@@ -6,7 +6,10 @@ public static class Mills
     /// <summary>The mill that makes this product here.</summary>
     public static BaseResourceProcessingFactory? Find(ResourceType product) => Nearest.Factory(product) as BaseResourceProcessingFactory;
 
-    /// <summary>How many of these goods can go into products made here that the player could use. Unlimited where a factory cannot tell.</summary>
+    /// <summary>
+    /// How many of these raw goods the player still has to bring to a factory here, for products that he needs. If several factories use the goods,
+    /// the one that needs most of them counts. Unlimited if a factory cannot tell how many it needs.
+    /// </summary>
     public static int CountSources(ResourceType type)
     {
         var (factories, most) = (IslandMissionsSet.Instance?.Factories, 0);
@@ -27,7 +30,10 @@ public static class Mills
         return count;
     }
 
-    /// <summary>The least room in the backpack that is enough to get so many pieces. The hero may bring their mill one kind of raw goods after the other.</summary>
+    /// <summary>
+    /// The least room in the backpack with which the hero can get so many pieces. If a mill makes them, he can bring it one kind of raw goods after
+    /// the other, so there need only be room for the kind that takes most.
+    /// </summary>
     public static int CountLeastRoom(ResourceType type, int count = 1)
     {
         var (mill, most) = (Find(type), count);
@@ -41,8 +47,9 @@ public static class Mills
     }
 
     /// <summary>
-    /// The room for so many pieces, or for all their raw goods if these need more: the pieces come only when the raw goods are gone. Raw goods that the
-    /// mills have already count too, as the first products take room while the hero still fetches for the last.
+    /// How many places in the backpack are needed for so many pieces, or for all their raw goods if these need more. Both are never there together:
+    /// the pieces come only when the raw goods are gone. Raw goods that already lie in the mills are counted as well, because the first products
+    /// take up room while the hero still fetches raw goods for the last ones.
     /// </summary>
     public static int CountPlaces(ResourceType type, int count)
     {

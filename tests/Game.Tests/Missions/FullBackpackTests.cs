@@ -114,16 +114,17 @@ public sealed class FullBackpackTests : IDisposable
     [Theory]
     [InlineData("UL_Kill_Spiders", 100)]
     [InlineData("DI_54_Build_Factory", 75)]
-    public void OnlyATaskThatLacksGoodsKeepsRoomAndThatIsSaidOnce(string mission, int taken)
+    public void OnlyATaskThatLacksGoodsKeepsRoomAndThatIsSaidOnceBesideWhatIsLeft(string mission, int taken)
     {
         Begin(mission);
         Bag.ResourcesLimit = 100;
         Bag.AddResource(ResourceType.Burger, 70, "test");
         Drop(ResourceType.Vegetable, 50);
         Assert.Equal((taken, taken < 100), (Bag.ResourcesTotal, IsTold("room_for_task_key")));
-        _level.Run(30);
+        _level.Run(5);
+        Assert.False(_level.World.RunUntil(static () => IsTold("room_for_task_key"), 30), "He is told again and again.");
         Drop(ResourceType.Fruit, 10);
-        Assert.False(IsTold("room_for_task_key"));
+        Assert.Equal(taken < 100, IsTold("room_for_task_key"));
     }
 
     private static bool IsTold(string key) => MessageInfoFactory.Instance.ActiveProducts.Any(tip =>

@@ -34,26 +34,43 @@ public sealed class PortalTests
         using var level = new PlayedLevel();
         level.SkipTo("GateToUndergroundLevel");
         new Player(level).Begin();
-        WalkIn();
-        var reason = LocalizationService.Instance.GetLocalizedString("portal_deep_key");
+        WalkIn(level);
         Assert.True(level.World.RunUntil(IsTold, 3));
         level.Run(3);
         Assert.True(IsTold(), "He still stands before it.");
         Assert.Equal(GameSaveData.LevelName, level.Game.CurrentLevelName);
         level.World.FindAll<UnlockableByResource>().Find(static site => site.Receiver?.ProductId == "GateToUndergroundLevel")!.Purchase();
-        WalkIn();
+        WalkIn(level);
         level.Run(0.5f);
         level.Walk(Key.Up, 0.2f);
         level.Run(3.5f);
         Assert.Equal(GameSaveData.UndergroundLevelName, level.Game.CurrentLevelName);
+    }
 
-        bool IsTold() => MessageFactory.Instance.ActiveProducts.Any(speech => speech.GetComponentInChildren<Text>()!.Value == reason);
+    /// <summary>He has just set the last stone.</summary>
+    [Fact]
+    public void WhoStandsBeforeThePortalWhenItOpensLearnsThatOnceHeWalksOn()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("GateToUndergroundLevel");
+        new Player(level).Begin();
+        var star = level.World.Find<CrystalPortal>()!.SceneObject.Find("Lines/star")!;
+        star.SetActive(false);
+        WalkIn(level);
+        level.Run(1);
+        star.SetActive(true);
+        Assert.False(level.World.RunUntil(IsTold, 3));
+        level.Walk(Key.Up, 0.5f);
+        Assert.True(level.World.RunUntil(IsTold, 3));
+    }
 
-        void WalkIn()
-        {
-            level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<CrystalPortal>()!.Transform.Position - (3 * Vector3.UnitZ));
-            level.Walk(Key.Up, 1);
-        }
+    private static bool IsTold() => MessageFactory.Instance.ActiveProducts.Any(static speech =>
+        speech.GetComponentInChildren<Text>()!.Value == LocalizationService.Instance.GetLocalizedString("portal_deep_key"));
+
+    private static void WalkIn(PlayedLevel level)
+    {
+        level.Hero.GetComponent<NavAgent>()!.Warp(level.World.Find<CrystalPortal>()!.Transform.Position - (3 * Vector3.UnitZ));
+        level.Walk(Key.Up, 1);
     }
 
     private static bool Shines(PlayedIsland island, string line) => island.Get<Transform>("Islet/Lines/" + line).SceneObject.IsActive;

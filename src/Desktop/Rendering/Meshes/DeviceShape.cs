@@ -16,7 +16,7 @@ internal sealed unsafe class DeviceShape
         Array = MakeArray(gl, _vertexBuffer, _indexBuffer);
         gl.BufferData<MeshVertex>(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StaticDraw);
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
-        // A hull has triangles for its shadow beside its own.
+        // Twice as many are allowed, as a hull also has triangles for its shadow.
         if (indices.Length <= MeshBundle.MostTriangles * 3 * 2)
             Small = (vertices, indices);
     }

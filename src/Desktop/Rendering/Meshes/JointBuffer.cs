@@ -23,7 +23,7 @@ internal sealed class JointBuffer : IDisposable
 
     public void Clear() => _rows.Clear();
 
-    /// <summary>Adds the pose of a figure at a moment between two ticks, and tells where it begins.</summary>
+    /// <summary>Adds the pose of a figure at a moment between two ticks, and tells where the pose begins in the buffer.</summary>
     public int Add(DrawnMesh mesh, float between, long tick)
     {
         var start = _rows.Count;

@@ -20,7 +20,7 @@ internal sealed class KnownMesh(DrawnMesh mesh)
     public long KeptFrom { get; set; }
     public Rect Ground { get; set; }
 
-    /// <summary>The picture in which the mesh last cast a shadow.</summary>
+    /// <summary>The number of the picture in which the mesh last cast a shadow.</summary>
     public long CastIn { get; set; }
 
     /// <summary>Where the mesh's joints begin in the <see cref="JointBuffer"/>, and the picture for which that holds.</summary>

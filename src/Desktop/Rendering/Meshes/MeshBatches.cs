@@ -155,7 +155,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
         }
     }
 
-    /// <param name="start">Where its copies begin in the buffer that was sent.</param>
+    /// <param name="start">Where the copies begin in the buffer that was sent.</param>
     private void Draw(uint array, MeshSlot slot, int start, int copies)
     {
         var triangles = slot.Count / 3;

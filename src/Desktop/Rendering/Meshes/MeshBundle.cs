@@ -36,7 +36,7 @@ internal sealed class MeshBundle : IDisposable
         _indices.Clear();
     }
 
-    /// <summary>Adds a copy without the faces that look away.</summary>
+    /// <summary>Adds a copy without the faces that look away from the viewer.</summary>
     /// <param name="viewer">The place of the viewer, or with w = 0 the direction towards him; zero if all sides are needed.</param>
     public void Add(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> indices, in MeshInstance copy, Vector4 viewer)
     {

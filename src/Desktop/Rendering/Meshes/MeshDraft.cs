@@ -1,17 +1,17 @@
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>A mesh as it goes to the graphics card, made on any thread that has time for it.</summary>
-/// <param name="Order">The corners of its triangles.</param>
+/// <param name="Order">The corners of the mesh's triangles.</param>
 /// <param name="FromAbove">The triangles that can be seen from above.</param>
 /// <param name="Tiles">The squares of a wide mesh. They hold for its hull too.</param>
 internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Tiles)
 {
-    private const float FlatGround = 0.9f;          // how far the normal of a flat triangle points up at least
+    private const float FlatGround = 0.9f;          // the normal of a flat triangle points up at least this much; 1 is straight up
 
     /// <summary>The bare shape; none if the mesh casts no shadow and has no outline.</summary>
     public MeshHull? Hull { get; private init; }
 
-    /// <param name="hasHull">Whether it is going to cast a shadow or have an outline.</param>
+    /// <param name="hasHull">Whether the mesh is going to cast a shadow or have an outline.</param>
     public static MeshDraft Of(Mesh mesh, bool hasHull)
     {
         var order = PutUndersidesLast(mesh, out var fromAbove);

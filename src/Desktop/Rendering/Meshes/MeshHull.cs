@@ -4,12 +4,12 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// The bare shape of a mesh: faces share their corners, since neither shadows nor outlines need colours, and the normal of a corner is the
-/// mean of those of its faces.
+/// The bare shape of a mesh: faces share their corners, since neither shadows nor outlines need colours. The normal of a corner is the mean
+/// of the normals of its faces.
 /// </summary>
 internal sealed class MeshHull
 {
-    /// <param name="order">The corners of its triangles.</param>
+    /// <param name="order">The corners of the mesh's triangles.</param>
     /// <param name="shadow">The corners of the triangles for its shadow, which are put behind the others.</param>
     public MeshHull(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<uint> order, ReadOnlySpan<uint> shadow)
     {
@@ -37,7 +37,7 @@ internal sealed class MeshHull
     /// <summary>The corners in the order of the mesh, so that the slots of the mesh hold for the hull, too.</summary>
     public uint[] Indices { get; }
 
-    /// <summary>Finds for each corner of a face the one that it shares with others.</summary>
+    /// <summary>Joins all corners that lie at the same place, and notes for each of the old corners which of the new ones it has become.</summary>
     private static MeshVertex[] JoinCorners(ReadOnlySpan<MeshVertex> vertices, Span<uint> places)
     {
         var joined = new List<MeshVertex>();

@@ -7,7 +7,7 @@ namespace Tidemark.Desktop.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 internal struct MeshInstance
 {
-    /// <summary>How steeply a look must fall to count as one from above: the sine of 17 degrees.</summary>
+    /// <summary>A viewer who looks down at least this steeply sees things from above: the sine of 17 degrees.</summary>
     public const float LeastFall = 0.29f;
 
     /// <summary>Faces whose normals point down as much as this cannot be seen from above.</summary>
@@ -58,7 +58,7 @@ internal struct MeshInstance
     /// <summary>Whether the copy is land that rises with the wave. The graphics card lifts it, so its height is not known here.</summary>
     public readonly bool IsRising => Surface.A < 255;
 
-    /// <summary>From the mesh into the world.</summary>
+    /// <summary>The matrix from the mesh into the world.</summary>
     public readonly Matrix4x4 ToWorld() => Matrix4x4.Transpose(Matrix4x4.Create(Row0, Row1, Row2, Vector4.UnitW));
 
     /// <summary>Leaves the copy only a share of its height.</summary>

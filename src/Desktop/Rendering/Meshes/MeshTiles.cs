@@ -14,7 +14,7 @@ internal sealed class MeshTiles
 
     private readonly List<(MeshSlot Part, Bounds Bounds)> _tiles = [];
 
-    /// <param name="order">The corners of its triangles, of which those in one square follow each other.</param>
+    /// <param name="order">The corners of the mesh's triangles. Triangles in the same square follow each other.</param>
     private MeshTiles(Mesh mesh, ReadOnlySpan<uint> order)
     {
         for (var (start, i) = (0, 0); i < order.Length; i = start)
@@ -31,10 +31,10 @@ internal sealed class MeshTiles
     }
 
     /// <summary>Finds the squares of a mesh, if it is wide enough to have some.</summary>
-    /// <param name="order">The corners of its triangles, after <see cref="Sort"/>.</param>
+    /// <param name="order">The corners of the mesh's triangles, after <see cref="Sort"/>.</param>
     public static MeshTiles? Of(Mesh mesh, ReadOnlySpan<uint> order) => IsWide(mesh) ? new MeshTiles(mesh, order) : null;
 
-    /// <summary>Puts triangles of a wide mesh in order, so that those in one square follow each other.</summary>
+    /// <summary>Puts the triangles of a wide mesh in order, so that triangles in the same square follow each other.</summary>
     public static void Sort(Mesh mesh, Span<uint> triangles)
     {
         if (!IsWide(mesh))
@@ -49,8 +49,8 @@ internal sealed class MeshTiles
     }
 
     /// <summary>Adds the parts of a slot that are in sight.</summary>
-    /// <param name="place">From the mesh into the world.</param>
-    /// <param name="rise">Metres that the mesh may be higher while it comes up.</param>
+    /// <param name="place">The matrix from the mesh into the world.</param>
+    /// <param name="rise">Metres by which the mesh may stand higher while the land rises.</param>
     public void Find(MeshSlot slot, in Matrix4x4 place, float rise, Func<Bounds, bool> sees, List<MeshSlot> parts)
     {
         foreach (var (part, bounds) in _tiles)
@@ -65,7 +65,7 @@ internal sealed class MeshTiles
     }
 
     /// <summary>Whether one of the squares may hide the hero.</summary>
-    /// <param name="place">From the mesh into the world.</param>
+    /// <param name="place">The matrix from the mesh into the world.</param>
     public bool Cross(in Sightline way, in Matrix4x4 place)
     {
         foreach (var (_, bounds) in _tiles)

@@ -3,12 +3,15 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Draws meshes one at a time: see-through ones, and those with values of their own beside their colours.</summary>
+/// <summary>
+/// Draws meshes that cannot be drawn together with all others: see-through ones, and those whose material has more values than its colours, such as
+/// how far a thing is filled.
+/// </summary>
 internal sealed unsafe class SingleMeshes(GL gl, DrawLog log, MeshShelf meshes, ProgramSet programs, StreamBuffer<MeshInstance> instances)
 {
     private const int MostWalkers = 64;
 
-    /// <summary>Adds a copy of the mesh to the buffer, which is to be sent before it is drawn, and tells its number there.</summary>
+    /// <summary>Adds a copy of the mesh to the buffer, and returns its number there. The buffer must be sent to the graphics card before the copy is drawn.</summary>
     public int Add(DrawnMesh mesh, int slot)
     {
         instances.Add(meshes.Describe(mesh, mesh.Slots[slot]));

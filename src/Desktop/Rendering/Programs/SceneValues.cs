@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>What all surfaces of one picture share, in the order of the shaders' block of that name.</summary>
+/// <summary>What all surfaces of one picture share, in the same order as the block "Scene" of the shaders.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct SceneValues
 {
@@ -17,8 +17,8 @@ internal struct SceneValues
     public LampValues LampPlaces, LampColors;
 
     /// <param name="between">The moment to show between the last two ticks, from 0 for the earlier one to 1 for the later one.</param>
-    /// <param name="place">From the camera's space into the world.</param>
-    /// <param name="view">From the world to the picture.</param>
+    /// <param name="place">The matrix from the camera's space into the world.</param>
+    /// <param name="view">The matrix from the world to the picture.</param>
     public SceneValues(CameraPicture picture, float between, in Matrix4x4 place, in Matrix4x4 view)
     {
         var (level, before, share) = (picture.Level, picture.LevelBefore ?? picture.Level, picture.LevelShare);
@@ -29,7 +29,7 @@ internal struct SceneValues
         View = view;
         // The sea and the wind repeat after an hour, before the numbers of the card become too coarse.
         Eye = new Vector4(place.Translation, (float)((picture.Time + (between - 1) * Clock.Step) % 3600));
-        // The sun leaps to its new place: each step on the way there would cost all shadows anew.
+        // The sun leaps to its new place: at each step on the way there, all shadows would have to be drawn anew.
         SunFrom = new Vector4(Vector3.Normalize(level.SunFrom), picture.Ground?.Sea ?? UsualSea);
         Sun = new Vector4(Vector3.Lerp(before.Sun, level.Sun, share), level.HasSea ? 1 : 0);
         Sky = new Vector4(Vector3.Lerp(before.Sky, level.Sky, share), 0);
@@ -49,7 +49,7 @@ internal struct SceneValues
     /// <summary>The light that a colour stands for.</summary>
     public static Vector3 Linear(Color color) => new(color.R * color.R, color.G * color.G, color.B * color.B);
 
-    /// <summary>Where the rising land begins, how far it has come and how wide its wave is; a width of 0 when none rises.</summary>
+    /// <summary>Where the rising land begins, how far it has come and how wide its wave is; a width of 0 when no land rises.</summary>
     public static Vector4 WaveOf(CameraPicture picture, float between) =>
         picture.Wave is { } wave ? new Vector4(wave.Start, wave.Front - wave.Step * (1 - between), wave.Width) : Vector4.Zero;
 

@@ -11,7 +11,7 @@ internal sealed class QualityPilot(int first)
     private const int FewestPictures = 6;
     private const double LongestRound = 600;        // milliseconds
     private const double TooLong = 26;              // milliseconds: fewer than 40 pictures a second
-    private const double Comfortable = 15;          // milliseconds; some of the time between two refreshes of a screen is left
+    private const double Comfortable = 15;          // milliseconds; at 60 pictures a second, this leaves a little time in each
     private const int FirstPatience = 10;           // rounds that must look well before a better step is tried
     private const int MostPatience = 640;
 

@@ -23,7 +23,7 @@ void bend(inout vec3 position, inout vec3 normal)
 #endif
 
 #if OWN
-uniform vec4 uGrass;                     // where its tips lean, and how high it has grown
+uniform vec4 uGrass;                     // of grass: where its tips lean, and how high it has grown
 uniform vec4 uWalkers[64];               // places of the figures that bend the grass
 uniform int uWalkerCount;
 #endif

@@ -3,7 +3,7 @@
 in vec2 vTexture;
 in vec4 vColor;
 #if PAINT == 6
-in vec4 vShape;                          // holds the second texture coordinate
+in vec4 vShape;                          // for masked images: holds the second texture coordinate
 #else
 flat in vec4 vShape;
 #endif
@@ -14,7 +14,7 @@ uniform sampler2D uTexture;
 void main()
 {
     oColor = vColor;
-    // The size of a pixel in units of the box. Found before the branches, as neighbouring pixels that take different ones would spoil it.
+    // The size of a pixel in units of the box. It is computed before the branches, as it would be wrong where neighbouring pixels take different ones.
     vec2 unit = fwidth(vTexture);
 #if PAINT == 4
     // The pattern repeats itself. Where it begins anew the coordinates leap, and the card would take a tiny copy of the texture, so the

@@ -11,14 +11,14 @@ out vec3 vLit;
 out vec3 vShaded;
 out vec3 vShadow;
 #if WATER
-out float vHeight;                       // above the sea
+out float vHeight;                       // metres above the sea
 #endif
 #if CLEAR
 out float vAlpha;
 #endif
 #if OWN
-uniform vec4 uFill;                      // from which height to which, and how far it is filled
-uniform vec4 uFillColor;                 // multiplies what is not filled yet
+uniform vec4 uFill;                      // the heights at which the thing is empty and full, and how far it is filled
+uniform vec4 uFillColor;                 // multiplies the colour of the part that is not filled yet
 #endif
 
 void main()

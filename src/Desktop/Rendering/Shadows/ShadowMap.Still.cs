@@ -7,8 +7,8 @@ namespace Tidemark.Desktop.Rendering;
 internal sealed partial class ShadowMap
 {
     private const int SettleTicks = 30;             // ticks until a thing that moved counts as standing still
-    private const int SmallSettleTicks = 300;       // ticks for a small thing, as most goods are picked up before that
-    private const float Small = 1.5f;               // metres from corner to corner, up to which a thing is small
+    private const int SmallSettleTicks = 300;       // ticks until a small thing counts as standing still; most goods are picked up earlier
+    private const float Small = 1.5f;               // metres from corner to corner of the largest thing that counts as small
 
     private static bool HasSettled(KnownMesh known, long tick)
     {

@@ -6,14 +6,14 @@ namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
 /// The shadows of the sun. The map shows the ground as the sun sees it. The shadow of a thing that stands still is drawn once, when its
-/// tile comes into sight, and kept; moving things are drawn over a copy of that in every picture.
+/// tile comes into sight, and kept. The shadows of moving things are drawn in every picture, over a copy of the kept ones.
 /// </summary>
 internal sealed partial class ShadowMap : IDisposable
 {
-    private const float Top = 30;                   // metres above the sea's zero that still cast shadows
+    private const float Top = 30;                   // metres above height 0; whatever is higher casts no shadow
     private const float Depth = 36;
     private const int Pause = 15;                   // ticks without a picture, after which the kept shadows may be out of date
-    private const int FirstPictures = 12;           // pictures after a pause or a leap of the camera, among which the work is shared out
+    private const int FirstPictures = 12;           // after a pause or a leap of the camera, the work is spread over this many pictures
 
     private readonly GL _gl;
     private readonly ProgramSet _casters;
@@ -47,7 +47,7 @@ internal sealed partial class ShadowMap : IDisposable
     }
 
     /// <summary>Finds the ground that the camera sees, and tells the shaders where to look.</summary>
-    /// <param name="place">From the camera's space into the world.</param>
+    /// <param name="place">The matrix from the camera's space into the world.</param>
     public void Aim(CameraPicture picture, in Matrix4x4 place, in PictureQuality quality, ref SceneValues scene)
     {
         _pictures++;
@@ -163,7 +163,7 @@ internal sealed partial class ShadowMap : IDisposable
         _shown.Resize(_tiles.Width, _tiles.Height);
     }
 
-    /// <summary>Gets ready for the things that throw their shadows on a piece of ground.</summary>
+    /// <summary>Starts a new collection of things: those whose shadows fall on a piece of ground.</summary>
     private void Begin(Rect ground)
     {
         _drawnGround = ground;

@@ -9,7 +9,7 @@ internal readonly record struct ShadowSlant(Vector2 Shift)
     /// <summary>Metres from the camera up to which there are shadows.</summary>
     public const float Farthest = 90;
 
-    private const float HighestGround = 5;          // metres up to which there is ground that shows shadows
+    private const float HighestGround = 5;          // metres; shadows are looked for only on ground up to this height
     private const float LowestGround = -1;
     private const float LowestSun = 0.2f;
 
@@ -30,7 +30,7 @@ internal readonly record struct ShadowSlant(Vector2 Shift)
     }
 
     /// <summary>The ground whose shadows a camera sees.</summary>
-    /// <param name="place">From the camera's space into the world.</param>
+    /// <param name="place">The matrix from the camera's space into the world.</param>
     public Rect See(in Matrix4x4 place, in Matrix4x4 projection)
     {
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);

@@ -9,7 +9,7 @@ internal sealed unsafe class ShadowTarget : IDisposable
     private readonly uint _map, _target;
     private (int Width, int Height) _size;
 
-    /// <param name="isCompared">Whether shaders ask if a place is lit, or for the depth itself.</param>
+    /// <param name="isCompared">Whether shaders only ask if a place is lit; otherwise they read the depth itself.</param>
     public ShadowTarget(GL gl, bool isCompared)
     {
         _gl = gl;

@@ -53,7 +53,7 @@ internal sealed class ShadowTiles
         var best = finest;
         while (Measure(best) is var (width, height) && width * height > most)
             best *= 1.2f;
-        // A camera between two tiles sees one tile more than at the start; there are spare ones for that.
+        // A camera that moves to the edge between two tiles sees one tile more than before; the spare tiles are there for it.
         var (columns, rows) = Measure(Texel > 0 ? Texel : best);
         // A map that is finer than it need be stays too, if it has no more tiles than it may.
         var isFine = Texel >= best || Texel > 0 && _tiles.Length <= most;
@@ -84,7 +84,7 @@ internal sealed class ShadowTiles
     public bool MarkCome(Rect ground) => Mark(ground, TileState.Drawn);
 
     /// <summary>The next block of tiles in sight that are missing; it counts as drawn from now on.</summary>
-    /// <param name="most">How many tiles it may have.</param>
+    /// <param name="most">How many tiles the block may have.</param>
     public bool TryTakeMissing(out ShadowPart part, int most = int.MaxValue) =>
         TryTake(TileState.Missing, most, TileAt(Area.Min.X), TileAt(Area.Min.Y), TileAt(Area.Max.X), TileAt(Area.Max.Y), out part);
 
@@ -123,12 +123,12 @@ internal sealed class ShadowTiles
     /// <summary>Adds the parts of the map that show a piece of ground, without those out of sight.</summary>
     public void LocateShown(Rect ground, List<ShadowPart> parts)
     {
-        // A texel more on each side must not reach over the edge of the map.
+        // Each part gets a texel more on each side, which must not reach over the edge of the map.
         var edge = new Vector2(1.01f * Texel);
         Locate(ground.Intersect(new Rect(Shown.Min + edge, Shown.Max - edge)), parts);
     }
 
-    /// <param name="worst">Takes tiles that are no better than this.</param>
+    /// <param name="worst">The best state of the tiles to take; better ones are left out.</param>
     /// <param name="most">How many tiles to take.</param>
     private bool TryTake(TileState worst, int most, int left, int bottom, int right, int top, out ShadowPart part)
     {
@@ -154,7 +154,7 @@ internal sealed class ShadowTiles
         return false;
     }
 
-    /// <summary>Makes the tiles of this ground no better than the given state, and those out of sight missing.</summary>
+    /// <summary>Lowers the state of this ground's tiles to the given one, where it is better. Tiles out of sight become missing.</summary>
     /// <returns>Whether any of these tiles is drawn and in sight.</returns>
     private bool Mark(Rect ground, TileState best)
     {

@@ -20,7 +20,7 @@ internal sealed class SheetClip
     {
         if (!clip.Contains(min) || !clip.Contains(max))
             return false;
-        // Away from the corners it is enough to stay clear of two sides.
+        // A round corner cuts nothing off if both points lie between the corners: far enough from the left and right side, or from the top and bottom.
         return radius <= 0 || (min.X >= clip.Min.X + radius && max.X <= clip.Max.X - radius) || (min.Y >= clip.Min.Y + radius && max.Y <= clip.Max.Y - radius);
     }
 

@@ -137,7 +137,7 @@ internal sealed unsafe class SheetPainter : IDisposable
     }
 
     /// <summary>Draws the things that were added between two marks.</summary>
-    /// <param name="view">From the space of the things to the picture.</param>
+    /// <param name="view">The matrix from the space of the things to the picture.</param>
     public void Draw(int from, int to, in Matrix4x4 view)
     {
         if (from == to)
@@ -219,7 +219,7 @@ internal sealed unsafe class SheetPainter : IDisposable
         var start = _runs.Count > 0 ? _runs[^1].End : 0;
         if (start == _indices.Count)
             return;
-        // Plain shapes need no texture, so they fit anywhere.
+        // Plain shapes need no texture, so they fit into any run.
         if (_runs.Count > 0 && _runs[^1] is var last && last.Material == material && (texture is null || last.Texture is null || last.Texture == texture))
             _runs[^1] = last with { End = _indices.Count, Texture = last.Texture ?? texture };
         else

@@ -24,7 +24,7 @@ internal sealed class ContentShelf
 
     public IEnumerable<string> Names(string kind) => _files.Keys.Where(key => Serves(key.Kind, kind)).Select(key => key.Name);
 
-    /// <summary>The files that fill one settings class: <c>GameSettings</c>, then <c>GameSettings.Home</c> and the like by name.</summary>
+    /// <summary>The files that fill one settings class, sorted by name: first <c>GameSettings</c>, then <c>GameSettings.Home</c> and so on.</summary>
     public List<ContentFile> FindSettings(string className) =>
     [
         .. _files.Values

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>All that is drawn of the ground while certain lands have risen.</summary>
+/// <summary>The ground of a level as it is drawn while some of its lands have risen from the sea, and the others still lie below.</summary>
 /// <param name="Guests">The things whose shade the map holds, and those that may cast some later.</param>
 internal sealed record GroundBake(Dictionary<string, GroundPiece> Lands, GroundMap Map, IReadOnlyList<GroundGuest> Guests)
 {

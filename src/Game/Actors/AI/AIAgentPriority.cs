@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Gives the agents of a group different ranks, so that they do not block each other for ever.</summary>
 public sealed class AIAgentPriority : Component
 {
-    [Authored] private NavAgent? _agent;                    // found on this object unless content names another
+    [Authored] private NavAgent? _agent;                    // if null, found on this object
     [Authored(IsMain = true)] private int _priority = 50;
 
     private List<AIAgentPriority> Group

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TType> where TEntity : AICharacter<TEntity, TType>
 {
     [Authored] private CharacterAnimator _animator = null!;
-    [Authored] private NavAgent? _navMeshAgent;                     // found on this object unless content names another
+    [Authored] private NavAgent? _navMeshAgent;                     // if null, found on this object
     [Authored] private EntityId? _entityId;
     [Authored] private VisibilityTrigger? _visibilityTrigger;       // while the character is out of sight, the pace of its legs is not updated
 

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The surroundings in which an animal takes notice of danger.</summary>
 public sealed class AIAnimalThreatTrigger : BehaviourTrigger<AIAnimalThreat>
 {
-    [Authored] private SphereCollider? _trigger;            // found on this object unless content names another
+    [Authored] private SphereCollider? _trigger;            // if null, found on this object
     [Authored] private TriggerBound? _triggerBound;
     [Authored] private SceneObject? _objectToEnable;        // seen while somebody is near
     [Authored] private bool _startHunt;                     // a hero who comes near takes up his hunting weapon

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A place where an enemy waits.</summary>
 public class AIEnemySpawnPoint : Component
 {
-    [Authored] private EntityId? _entityId;                 // found on this object unless content names another
+    [Authored] private EntityId? _entityId;                 // if null, found on this object
     [Authored(IsMain = true)] private List<AIEnemyType> _types = [];
     [Authored] private float? _ownHealth;                   // for an enemy with less or more health than its kind
 

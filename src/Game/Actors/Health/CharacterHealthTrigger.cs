@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The reach of an attack: an upright capsule.</summary>
 public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, CharacterHealthTriggerTarget>
 {
-    [Authored] private CapsuleCollider? _trigger;           // found on this object unless content names another
+    [Authored] private CapsuleCollider? _trigger;           // if null, found on this object
     [Authored] private TriggerBound? _triggerBound;
     [Authored] private bool _keepHeight;
 

@@ -8,7 +8,7 @@ public sealed class EnemyAimCircle : EnemyAimShape
     [Authored] private bool _isFan;
     [Authored] private Transform _explosionIndicator = null!;           // two metres wide, like the dot that fills it
     [Authored] private Transform _explosionIndicatorDot = null!;
-    [Authored] private CharacterHealthTrigger? _attackTrigger;          // found among the parents unless content names another
+    [Authored] private CharacterHealthTrigger? _attackTrigger;          // if null, found among the parents
 
     public override void Enable(bool value)
     {

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class EnemyAimLine : EnemyAimShape
 {
     [Authored] private BaseAimLine _aimLine = null!;
-    [Authored] private CharacterHealthTriggerTarget? _trigger;      // knows the target; found among the parents unless content names another
+    [Authored] private CharacterHealthTriggerTarget? _trigger;      // knows the target; if null, found among the parents
 
     public override void Enable(bool value) => _aimLine.Enable(value);
 

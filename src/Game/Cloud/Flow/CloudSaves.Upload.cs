@@ -7,7 +7,7 @@ internal sealed partial class CloudSaves
 {
     private const int LeastPeriod = 3;                      // minutes
     private const float LeastPause = 2;                     // seconds between two uploads, as the server's clock counts whole seconds
-    private const float GrowthPause = 60;                   // seconds after an upload in which a new level alone is no reason for another
+    private const float GrowthPause = 60;                   // seconds; so soon after an upload, a new level alone is no reason for another one
 
     private bool _allowsUploads;
     private bool _isUploading;                              // an upload runs or waits for its turn

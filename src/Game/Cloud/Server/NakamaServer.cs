@@ -119,7 +119,10 @@ internal sealed class NakamaServer : IGameServer
         }
     }, token);
 
-    /// <summary>Only the server itself can refuse. A proxy, a broken server or the sign-in page of a hotel says nothing about the player.</summary>
+    /// <summary>
+    /// Finds out what an error of the client library means. Only the game server itself can refuse a request, which gives a
+    /// <see cref="GameServerException"/>. A proxy, a broken server or the sign-in page of a hotel may answer too, but knows nothing about the player.
+    /// </summary>
     internal static Exception Explain(Exception error)
     {
         // The client wraps the error of each of its tries.
@@ -127,7 +130,7 @@ internal sealed class NakamaServer : IGameServer
             error = cause;
         return error switch
         {
-            // Answers of the game server have a code; those of a gateway in front of it have none.
+            // A refusal by the game server has a gRPC code besides the HTTP status. One by a gateway in front of the server has only the status.
             ApiResponseException { StatusCode: >= 400 and < 500 and not (408 or 429), GrpcStatusCode: > 0 } refusal => new GameServerException(refusal.Message.Length > LongestRefusal ? refusal.Message[..LongestRefusal] : refusal.Message, refusal.StatusCode == 404, refusal),
             ApiResponseException trouble => new IOException($"The game server is in trouble ({trouble.StatusCode})."),
             OperationCanceledException or TimeoutException => new TimeoutException("The game server did not answer in time."),

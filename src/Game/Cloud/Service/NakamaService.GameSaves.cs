@@ -7,7 +7,7 @@ public sealed partial class NakamaService
 {
     public const string GameSavesCollection = "Game Saves";
 
-    private const int MostBlocks = 1000;                    // far more than any save has
+    private const int MostBlocks = 1000;                    // far more blocks than any save has
 
     /// <param name="save">A record or its text. It may change again as soon as this returns.</param>
     /// <param name="metadata">What can be read about the save without downloading it.</param>

@@ -103,7 +103,7 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <summary>All objects that one look at the server has found.</summary>
+    /// <summary>All objects that one search of the server has found.</summary>
     private sealed class GameSaveObjects
     {
         public List<GameSaveHeader> Headers { get; } = [];

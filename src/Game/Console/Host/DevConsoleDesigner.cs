@@ -12,7 +12,7 @@ internal sealed class DevConsoleDesigner(DevConsole console) : IDevConsoleDesign
     public void AddPage(IConsolePage page) => console.Dashboard?.AddPage(page);
     public void AddInitializeAction(Action<IDevConsoleDesigner> action) => _initializeAction += action;
 
-    /// <summary>Runs all waiting actions, and those that they add, until none is left.</summary>
+    /// <summary>Runs all waiting actions, and the actions that these add, until none is left.</summary>
     /// <exception cref="InvalidOperationException">The actions add further ones without end.</exception>
     public void InvokeInitializeActions()
     {

@@ -138,7 +138,7 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
         (_meanFps, _isMeanFpsAvailable) = (_peakFps, true);
     }
 
-    // Texts are written only when a number has changed, so that a steady game uses no memory.
+    // Texts are written only when a number has changed, so that a steady game needs no new memory.
     private void ShowRates()
     {
         Show(_peakFpsView, _peakFps, ref _shownPeak);

@@ -44,7 +44,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         _scroll.Content.Position = position;
     }
 
-    /// <summary>The page nearest to a place of the content; -1 -1 if there are no pages.</summary>
+    /// <summary>The page nearest to a place in the row of pages; -1 -1 if there are no pages.</summary>
     public (int X, int Y) GetCellIndex(Vector2 position)
     {
         var cell = CellSizeWithSpacing;
@@ -97,7 +97,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     public void OnDrag(PointerEvent pointer)
     {
         var point = Convert(pointer);
-        // The last report only tells of the release.
+        // The last report of a drag repeats the place, as it only tells that the finger has let go.
         if (point == _lastTouchPoint)
             return;
         (_lastTouchStep, _lastTouchPoint, _lastTouchFrame) = (point - _lastTouchPoint, point, World.Clock.Frame);

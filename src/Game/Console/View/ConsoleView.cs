@@ -56,7 +56,7 @@ public sealed class ConsoleView : Component
 
     protected override void OnCreated() => _dashboard.Close();
 
-    /// <summary>Tells all widgets, each container before its content.</summary>
+    /// <summary>Tells all widgets, each container before the widgets in it.</summary>
     private static void Tell<T>(IReadOnlyList<IConsoleWidget> widgets, Action<T> tell)
     {
         foreach (var widget in widgets)
@@ -68,7 +68,7 @@ public sealed class ConsoleView : Component
         }
     }
 
-    /// <summary>Tells all widgets, the last one first, and each container after its content.</summary>
+    /// <summary>Tells all widgets, the last one first, and each container after the widgets in it.</summary>
     private static void TellBackwards<T>(IReadOnlyList<IConsoleWidget> widgets, Action<T> tell)
     {
         for (var i = widgets.Count - 1; i >= 0; i--)

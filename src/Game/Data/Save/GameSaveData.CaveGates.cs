@@ -61,7 +61,7 @@ public sealed partial class GameSaveData
         return next;
     }
 
-    /// <summary>The caves of the last island, and those of them that a gate has already led to since all had their turn.</summary>
+    /// <summary>The caves of the last island, and those among them to which a gate has led in the present round.</summary>
     private (IReadOnlyList<string> Caves, List<string> Used) GetCaves()
     {
         var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);

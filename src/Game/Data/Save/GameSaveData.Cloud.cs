@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class GameSaveData
 {
     private const int MostCloudSaves = 8;
-    private const float GlanceTime = 60;                    // seconds after the start in which the player cannot have done much
+    private const float GlanceTime = 60;                    // seconds; so soon after the start, the player cannot have done much
 
     [JsonProperty] private string? _cloudSaveInstanceId;
     [JsonProperty] private List<string> _cloudSaveIds = [];
@@ -37,7 +37,7 @@ public sealed partial class GameSaveData
     /// <summary>False for saves of older versions, which did not note their cloud saves.</summary>
     public bool KnowsCloudSaves => _cloudSaveIds.Count > 0;
 
-    /// <summary>Whether the cloud save is an earlier state of this one, or one that the player has given up for it.</summary>
+    /// <summary>Whether the cloud save is an earlier state of this save, or a cloud save that the player has given up for this one.</summary>
     public bool GoesOnFrom(string cloudSaveId) => _cloudSaveIds.Contains(cloudSaveId);
 
     /// <param name="cloudSaveId">An earlier state of this save, or a cloud save that the player has given up for it.</param>

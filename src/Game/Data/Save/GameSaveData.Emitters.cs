@@ -11,7 +11,7 @@ public sealed partial class GameSaveData
     /// <param name="id">The emitter.</param>
     /// <param name="longest">The most seconds that it takes to grow back. If more seem to be left, the clock was set back, and the wait begins again.</param>
     /// <param name="seconds">Seconds until the emitter has grown back; -1 if it does not have to.</param>
-    /// <returns>Whether it still has to grow.</returns>
+    /// <returns>Whether the emitter still has to grow back.</returns>
     public bool TryGetTimeLeftOfResourceEmitter(string id, float longest, out float seconds)
     {
         seconds = _emitterToReviveTimeLeftMap.TryGetValue(id, out var time) ? (float)(time - Now).TotalSeconds : -1;

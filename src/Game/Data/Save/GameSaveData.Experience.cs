@@ -17,7 +17,7 @@ public sealed partial class GameSaveData
     /// <summary>Experience that the player gets when the present mission is done.</summary>
     [JsonProperty("_tutorialXp")] public int TutorialXP { get; set; }
 
-    /// <summary>The experience of the islands; add to it by setting it. While a level stone locks it, the gain is kept for later.</summary>
+    /// <summary>The experience of the islands. Code adds to it by setting the new sum. While a level stone locks the experience, the gain is kept for later.</summary>
     public int XP
     {
         get => _xp;

@@ -21,7 +21,7 @@ public sealed partial class GameSaveData
     [JsonProperty] private Dictionary<EquipmentItemType, string> _equippedItems = [];
     [JsonProperty] private Dictionary<string, int> _newCollectedItems = [];
 
-    /// <summary>Raised with the item and where it came from, while the inventory is still without it, so that listeners can compare.</summary>
+    /// <summary>Raised with the item and where it came from, just before the item is added to the inventory.</summary>
     public event Action<EquipmentItem, string>? InventoryItemCollected;
 
     public event Action<int>? NewInventoryItemsCountChanged;
@@ -33,7 +33,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether the first hole has given its item.</summary>
     [JsonProperty("_isFirstEquippedItemWasSpawned")] public bool IsFirstEquippedItemWasSpawned { get; set; }
 
-    /// <summary>The step of the first item's tutorial; -1 before the first item.</summary>
+    /// <summary>The step of the first item's tutorial; -1 until that tutorial begins.</summary>
     [JsonProperty("_firstEquippedItemTutorialStep")] public int FirstEquippedItemTutorialStep { get; set; } = -1;
 
     /// <summary>
@@ -101,7 +101,7 @@ public sealed partial class GameSaveData
         _inventory.Insert(worn is null ? _inventory.Count : _inventory.IndexOf(worn), item);
     }
 
-    /// <summary>The player has looked at all items.</summary>
+    /// <summary>Notes that the player has looked at all items.</summary>
     public void ClearNewCollectedItems()
     {
         foreach (var item in _inventory)
@@ -133,7 +133,7 @@ public sealed partial class GameSaveData
             FirstSwordTutorialStep = 0;
     }
 
-    /// <summary>The item to which a tutorial step points; null if the hero already wears an item there, as that one may be better.</summary>
+    /// <summary>The item to which a tutorial step points; null if the hero already wears an item of that type, as his own may be better.</summary>
     public EquipmentItem? FindItemToPointAt(int step)
     {
         var isFirst = FirstEquippedItemTutorialStep == step;

@@ -39,7 +39,8 @@ public sealed partial class GameSaveData
             }
             else if (NextDailyShopUpdateTime - now > TimeSpan.FromDays(1))
             {
-                // The computer's clock was ahead and has been set back. Without this the player would wait until that day comes.
+                // The computer's clock was ahead and has been set back. Without this the player would wait for new offers until the day
+                // that the clock had shown.
                 NextDailyShopUpdateTime = NextDailyShopUpdateTime.AddDays(-Math.Floor((NextDailyShopUpdateTime - now).TotalDays));
             }
             return _dailyShopItems;

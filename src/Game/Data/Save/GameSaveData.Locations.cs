@@ -52,12 +52,12 @@ public sealed partial class GameSaveData
     /// <summary>Whether the player has been at a place.</summary>
     public bool LocationWasReached(string location) => _locationPositions.ContainsKey(location);
 
-    /// <summary>Whether the ship may sail there again. It never goes back to the island where the princess was kept.</summary>
+    /// <summary>Whether the ship may sail to an island again. It never goes back to the one where the princess was kept.</summary>
     public bool CanComeBackTo(string level) => level != Settings.PrincessIsland || !PrincessWasEscaped;
 
     /// <summary>Where the hero stands when the level opens.</summary>
     /// <param name="spawnPoint">Where the hero arrives on his first visit.</param>
-    /// <param name="isFixed">Whether he arrives there on every visit.</param>
+    /// <param name="isFixed">Whether the hero arrives there on every visit.</param>
     public Vector3 GetCurrentPosition(Vector3 spawnPoint, bool isFixed)
     {
         if (!isFixed && _locationPositions.TryGetValue(CurrentLocation, out var position))

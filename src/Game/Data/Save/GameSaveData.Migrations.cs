@@ -26,7 +26,7 @@ public sealed partial class GameSaveData
         {
             _prepurchasedTrees = true;
             _emitterToReviveTimeLeftMap.Clear();
-            EnemyLevelIndex = _enemyLevelIndex;         // brings the old value within the limits of the property, which are new
+            EnemyLevelIndex = _enemyLevelIndex;         // the limits of this property are newer than some saves, so the old value is brought within them
         }
         if (DataVersion < 4)
         {
@@ -103,7 +103,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Notes deeds from before they were counted, if they cannot be done again, or not today.</summary>
+    /// <summary>Counts what the player did before the game counted deeds, if he cannot do it again, or not today.</summary>
     private void NoteEarlierDeeds()
     {
         if (PrincessCaveCompleted && !WasTutorialCompleted("Complete_Princess_Cave"))

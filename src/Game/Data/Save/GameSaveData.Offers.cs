@@ -33,7 +33,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether the player has met an offer of that kind.</summary>
     public bool KnowsOffer(string kind) => _knownOffers.Contains(kind);
 
-    /// <returns>Whether it is the first of its kind.</returns>
+    /// <returns>Whether the offer is the first of its kind.</returns>
     public bool LearnOffer(string kind) => _knownOffers.Add(kind);
 
     public DateTime GetLastResourcePackOfferTime(string packId) => string.IsNullOrWhiteSpace(packId) ? default : _lastResourcePackOfferTimes.GetValueOrDefault(packId);

@@ -15,7 +15,7 @@ public sealed partial class GameSaveData
 
     public event Action<string>? BlueprintPurchased;
 
-    /// <summary>Whether the sites of trees count as paid.</summary>
+    /// <summary>Whether the building sites of fruit trees count as paid.</summary>
     public bool PrepurchasedTrees => _prepurchasedTrees || Settings.PrepurchasedTrees;
 
     public bool IsProductPurchased(string id) => _purchasedProducts.Contains(id);

@@ -65,7 +65,7 @@ public sealed partial class GameSaveData
     public void RecalculateStorageResources(string storageId) => GetStorage(storageId).RecalculateResources();
     public void RemoveStorage(string id) => _resourceStorages.Remove(id);
 
-    /// <summary>Whether a storage is full. One with the limit 0 never is.</summary>
+    /// <summary>Whether a storage is full. A storage with the limit 0 is never full.</summary>
     public bool IsStorageFull(string storageId) => GetStorage(storageId) is { ResourcesLimit: not 0 } storage && storage.ResourcesTotal >= storage.ResourcesLimit;
 
     public void SubscribeResourceUpdatedEvent(string storageId, ResourceStorageContainer.ResourceUpdatedAction handler) => GetStorage(storageId).ResourceUpdated += handler;

@@ -98,9 +98,11 @@ public sealed partial class GameSaveData
     }
 
     /// <summary>
-    /// Notes that the player has got a product for the videos that he had watched by this time. The count of videos lies in another file:
-    /// if the game ends before the count is reset, the next start knows that he has the product.
+    /// Notes that the player has got a product for watching videos. The count of videos lies in another file: if the game ends before the count is
+    /// reset, the next start sees here that he already has the product.
     /// </summary>
+    /// <param name="product">The product's id in capitals.</param>
+    /// <param name="time">When the player watched the last of the videos, in seconds since 1970.</param>
     public void WatchedProductWasGiven(string product, int time) => _watchedProducts[product] = time;
 
     public bool WasWatchedProductGiven(string product, int time) => _watchedProducts.TryGetValue(product, out var last) && last == time;

@@ -42,7 +42,7 @@ public class SaveContractResolver(bool isStrict = false) : DefaultContractResolv
             return base.CreateContract(objectType);
         contract.Converter = converter;
         contract.DefaultCreator = () => Activator.CreateInstance(objectType, nonPublic: true)!;
-        // Empty entries are dropped, as they would stop code that goes through a list or map. Only maps of texts may have them.
+        // Empty entries are dropped, as they would stop code that goes through a list or map. Only maps of texts may have empty entries.
         if (contract is JsonArrayContract && !objectType.GetGenericArguments()[0].IsValueType
             || contract is JsonDictionaryContract && objectType.GetGenericArguments()[1] is { IsValueType: false } value && value != typeof(string))
         {

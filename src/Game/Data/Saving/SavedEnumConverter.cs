@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Tidemark.Game;
 
 /// <summary>Writes an enumeration value as its name. When a name is unknown to this version, the member keeps its value.</summary>
-/// <param name="isStrict">Whether an unknown name ends the reading instead.</param>
+/// <param name="isStrict">Whether an unknown name is an error that ends the reading.</param>
 internal sealed class SavedEnumConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) => (Nullable.GetUnderlyingType(type) ?? type).IsEnum;

@@ -21,7 +21,7 @@ public sealed partial class GameSettings
     public FarmDescriptor? GetFarmDescriptor(AIAnimalType type) => _farmSettings.FarmDescriptors.Find(farm => farm.Type == type);
 
     /// <param name="type">The animal.</param>
-    /// <param name="index">How many of these animals the farm has, less one. -1 also gives the first price.</param>
+    /// <param name="index">How many of these animals the player has bought, minus 1. Both -1 and 0 give the first price.</param>
     public int GetAnimalPrice(AIAnimalType type, int index) =>
         GetFarmDescriptor(type)?.Prices is { Count: > 0 } prices ? prices[Math.Clamp(index, 0, prices.Count - 1)] : 0;
 

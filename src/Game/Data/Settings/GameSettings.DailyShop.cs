@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private DailyShopSettings _dailyShopSettings = new();
 
-    // Chances from 0 to 1 by which the daily shop draws its items.
+    // Chances from 0 to 1 by which the daily shop chooses its items.
     public float BigDailyShopLuck => _dailyShopSettings.BigDailyShopLuck;
     public float DailyShopLuck => _dailyShopSettings.DailyShopLuck;
     public float UncommonRarityDailyShopChance => _dailyShopSettings.UncommonRarityDailyShopChance;

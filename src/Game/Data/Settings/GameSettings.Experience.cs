@@ -35,7 +35,7 @@ public sealed partial class GameSettings
     /// <summary>The experience for buying a level of an upgrade.</summary>
     public int GetXPForToolLevel(int level) => _xpSettings.XpForUpgrade is { Count: > 0 } table ? table[Math.Clamp(level, 0, table.Count - 1)] : 0;
 
-    /// <summary>The experience for building a product; 0 if its site decides that itself.</summary>
+    /// <summary>The experience for building a product; 0 if the building site sets the experience itself.</summary>
     public int GetXPForProduct(string id)
     {
         if (GetProductEconomyDescriptor(id) is not { } product)
@@ -43,7 +43,7 @@ public sealed partial class GameSettings
         return OverrideXpForCellsEnable && id.Contains(ResourceStorage.CellMask, StringComparison.Ordinal) ? OverridedXpForCell : product.Xp;
     }
 
-    /// <summary>The home's experience for placing furniture of a price.</summary>
+    /// <summary>The home's experience for placing a piece of furniture with this price.</summary>
     public int GetHomeXPValueByPrice(int price)
     {
         var steps = _xpSettings.HomeXpConverters;

@@ -15,14 +15,14 @@ public sealed partial class GameSettings
     public float ItemLevelPriceMultiplier => _inventorySettings.ItemLevelPriceMultiplier;
     public float ItemSellCostModifier => _inventorySettings.ItemSellCostModifier;
 
-    /// <summary>Prices of equipment are set in gold. The trader takes and gives this many coins for each piece of it.</summary>
+    /// <summary>Prices of equipment are set in gold. The trader takes and gives this many coins for each piece of gold.</summary>
     public int ShopCoinsForGold => _inventorySettings.ShopCoinsForGold;
     public IReadOnlyList<InventoryItemEconomyDescriptor> InventoryItemEconomyDescriptors => _inventorySettings.InventoryItemEconomyDescriptors;
 
-    /// <summary>The sum of all weights, for drawing a rarity.</summary>
+    /// <summary>The sum of all weights, needed to choose a rarity by chance.</summary>
     public float TotalDropRates => _inventorySettings.ItemsDropRates.Sum();
 
-    /// <summary>The sum of all weights, for drawing a level.</summary>
+    /// <summary>The sum of all weights, needed to choose a level by chance.</summary>
     public float TotalLevelsDropRates => _inventorySettings.ItemsLevelsDropRates.Sum();
 
     public IReadOnlyList<InventoryItemEconomyDescriptor> GetInventoryItemDescriptors() => InventoryItemEconomyDescriptors;

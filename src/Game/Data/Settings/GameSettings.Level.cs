@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>The caves of the main island that come first, in this order.</summary>
     public IReadOnlyList<string> FirstCaves => _levelSettings.FirstCaves;
 
-    /// <summary>The caves that gates of the main island choose from now, as a new list.</summary>
+    /// <summary>The caves among which the gates of the main island choose at present, as a new list.</summary>
     public List<string> Caves
     {
         get

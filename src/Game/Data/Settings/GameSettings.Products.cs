@@ -9,7 +9,7 @@ public sealed partial class GameSettings
 
     public List<ProductEconomyDescriptor> PriceDescriptors => _priceDescriptors.List;
 
-    /// <summary>Whether the sites of trees count as paid from the start.</summary>
+    /// <summary>Whether the building sites of fruit trees count as paid from the start.</summary>
     public bool PrepurchasedTrees => _productSettings.PrepurchasedTrees;
 
     /// <summary>Seconds that the lighthouse keeper needs for the next chart.</summary>

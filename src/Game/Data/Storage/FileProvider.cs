@@ -39,7 +39,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     public override bool Exists => _files.Exists(Path) || _files.Exists(_backupPath) || ReadDraft() is not null;
     protected override string Place => $"file '{Path}'";
 
-    /// <summary>Reads the file, or else its backup. If the game ended before a new record had become the file, that one is read.</summary>
+    /// <summary>Reads the file, or else its backup. If the game ended before a new record had taken the place of the file, the new record is read.</summary>
     /// <exception cref="FileNotFoundException">There is neither a file nor a backup.</exception>
     /// <exception cref="AggregateException">Neither the file nor its backup can be read.</exception>
     public override void Load()
@@ -154,7 +154,8 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
                 return null;
             var record = Unpack(content) ?? throw new InvalidDataException($"'{path}' holds no record.");
             (record as IAfterLoadedHandler)?.OnAfterLoad();
-            // Values that this version does not know are lost when it writes the record, so the newer game's file is kept. The next files need not be.
+            // Values that this version does not know are lost when it writes the record, so the newer game's file is kept. Files that this
+            // version writes later need not be kept.
             _ofNewerGame = record is IVersionedRecord { IsOfNewerGame: true } && !Serialize(record).AsSpan().SequenceEqual(RecordSeal.Open(content).ToArray()) ? content : null;
             return record;
         }

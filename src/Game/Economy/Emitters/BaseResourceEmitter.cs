@@ -86,7 +86,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <summary>Whether the emitter never comes back while the player stays. In caves nothing does.</summary>
     public bool DontRevive => _dontRevive || GameSurroundings.Current.IsBattleZone;
 
-    /// <summary>Neither the stump nor the splinters are seen before the first blow.</summary>
+    /// <summary>Whether a part of the emitter is seen before the first blow. The stump and the splinters appear only later.</summary>
     public bool IsSeenWhenBuilt(SceneObject part) => part != _objectToShowIfCollected && part.GetComponent<RigidBody>() is null;
 
     /// <summary>The name under which the save keeps the state of this emitter.</summary>

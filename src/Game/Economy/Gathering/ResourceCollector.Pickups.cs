@@ -100,15 +100,24 @@ public sealed partial class ResourceCollector
         if (!pickup.WasCollected)
             Take(pickup);
         // A hero who had no room for these goods gets them as soon as he has, without walking up to them again.
+        var isExplained = false;
         while (IsPlayer && pickup is Resource { IsOwed: true, WasCollected: false } goods)
         {
             yield return Wait.Until(() => goods.WasCollected || CountPlace(goods.Type) > 0);
             if (goods.WasCollected)
                 break;
             if (CountRoomFor(goods.Type) > 0)
+            {
                 Take(goods);
-            else
-                yield return Wait.Seconds(LookTime);
+                continue;
+            }
+            // Whoever waits beside goods that would fit in wonders why the hero leaves them.
+            if (!isExplained && RestTime > Intent.Waiting && Doings.Current.Business == Business.Roam)
+            {
+                isExplained = true;
+                UIInventoryButton.Instance?.HaveNoPlace(goods.Type, hasComeForIt: true);
+            }
+            yield return Wait.Seconds(LookTime);
         }
         GiveUp(pickup);
     }

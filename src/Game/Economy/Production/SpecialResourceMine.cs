@@ -27,10 +27,10 @@ public sealed class SpecialResourceMine : Component
 
     public void SetActive(bool isActive) => _activeRoot.SetActive(isActive);
 
-    /// <summary>For tools: sends a worker there, or away.</summary>
+    /// <summary>Starts the mine as if a settler had come to work, or stops it. For developers' tools.</summary>
     public void SwitchActivity() => Save.SetSpecialResourceMineActive(Id, !_activeRoot.IsActive);
 
-    // The storage may be switched on already when the level loads, and would produce gems without a settler.
+    // While no settler works here, the mine's clock must not run: a mine that is switched on as the level loads would pay out gems for that time.
     protected override void OnCreated()
     {
         if (!Save.IsSpecialResourceMineActive(Id))

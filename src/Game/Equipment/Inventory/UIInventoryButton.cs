@@ -76,7 +76,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
 
     /// <summary>Shakes the button, because something did not fit. The hero says so too, since nobody looks at the button while he works.</summary>
     /// <param name="refused">The goods that did not fit. If a task needs them, the hero says so even if he has just complained about others.</param>
-    /// <param name="hasComeForIt">Whether the hero waits where these goods are handed out. There he complains each time.</param>
+    /// <param name="hasComeForIt">Whether the hero waits where these goods lie or are handed out. If a task needs them, he complains there each time.</param>
     public void HaveNoPlace(ResourceType refused = ResourceType.None, bool hasComeForIt = false)
     {
         Begin(Shake.Full, 2);

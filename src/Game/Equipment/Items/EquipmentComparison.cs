@@ -18,7 +18,7 @@ public static class EquipmentComparison
             if (his is not null)
                 return -1;
         }
-        // An item without any of these values, such as a shell, is compared by the percentage that it adds to another value.
+        // Items without any of these values, such as artifacts, are compared by the first value that this item raises, if the other raises it too.
         return own is [var share, ..] && its?.Find(boost => boost.Stat == share.Stat) is { } same ? Compare(share, item, same, other) : 0;
     }
 

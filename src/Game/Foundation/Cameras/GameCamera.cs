@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the camera on the same object show the level as wide in a narrow window as in a window with the reference width and height.</summary>
+/// <summary>
+/// Fits the camera on the same object to the shape of the window. However narrow the window is, the player sees as much of the level from left
+/// to right as in a window of the reference size.
+/// </summary>
 public sealed class GameCamera : Singleton<GameCamera>
 {
     [Authored] private float _referenceWidth = 1080;

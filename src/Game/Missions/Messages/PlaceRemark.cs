@@ -12,16 +12,24 @@ public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
 
     private bool _isQuiet;
 
+    private bool IsTrue => _while is not { IsActive: false } || _orWhenFull && GameSaveData.Current.IsStorageFull(ResourceStorage.PlayerStorageName);
+
     protected override void OnBeginInteraction(PlayerCharacter target)
     {
-        if (_isForWaiting)
-            StartRoutine(SpeakToWaiting(target));
-        else
+        if (IsTrue && !_isForWaiting)
             Speak();
+        else
+            StartRoutine(SpeakToWaiting(target));
     }
 
     private IEnumerator<Wait> SpeakToWaiting(PlayerCharacter visitor)
     {
+        // Whoever was here before there was anything to say, such as when he opened the portal, hears it when he has taken another step and stays.
+        if (!IsTrue)
+        {
+            yield return Wait.Until(() => !Targets.Contains(visitor) || IsTrue && Joystick.IsBusy);
+            yield return Wait.Until(() => !Targets.Contains(visitor) || !Joystick.IsBusy);
+        }
         yield return Wait.Until(() => !Targets.Contains(visitor) || visitor.ResourceCollector.StandingOnPlace);
         if (Targets.Contains(visitor))
             Speak();
@@ -29,7 +37,7 @@ public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
 
     private void Speak()
     {
-        if (_isQuiet || _while is { IsActive: false } && !(_orWhenFull && GameSaveData.Current.IsStorageFull(ResourceStorage.PlayerStorageName)))
+        if (_isQuiet || !IsTrue)
             return;
         _isQuiet = true;
         _message.ShowMassage(() => _isQuiet = _isOnce, () => Targets.Count > 0);

@@ -5,7 +5,7 @@ public static partial class AnalyticsHelper
 {
     private const int None = -1;
 
-    /// <summary>Opens a level. One that is still open ends first: as completed if the player goes back to an earlier one, else as failed.</summary>
+    /// <summary>Opens a level. A level that is still open ends first: as completed if the player goes back to an earlier one, else as failed.</summary>
     public static void TrackLevelStarted(int level, string tag)
     {
         if (Now.Level >= 0)

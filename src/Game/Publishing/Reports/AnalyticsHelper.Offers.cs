@@ -29,7 +29,7 @@ public static partial class AnalyticsHelper
     /// <param name="amount">How much the player got.</param>
     /// <param name="type">What he got.</param>
     /// <param name="sourceId">What offered the goods.</param>
-    /// <param name="isPack">Whether they were the whole load of a cart.</param>
+    /// <param name="isPack">Whether the goods were the whole load of a cart.</param>
     public static void ResourceOfferWasTaken(int amount, ResourceType type, string sourceId, bool isPack) =>
         Kit.TrackEvent("ads_resource_offer_was_taken", amount, isPack ? 1 : 0, type.ToString(), ReportContext.Mission);
 

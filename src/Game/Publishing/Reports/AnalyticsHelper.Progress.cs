@@ -23,7 +23,7 @@ public static partial class AnalyticsHelper
 
     /// <summary>Reports that something was built.</summary>
     /// <param name="id">The site.</param>
-    /// <param name="productId">The product that stands there now.</param>
+    /// <param name="productId">The product that stands at the site now.</param>
     public static void Build(string id, string productId) => TrackWithState("build", text: new JObject { [id] = productId }.ToString(Formatting.None));
 
     public static void ConstructionUpgrade(UpgradeType type, int level) => TrackUpgrade("construction_upgrade", type);

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public static class RateAppScreen
 {
-    /// <summary>Whether this moment is over.</summary>
+    /// <summary>Whether the moment is over at which other games ask to be rated.</summary>
     public static bool HasImpressions => AppReviewService.Instance.HasImpressions || GameSaveData.Instance?.IsRateAppShown == true;
 
     public static void ShowIfRequired()

@@ -38,7 +38,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
         }
     }
 
-    /// <summary>Shows the right button. Empty placements keep those from the content.</summary>
+    /// <summary>Shows the button for a ticket or the one for a video. An empty placement keeps the one from the content.</summary>
     public void Initialize(string adsPlacement = "", string ticketPlacement = "")
     {
         if (!string.IsNullOrWhiteSpace(adsPlacement))

@@ -9,7 +9,7 @@ namespace Tidemark.Game;
 public sealed class Puppet : Component
 {
     private const float Stride = 70;                    // units from hop to hop
-    private const float Briskness = 130;                // units a second at which it hops at full height
+    private const float Briskness = 130;                // units a second; a figure that walks so fast hops at full height
     private const float SwayTime = 2.6f;                // seconds
 
     [Authored] private Curve? _x;                       // all curves run over the seconds of the play

@@ -37,14 +37,14 @@ public class Vfx : Component
         _mainSystem.Stop();
     }
 
-    /// <summary>Colours the particles to come, also those of effects below this one.</summary>
+    /// <summary>Colours all particles that are still to come, also those of effects on child objects.</summary>
     public void SetStartedColorRecurcively(Color color)
     {
         foreach (var system in _mainSystem?.GetComponentsInChildren<ParticleSystem>(includeInactive: true) ?? [])
             system.StartColor = color;
     }
 
-    /// <summary>Lets the effect move on with a body for as long as its particles live.</summary>
+    /// <summary>Lets the effect move on as fast as the body, for as long as its particles live.</summary>
     public void ApplyVelocityFrom(RigidBody? rigidbody)
     {
         if (rigidbody is null || _mainSystem is null)

@@ -2,8 +2,8 @@ namespace Tidemark.Game;
 
 public static partial class AddressableUtils
 {
-    private const float Glance = 0.1f;              // seconds between two looks at an operation
-    private const float ConnectionGlance = 1;       // seconds between two looks at the connection
+    private const float Glance = 0.1f;              // seconds between two checks how far an operation is
+    private const float ConnectionGlance = 1;       // seconds between two checks of the connection
 
     public static bool IsInternetReachable() => Delivery.Reachability != NetworkReachability.NotReachable;
 

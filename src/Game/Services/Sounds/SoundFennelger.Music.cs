@@ -8,7 +8,7 @@ public sealed partial class SoundFennelger
     [Authored] private float _lowpassTime = 0.4f;           // seconds
     [Authored] private PlayingOrder _playlistPlayingOrder;
 
-    private const double Memory = 600;                      // seconds after which a piece of music begins at its start again
+    private const double Memory = 600;                      // seconds; a piece that was stopped longer ago begins at its start again
 
     private readonly List<string> _playlist = [];
     private readonly Dictionary<string, (double Position, double Time)> _left = [];     // where each piece was stopped, and when

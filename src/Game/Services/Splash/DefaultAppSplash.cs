@@ -19,7 +19,7 @@ public class DefaultAppSplash : LoomAppSplash
         (_image.Sprite, _image.IsTarget, _image.KeepsAspect) = (_sprite, true, false);
         // Without a picture only the rest of the view is seen.
         _image.Enabled = _sprite is not null;
-        // Sprites are square.
+        // Sprites are square, so their place is square too.
         if (_sprite is not null)
             _aspectRatioFitter?.Ratio = 1;
     }

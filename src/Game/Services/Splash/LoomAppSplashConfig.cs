@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The view that is shown while the game starts.</summary>
 public sealed class LoomAppSplashConfig
 {
-    /// <summary>A view in a loaded scene, or one to copy.</summary>
+    /// <summary>A view in a loaded scene, or a view that is copied.</summary>
     public LoomAppSplash? ReferenceToSplash { get; set; }
 
     /// <summary>The prefab of a view.</summary>

@@ -11,7 +11,7 @@ public sealed partial class SplashTransition : Component, IProgressView
     [Authored] private SplashTransitionBackground _background = null!;
     [Authored] private float _fadeDuration = 0.5f;          // seconds
     [Authored] private ViewData _normalView = new();
-    [Authored] private ViewData _nightView = new();         // between the scenes of the prologue
+    [Authored] private ViewData _nightView = new();         // the look between the scenes of the prologue
 
     private Sequence? _move;
     private bool _myShowLoadMsg;
@@ -19,7 +19,7 @@ public sealed partial class SplashTransition : Component, IProgressView
 
     /// <param name="callback">Called when the game is fully covered.</param>
     /// <param name="preDelay">Seconds before the cover begins to close.</param>
-    /// <param name="postDelay">Seconds between the end and the callback.</param>
+    /// <param name="postDelay">Seconds from the end of the movement until the callback.</param>
     public void Show(Action? callback = null, float preDelay = 0, float postDelay = 0) => Show(ViewStyle.Auto, callback, preDelay, postDelay);
 
     /// <inheritdoc cref="Show(Action, float, float)"/>
@@ -40,7 +40,7 @@ public sealed partial class SplashTransition : Component, IProgressView
 
     /// <param name="callback">Called when the cover is gone.</param>
     /// <param name="preDelay">Seconds before the cover begins to open.</param>
-    /// <param name="postDelay">Seconds between the end and the callback.</param>
+    /// <param name="postDelay">Seconds from the end of the movement until the callback.</param>
     public void Hide(Action? callback = null, float preDelay = 0, float postDelay = 0)
     {
         _move?.Kill(complete: true);

@@ -10,10 +10,10 @@ public sealed class SplashTransitionBackground : Graphic
 {
     private const float ColumnWidth = 20;       // units; narrow enough for the waves to look round
     private const float Height = 26;            // units by which a wave rises above the still water
-    private const float Lead = 64;              // units by which the first thin water runs ahead
+    private const float Lead = 64;              // units that the first thin water runs ahead of the tide
     private const float FoamWidth = 16;
 
-    /// <summary>The highest point of all waves over the middle.</summary>
+    /// <summary>Several waves together rise no more than this above the still water.</summary>
     private const float Reach = 1.6f * Height;
 
     [Authored] private Sprite? _pattern;

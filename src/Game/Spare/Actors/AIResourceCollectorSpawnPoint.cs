@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A worker without a house stands here as long as this is on.</summary>
+/// <summary>Puts a worker without a house here, and takes him away when this component is switched off.</summary>
 public sealed class AIResourceCollectorSpawnPoint : Component
 {
     [Authored(IsMain = true)] private AIResourceCollectorType _aiCharacterType;

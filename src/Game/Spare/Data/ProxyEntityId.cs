@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>An id that follows from that of another object and from the place where this one first was.</summary>
+/// <summary>An id that is made of the id of another object and of the place where this object first stood.</summary>
 public sealed class ProxyEntityId : EntityId
 {
     [Authored] private EntityId _reference = null!;

@@ -13,7 +13,7 @@ public struct ResourceMineGradeSettings
     [field: Authored] public float Value { get; set; }
     [field: Authored] public int Level { get; set; }
 
-    /// <summary>Replaces {0} in the text of the key.</summary>
+    /// <summary>The value that replaces {0} in the text of the improvement.</summary>
     [field: Authored] public string? GradeValueDescription { get; set; }
     [field: Authored(Names = typeof(TextNames))] public string? GradeDescriptionKey { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A pickup that is no goods, on its way.</summary>
+/// <summary>A flying pickup that no storage holds, such as experience or health.</summary>
 public sealed class FakeResourceView : BaseResourceView<FakeResourceType>
 {
     public static FakeResourceView Create(FakeResourceType kind, IResourceHolder from, IResourceHolder to)

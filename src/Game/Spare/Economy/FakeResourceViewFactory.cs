@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out flying pickups that are no goods.</summary>
+/// <summary>Hands out flying pickups that no storage holds, such as experience or health.</summary>
 public sealed class FakeResourceViewFactory : TypedFactory<FakeResourceViewFactory, FakeResourceView, FakeResourceType>;

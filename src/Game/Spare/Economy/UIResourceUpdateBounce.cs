@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Swells while the backpack changes.</summary>
+/// <summary>Lets a widget swell while the backpack changes.</summary>
 public sealed class UIResourceUpdateBounce : Component
 {
     private const float GrowTime = 0.3f;

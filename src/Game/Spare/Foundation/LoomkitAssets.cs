@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The content that the common services use.</summary>
 public sealed class LoomkitAssets : ScriptableSingleton<LoomkitAssets>
 {
-    [Authored] private string _inputActionsAsset = "";      // a file beside the other content
+    [Authored] private string _inputActionsAsset = "";      // the file with the input actions
     [Authored] private string _backButtonAction = "";
     [Authored] private Sprite? _radialGradientSprite;
     [Authored] private Sprite? _radialGradientInvertedSprite;

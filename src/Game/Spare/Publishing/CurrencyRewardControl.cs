@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>What a level has earned, and the button that makes it more for a video.</summary>
 public sealed class CurrencyRewardControl : Component, ILoomUi
 {
-    private const float ButtonDelay = 0.1f;             // seconds after the amount
+    private const float ButtonDelay = 0.1f;             // seconds from the amount to the button
 
     [Authored] private Group _rootGroup = null!;
     [Authored] private Transform _rewardHolder = null!;

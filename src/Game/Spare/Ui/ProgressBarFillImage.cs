@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A bar with round ends that is cut off where it is full, without squeezing its ends.</summary>
+/// <summary>A bar with round ends. The part that is not filled is cut off, so the ends are never squeezed.</summary>
 public sealed class ProgressBarFillImage : BaseSpriteImage
 {
     [Authored] private float _radius = 40;

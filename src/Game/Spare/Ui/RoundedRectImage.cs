@@ -37,7 +37,7 @@ public sealed class RoundedRectImage : BaseSpriteImage
         2, 15, 5, 8, 5, 15,
     ];
 
-    /// <param name="index">Round the panel from the lower left corner, over the lower right one.</param>
+    /// <param name="index">Counts the corners round the panel from the lower left one, over the lower right one.</param>
     public float GetRadius(int index) => _isCornersLinked ? _radius : index switch
     {
         0 => _leftBottomRadius,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Turns for ever.</summary>
+/// <summary>A trap that turns for ever.</summary>
 public sealed class DungeonTrapRotator : Component
 {
     [Authored] private Vector3 _localAxis = Vector3.UnitY;

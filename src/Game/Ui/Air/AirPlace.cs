@@ -18,7 +18,7 @@ public sealed class AirPlace(AirRank rank)
     /// <summary>Takes the room of a box on the HUD.</summary>
     public void Follow(Box box) => Follow(box, box.Rect.Size);
 
-    /// <param name="size">What is seen of the box, around its middle.</param>
+    /// <param name="size">The size of the visible part, around the middle of the box.</param>
     public void Follow(Box box, Vector2 size)
     {
         var canvas = box.GetComponentInParent<Canvas>()!;

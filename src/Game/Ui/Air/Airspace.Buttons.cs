@@ -5,19 +5,19 @@ namespace Tidemark.Game;
 // Buttons that hover over the island go aside where they would cover the HUD, speech or the button nearest to the hero.
 public sealed partial class Airspace
 {
-    private const float Faith = 0.4f;                       // metres by which another button must be nearer to the hero to take over as the nearest
+    private const float Faith = 0.4f;                       // metres; another button becomes the nearest one only if it is nearer to the hero by this much
     private const int MostObstacles = 6;                    // obstacles that a button may pass on one side; with more of them, that side has no room
 
-    private readonly List<Rect> _buttons = [];              // the rooms of all buttons in the last tick that had any
+    private readonly List<Rect> _buttons = [];              // where all buttons were in the last tick that had buttons
 
     private long _buttonTick;
-    private long _pressedButtonTick;                        // when a button that can be pressed was there last
+    private long _pressedButtonTick;                        // the last tick in which a button could be pressed
     private AirPlace? _nearestButton;                       // the button nearest to the hero in the last tick
-    private AirPlace? _nextNearest;                         // the nearest in this tick, so far
+    private AirPlace? _nextNearest;                         // the button nearest to the hero, among those that this tick has noted so far
     private float _leastEffort;
 
     /// <summary>Notes that a button takes this room in this tick.</summary>
-    /// <param name="isPressed">Whether it can be pressed. Else it is only read.</param>
+    /// <param name="isPressed">Whether the button can be pressed; if not, it is only to be read.</param>
     public void NoteButton(Rect room, bool isPressed = true)
     {
         if (_buttonTick != _tick)
@@ -29,8 +29,8 @@ public sealed partial class Airspace
     }
 
     /// <summary>Notes a button over a place at which the hero may stand.</summary>
-    /// <param name="anchor">The place to which it belongs.</param>
-    /// <param name="isPressed">Whether it can be pressed. Else it is only read.</param>
+    /// <param name="anchor">The place in the level to which the button belongs.</param>
+    /// <param name="isPressed">Whether the button can be pressed; if not, it is only to be read.</param>
     public void NoteButton(AirPlace button, Vector3 anchor, bool isPressed)
     {
         NoteButton(button.Room, isPressed);
@@ -60,7 +60,7 @@ public sealed partial class Airspace
 
     /// <summary>How many pixels a button has to go aside until it covers neither the HUD nor speech nor the button nearest to the hero; infinitely many where there is no room.</summary>
     /// <param name="room">Where the button belongs.</param>
-    /// <param name="side">1 is east, -1 west.</param>
+    /// <param name="side">1 for the right side, -1 for the left one.</param>
     public float FindWayAside(AirPlace button, in Rect room, int side)
     {
         var way = 0f;

@@ -11,7 +11,7 @@ public sealed partial class Airspace
     private const float Below = 0.8f;                       // metres below the hero's feet that belong to his room on the screen: his health bar lies there
     private const float Above = 1.75f;
     private const float Aside = 0.5f;
-    private const float GoalReach = 1;                      // metres between the arrow's goal and the site that the arrow means
+    private const float GoalReach = 1;                      // metres; a site so near to the arrow's goal is the one to which the arrow points
 
     private readonly List<AirPlace> _places = [];
     private long _tick = -1;
@@ -34,7 +34,7 @@ public sealed partial class Airspace
     /// <summary>Where the hero stands on the screen, with some room around him.</summary>
     public Rect HeroRoom => _heroRoom;
 
-    /// <summary>The hero's room, joined with a tip or speech right over his head if the given place lies at the same height as that.</summary>
+    /// <summary>The hero's room. If a tip or speech right over his head lies at the same height as the given place, its room is included.</summary>
     public Rect GetHeroRoom(in Rect place)
     {
         var head = new Rect(_heroRoom.Min, _heroRoom.Max + Vector2.UnitY * Aside * Metre);
@@ -115,7 +115,7 @@ public sealed partial class Airspace
         return true;
     }
 
-    /// <summary>Pixels that a sign may go to either side before it lies on a neighbour's place, or stands nearer to that than to its own.</summary>
+    /// <summary>Pixels that a sign may go to either side. Farther away it would lie on a neighbour's place, or seem to belong there.</summary>
     public (float West, float East) FindLeeway(AirPlace sign)
     {
         var (west, east, home) = (float.PositiveInfinity, float.PositiveInfinity, sign.Home);

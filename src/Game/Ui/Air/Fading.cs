@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Fades whatever floats over the island in and out.</summary>
 public static class Fading
 {
-    private const float Speed = 5;                          // how often a second a thing could fade in or out completely
+    private const float Speed = 5;                          // full fades a second: each one takes a fifth of a second
 
     /// <summary>How much of a thing is seen in the next tick, from 0 to 1.</summary>
     /// <param name="share">How much is seen now.</param>

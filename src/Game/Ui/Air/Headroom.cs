@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 /// <summary>Keeps a hovering button off the hero: where it would lie on him it rises over his head, and it comes down again when he has gone.</summary>
 public struct Headroom
 {
-    private const float Gap = 30;                           // units between the button and the hero, in which the name of a key may hang
+    private const float Gap = 30;                           // units between the button and the hero: room for the name of a key
     private const float Hold = 12;                          // units that the hero must be farther away before the button comes down
     private const float RiseTime = 0.2f;                    // seconds
 
-    private float _share;                                   // share of the way over the hero's head that the button has risen
+    private float _share;                                   // how far the button has risen on its way over the hero's head, from 0 to 1
 
     /// <summary>Where the button stands now.</summary>
     /// <param name="place">Where the button belongs, in the units of the screen.</param>

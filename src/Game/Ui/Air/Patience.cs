@@ -12,6 +12,6 @@ public struct Patience(float pause)
         return hasRoom && _wait <= 0;
     }
 
-    /// <summary>Lets the thing come without waiting the next time.</summary>
+    /// <summary>The next time, the thing may come without waiting.</summary>
     public void Forget() => _wait = 0;
 }

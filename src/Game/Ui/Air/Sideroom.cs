@@ -5,10 +5,10 @@ namespace Tidemark.Game;
 /// <summary>Keeps a hovering button off the HUD, speech and the button nearest to the hero: it goes to the side, and comes back when there is room.</summary>
 public struct Sideroom
 {
-    private const float Gap = 14;                           // units on each side
-    private const float KeyRoom = 32;                       // units below the button, in which the name of a key may hang
+    private const float Gap = 14;                           // units that stay free on each side of the button
+    private const float KeyRoom = 32;                       // units below the button: room for the name of a key
     private const float Most = 320;                         // units; farther away nobody knows any more what the button belongs to
-    private const float Faith = 60;                         // units by which the other side must be nearer before the button changes sides
+    private const float Faith = 60;                         // units; the button changes sides only if the way to the other side is shorter by this much
     private const float Speed = 1400;                       // units a second
 
     private float _aside;

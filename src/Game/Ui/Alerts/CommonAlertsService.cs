@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows alerts through the controller of a loaded scene, or through one of its own.</summary>
+/// <summary>Shows alerts through the controller of a loaded scene. If no scene has a controller, the service creates one.</summary>
 public sealed class CommonAlertsService : IAlertsService
 {
     private const string DefaultResourcePath = "DefaultAlertsController";

@@ -4,13 +4,13 @@ namespace Tidemark.Game;
 public class BackButtonController : IBackButtonController
 {
     /// <summary>
-    /// Seconds in which a press and a closing belong together. If something has just closed by itself, the press was meant for that, and does
-    /// not offer to leave the game. What closes right after a press was closed by the press, and not by itself.
+    /// Seconds. If something has closed by itself so shortly before a press, the press was meant to close it, and does not offer to leave
+    /// the game. What closes so shortly after a press was closed by the press, and not by itself.
     /// </summary>
     private const float Late = 1;
 
     private readonly List<IBackButtonHandler> _handlers = [];
-    private double _leftAt = double.NegativeInfinity;       // when a press last went to a handler that may have closed for it
+    private double _leftAt = double.NegativeInfinity;       // when a handler last got a press, for which it may have closed
     private double _goneAt = double.NegativeInfinity;       // when something last closed by itself
 
     public bool IsEnabled { get; set; } = true;

@@ -46,7 +46,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>What the fill shows instead of the value, from 0 to 1, while the numbers of a price lie on the bar in place of the counter.</summary>
+    /// <summary>How much of the bar is filled, from 0 to 1, while the numbers of a price lie on it instead of the counter. Null while the fill shows the value.</summary>
     public float? Share
     {
         get;
@@ -88,7 +88,7 @@ public sealed class UIProgressBar : Component
             TextProgress = value;
     }
 
-    /// <summary>Moves the fill alone.</summary>
+    /// <summary>Moves the fill, and leaves the counter as it is.</summary>
     public void UpdateProgress(float fillProgress, bool animated)
     {
         TweenExtensions.TryKill(ref _progressTween);
@@ -98,7 +98,7 @@ public sealed class UIProgressBar : Component
             Progress = fillProgress;
     }
 
-    /// <summary>Lets the whole bar pop up or shrink away, if content has given it a group.</summary>
+    /// <summary>Lets the whole bar pop up or shrink away, if the content has given the bar a group.</summary>
     public void Pop(bool isShown)
     {
         if (isShown)

@@ -26,7 +26,7 @@ public sealed class CurrencyButtonModule : PriceButtonModule
     {
         NotePrice(isNew: (currencyIdx, cost) != (_boundCurrency, _cost));
         (_boundCurrency, _cost, _bought) = (currencyIdx, cost, false);
-        // An icon that content has chosen stays.
+        // The button chooses the icon only if the content has not chosen one.
         _choosesIcon |= _icon is { Sprite: null };
         if (_choosesIcon)
             _icon!.Sprite = HudManager.Instance.GetCurrencyDefinition(currencyIdx).Icon;
@@ -34,7 +34,7 @@ public sealed class CurrencyButtonModule : PriceButtonModule
             _costFormattedValue.Value = cost;
         else
             _costText?.Value = cost.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        // Hidden until the layout knows the new width; else the player would see the price jump.
+        // The price stays hidden until the layout knows its new width. Otherwise the player would see it jump.
         if (IsActiveAndEnabled)
             HideCostForAFrame();
     }

@@ -12,7 +12,7 @@ public sealed class CurrencyButtonView : Component
     [Authored] private Color _inactiveBackColor = Color.White;
     [Authored] private Color _inactiveBack2Color = Color.White;
     [Authored] private Color _inactiveFrontColor = Color.White;
-    [Authored] private Color? _activeEdgeColor;             // both edge colours count only where the view is a plate
+    [Authored] private Color? _activeEdgeColor;             // both edge colours count only if the view is a Plate
     [Authored] private Color? _inactiveEdgeColor;
 
     private LoomGameSaveData? _save;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Stands beside a button and knows whether a press costs anything. A key presses such a button only after the player has seen the price.</summary>
 public interface IPrice
 {
-    /// <summary>Seconds after a price has changed in which a press does not pay it: the press was meant for what stood there before.</summary>
+    /// <summary>Seconds. A press so soon after a price has changed does not pay the new price: it was meant for what stood there before.</summary>
     const float DoublePress = 0.3f;
 
     /// <summary>Whether a press takes no coins, goods or tickets from the player.</summary>

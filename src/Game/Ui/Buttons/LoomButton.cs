@@ -38,7 +38,7 @@ public class LoomButton : Button, ILoomUi
 
     private Group? Group => _group ??= GetComponent<Group>();
 
-    /// <summary>Makes the button pale and still while it could do nothing, so that nobody presses it in vain. Needs a <see cref="Engine.Group"/>.</summary>
+    /// <summary>Makes the button pale and ignores its clicks while they would do nothing. Needs a <see cref="Engine.Group"/>.</summary>
     public void SetUseful(bool isUseful)
     {
         IsInteractable = isUseful;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a touch sounds and feels like. A widget that is looked at alone, without the services, stays silent.</summary>
+/// <summary>What a touch sounds and feels like. A widget that is shown alone, without the game's services, stays silent.</summary>
 internal static class PressFeedback
 {
     /// <summary>The haptic service; none while the player has switched vibration off.</summary>

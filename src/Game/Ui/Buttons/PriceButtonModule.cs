@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A price on a button. A click pays it, or tells how much is missing.</summary>
 public abstract class PriceButtonModule : LoomButtonModule, IPrice
 {
-    private const float Reading = 1.5f;                 // seconds after a purchase in which the player reads the next price
+    private const float Reading = 1.5f;                 // seconds that the player needs after a purchase to read the next price
 
     private double _newUntil;
     private double _paidAt = double.NegativeInfinity;
@@ -36,7 +36,7 @@ public abstract class PriceButtonModule : LoomButtonModule, IPrice
             return;
         if (Pay() is > 0 and var missing)
         {
-            // A player who presses once more after a purchase does not ask for the store.
+            // Right after a purchase a press is often just one too many, so it does not send the player to the store.
             if (World.Clock.UnscaledTime < _paidAt + Reading)
                 SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);
             else

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets the plate of a button light up under the mouse and sink under the finger, with everything that stands on it.</summary>
 public sealed class SinkingPlate : LoomButtonModule, IPointerEnter, IPointerLeave
 {
-    private const float Share = 0.75f;                  // share of the edge below the face by which a pressed plate sinks
+    private const float Share = 0.75f;                  // a pressed plate sinks by this share of the edge below its face
     private const float Light = 0.22f;
 
     private readonly List<(Transform Item, Vector3 From, Vector3 To)> _moved = [];

@@ -91,7 +91,7 @@ public sealed class ChatMessage : Component
 
     protected override void OnCreated() => _maxFontSize = FontSize;
 
-    // Expects the text to have its largest size.
+    // The largest font size at which the text fits into the width. The text must have its largest size when this is called.
     private float CalculateFontSize(float maxWidth)
     {
         var width = _text.Measure(Text).X;

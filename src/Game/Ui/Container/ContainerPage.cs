@@ -61,7 +61,10 @@ public sealed class ContainerPage : Component, InventoryElementHandler
         ShowChosen();
     }
 
-    /// <summary>Whether these goods can be chosen. If not all of them fit into the other storage, they can be chosen only alone: if they never could, the chest would keep them for ever.</summary>
+    /// <summary>
+    /// Whether these goods can be chosen. Goods that do not all fit into the other storage can be chosen only alone. If they could never be
+    /// chosen, the chest would keep them for ever.
+    /// </summary>
     public bool ElementCanBeChosen(ResourceType resourceType)
     {
         var (source, target) = (Source, Target);
@@ -107,7 +110,7 @@ public sealed class ContainerPage : Component, InventoryElementHandler
             return;
         }
         var (source, target, chosen) = (Source, Target, _chosenTypes.ToArray());
-        // Cleared before the amounts change, since each change shows the grid anew.
+        // The choice is cleared before the amounts change, as each change shows the grid anew.
         _chosenTypes.Clear();
         foreach (var type in chosen)
             source.RemoveResource(type, target.AddResource(type, source.GetResource(type), Placement), Placement);

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The player's chest. While the hero stands at it, the player can put goods in and take them out.</summary>
 public sealed class PlayerContainer : ScreenTrigger<ContainerScreen>
 {
-    /// <summary>Shows a full chest: that pose lies just before the end of the clip.</summary>
+    /// <summary>The animation of the chest runs from 0, empty, to 1. The full chest is shown just before the end.</summary>
     private const float MostValue = 0.999f;
 
     private static readonly int Value = Animator.Id("Value");

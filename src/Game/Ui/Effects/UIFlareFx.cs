@@ -18,7 +18,7 @@ public sealed class UIFlareFx : Component
     private Routine? _sweeping;
     private bool _running;
 
-    /// <param name="preDelay">Seconds before the first run; below 0 for the usual ones.</param>
+    /// <param name="preDelay">Seconds before the first run; below 0 for the usual delay.</param>
     public void PlayFx(float preDelay = -1)
     {
         Release();

@@ -38,7 +38,7 @@ public class UIShadow : Component, IPointerFilter
             .AppendCallback(callback ?? (() => { }));
     }
 
-    /// <summary>Lets the shadow be seen at all.</summary>
+    /// <summary>Shows or hides the shadow as a whole, however far it has closed.</summary>
     public void Enable(bool enable) => _canvasGroup?.Alpha = enable ? 1 : 0;
 
     public bool Accepts(Vector2 screen, Camera? camera) => _hiding is not { IsRunning: true } || _material.Get(Closed).X > HalfOpen;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class FocusFrame
 {
     private const float Margin = 14;                    // units around the widget
-    private const float BadgeMargin = 4;                // around a badge at the corner, where the frame is round
+    private const float BadgeMargin = 4;                // units around a badge at the corner, where the frame is round
     private const float Sliver = 30;                    // units of a widget that must be seen before it gets a frame; the edge of its list may hide the rest
     private const float Pull = 0.4f;                    // share of the way to the next widget that the frame covers in a tick
     private const float UsualCorners = 30;
@@ -34,7 +34,7 @@ public sealed partial class FocusFrame
         _frame.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>The place of a widget, with the badges that hang over its edge: the frame would cut them.</summary>
+    /// <summary>The place of a widget and of the badges that hang over its edge. Without them, the frame would cut through the badges.</summary>
     private Rect WithBadges(Component widget)
     {
         var (whole, place, margin) = (Focus.Place, Focus.Place, new Vector2(BadgeMargin * World.Ui.Scale));

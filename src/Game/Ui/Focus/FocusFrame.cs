@@ -34,7 +34,7 @@ public sealed partial class FocusFrame : Component
 
     private static FocusFrame? Current => World.Current.State<Holder>().Frame;
 
-    // A page that has come in this tick has no mode yet.
+    // The mode whose keys are named on the buttons. Null without a keyboard, and for a page that has come in this tick and has no mode yet.
     private static FocusMode? NamingMode => IsKeyboardInUse && Current!._mode is var mode && mode.Front == Front ? mode : null;
     private static UiFocus Focus => World.Current.Ui.Focus;
 
@@ -62,7 +62,7 @@ public sealed partial class FocusFrame : Component
             : World.Current.CreateObject(nameof(FocusFrame)).AddComponent<FocusFrame>();
     }
 
-    /// <summary>Takes the frame into a window over the level, if keys have opened that.</summary>
+    /// <summary>Takes the frame into a window over the level, if keys have opened the window.</summary>
     public static void Enter(HoveringPopup window)
     {
         if (Current is { _keys.AreInUse: true } frame)
@@ -95,7 +95,7 @@ public sealed partial class FocusFrame : Component
 
     protected override void OnDestroyed() => _mode.End();
 
-    /// <param name="mode">The next mode; null for the one that belongs to what is in front.</param>
+    /// <param name="mode">The next mode; null for the mode that fits the screen or window in front.</param>
     private void GoOn(FocusMode? mode)
     {
         _mode.End();
@@ -103,7 +103,7 @@ public sealed partial class FocusFrame : Component
         {
             null => _hero,
             HoveringPopup window => new WindowMode(window),
-            // A page that another one covered until now is not new.
+            // A page that was open before and has only been uncovered is not new to the player.
             IUnaskedScreen screen when UIScreenLayout.Screens.Count >= _mode.Depth => new UnaskedMode(screen),
             var front => new PageMode(front, isSudden: _mode == _hero),
         };
@@ -114,7 +114,7 @@ public sealed partial class FocusFrame : Component
     {
         public FocusFrame? Frame { get; set; }
 
-        /// <summary>Kept when the frame goes with its scene: in the next scene the player still has the same keyboard, gamepad or mouse in his hands.</summary>
+        /// <summary>Outlives the frame, which goes with its scene: in the next scene the player still has the same keyboard, gamepad or mouse in his hands.</summary>
         public FocusKeys? Keys { get; set; }
     }
 }

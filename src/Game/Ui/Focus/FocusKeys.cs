@@ -10,7 +10,7 @@ internal sealed class FocusKeys
     private const float Tilt = 0.55f;                   // how far the stick must lean to count as a direction
     private const float Nudge = 12;                     // pixels that the mouse must move to count as used
     private const float Rhythm = 0.6f;                  // most seconds from one press to the next of a player who presses again and again
-    private const int FewestBeats = 3;                  // presses; two are a double press, or open a page and use it
+    private const int FewestBeats = 3;                  // presses in a row; two may be only a double press, or one that opens a page and one that uses it
 
     private static readonly Key[] Presses = [Key.Space, Key.Enter, Key.NumpadEnter, Key.PadSouth];
     private static readonly (FocusWish Wish, Key[] Keys)[] Wishes =
@@ -47,10 +47,10 @@ internal sealed class FocusKeys
 
     public FocusWish Wish { get; private set; }
 
-    /// <summary>Seconds before this tick in which no direction was held.</summary>
+    /// <summary>For how many seconds before this tick no direction was held.</summary>
     public double WayPause { get; private set; }
 
-    /// <summary>Seconds before this tick in which no button was pressed.</summary>
+    /// <summary>For how many seconds before this tick no button was pressed.</summary>
     public double PressPause { get; private set; }
 
     /// <summary>Whether the player presses again and again, as at a foe or for several rewards.</summary>
@@ -93,7 +93,7 @@ internal sealed class FocusKeys
     }
 
     /// <summary>The direction in which the frame shall move in this tick; mostly zero.</summary>
-    /// <param name="isHeld">Whether the player has held this direction before and the frame goes on.</param>
+    /// <param name="isHeld">Whether the player still holds the key, so that the frame goes on by itself.</param>
     public Vector2 ReadStep(out bool isHeld)
     {
         var way = ReadWay();

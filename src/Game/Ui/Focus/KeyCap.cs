@@ -9,12 +9,12 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class KeyCap : Component
 {
-    private const float Pause = 0.2f;                   // seconds between two looks around
-    private const float Grown = 1.7f;                   // a button lower than this many times the sign is still growing
+    private const float Pause = 0.2f;                   // seconds between two searches for the buttons that need a sign
+    private const float Grown = 1.7f;                   // a button that is not this many times as high as the sign is still growing
     private const float LeastAlpha = 0.5f;              // a paler button is fading away, or only just coming
     private const float Overlap = 19;                   // units of the button that the sign covers
 
-    // Where the sign hangs best, and where else if it would hide a number there.
+    // The sides on which the sign can hang, the best one first. It takes another side where it would hide a number.
     private static readonly Vector2[] Sides = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX];
 
     [Authored] private Box _cap = null!;
@@ -56,7 +56,7 @@ public sealed class KeyCap : Component
         // No button can be pressed while the wave between two levels covers the picture.
         var place = button.IsAlive() && button.IsActiveAndEnabled && !GameHudManager.IsCovered ? UiFocus.PlaceOf(button) : default;
         var size = cap.Size * World.Ui.Scale;
-        // A button that shrinks or fades away loses its sign at once, such as that of a reward that was just taken.
+        // A button that shrinks or fades away, such as one whose reward was just taken, loses its sign at once.
         var isSeen = place.Size.Y > size.Y && Group.GetAlpha(button!) > LeastAlpha;
         if (isSeen)
         {
@@ -68,7 +68,10 @@ public sealed class KeyCap : Component
         cap.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>The side on which the sign hides no number; all sizes are in pixels. For a button that still grows the first side is taken: its own words would be in the way everywhere.</summary>
+    /// <summary>
+    /// The side on which the sign hides no number; all sizes are in pixels. For a button that still grows the first side is taken: the
+    /// button's own words would be in the way everywhere.
+    /// </summary>
     private static Vector2 FindSide(Rect button, Vector2 size, Vector2 reach)
     {
         foreach (var side in Sides)

@@ -8,7 +8,7 @@ public sealed class KeyTap : Component, IFocusHint
 {
     [Authored(IsMain = true)] private List<Key> _keys = [];
 
-    [Authored] private bool _yields;                        // Space passes over this button while a hand points at another one, or where a key has just pressed another one
+    [Authored] private bool _yields;                        // Space does not press this button while a hand points at another one, or when a key has just pressed another one
 
     private Button _button = null!;
     private CurrencyButtonView? _price;

@@ -16,8 +16,8 @@ internal sealed class LastPress
     public void Note(Component button) => (_button, _time) = (button, World.Current.Clock.Time);
 
     /// <summary>
-    /// Whether the next press is not meant for the button of this offer, as the player has pressed another one since the hero stopped here. An
-    /// offer that came up after that press waits until the hero walks on, an older one only for some seconds.
+    /// Whether the next press is not meant for the button of this offer: the player has pressed another button since the hero stopped here.
+    /// If the offer came up after that press, it waits until the hero walks on; an older offer waits only some seconds.
     /// </summary>
     /// <param name="start">When the offer came up, in seconds of the game.</param>
     public bool IsBeside(Component offer, double start) => _button != offer

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps the pointers of the tutorial away while any dialog wants it, in whatever order they close.</summary>
+/// <summary>Hides the pointers of the tutorial while at least one dialog asks for it. The dialogs may close in any order.</summary>
 internal sealed class HiddenTutorial
 {
     private readonly HashSet<object> _owners = [];

@@ -7,7 +7,7 @@ public static partial class FlyingCurrencyFx
     /// <summary>What flies, from where and to where.</summary>
     public sealed class ShowOptions
     {
-        /// <summary>The kind of money. It also chooses the counter, where the flight ends unless told otherwise.</summary>
+        /// <summary>The kind of money. The pieces fly to its counter, unless another goal is set.</summary>
         public Currency Currency
         {
             get;
@@ -21,7 +21,7 @@ public static partial class FlyingCurrencyFx
             }
         }
 
-        /// <summary>Chooses the number of pieces, unless that is given.</summary>
+        /// <summary>The number of pieces follows from this amount, unless that number is set.</summary>
         public int CurrencyAmount
         {
             get;

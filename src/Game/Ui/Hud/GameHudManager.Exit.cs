@@ -21,7 +21,7 @@ public sealed partial class GameHudManager
 
     private void GoBack()
     {
-        // The player does not know yet what lies under the cover, or will come in a moment, and cannot mean to close that.
+        // The player does not know yet what lies under the cover or is about to appear, so his press cannot be meant to close it.
         if (IsCovered || UIScreenLayout.IsLoading || World.Find<LoomAppSplash>() is not null)
             return;
         if (UserInputService.Instance?.BackButtonController?.PropagateBackButtonPressed() != true && canShowExit)

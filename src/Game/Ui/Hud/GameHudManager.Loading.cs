@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Level changes and downloads hide the game behind the loading view; screens keep to the plain shadow of the base.
+// Level changes and downloads hide the game behind the loading view; screens use the plain shadow of the base class.
 public sealed partial class GameHudManager
 {
     private const float CoverTime = 0.2f;       // seconds that the cover stays closed at least

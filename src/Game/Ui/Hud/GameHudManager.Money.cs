@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // The counters of the wallet.
 public sealed partial class GameHudManager
 {
-    /// <summary>Seconds in which a counter takes in a reward.</summary>
+    /// <summary>Seconds that a counter takes to count up to its new value after a reward.</summary>
     public const float CurrencyFxDuration = 1.5f;
 
     private const float BounceTime = 0.15f;
@@ -19,7 +19,7 @@ public sealed partial class GameHudManager
     private ResourceStorageContainer? _backpack;
     private LoomGameSaveData? _wallet;
 
-    /// <summary>Shows what the present save holds, and follows the money that goes through the backpack or is spent.</summary>
+    /// <summary>Shows the money of the present save, and follows all changes of it.</summary>
     public void ShowWallet()
     {
         if (LoomGameSaveData.Instance is not { } save)
@@ -44,7 +44,7 @@ public sealed partial class GameHudManager
         if (increaseAmount <= 0)
             return;
         var counter = GetCurrencyControl((int)currency);
-        // A counter that was hidden comes into view now, and has no place before the layout.
+        // A hidden counter comes into view now. Before the next layout it has no place to which the money could fly.
         counter.SetOnTop(true);
         World.Ui.LayoutAll();
         var target = counter.Image.Transform.Position;
@@ -83,7 +83,7 @@ public sealed partial class GameHudManager
     {
         if (World.Clock.UnscaledTime < _catchUpAt)
             return;
-        // A screen may still be showing the reward.
+        // While a screen is open, it may still be showing the reward, so the counters wait once more.
         _catchUpAt = Eye.IsOn(Attention.Screen) ? World.Clock.UnscaledTime + GainPatience : double.PositiveInfinity;
         if (double.IsFinite(_catchUpAt))
             return;

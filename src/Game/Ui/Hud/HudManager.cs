@@ -7,7 +7,7 @@ public class HudManager : PolymorphicComponentSingleton<HudManager>
 
     [Authored] private Canvas _canvas = null!;
     [Authored] private Box _rootTransform = null!;
-    [Authored] private Box _overlayRootTransform = null!;               // above the other widgets
+    [Authored] private Box _overlayRootTransform = null!;               // holds widgets that are drawn over all others
     [Authored] private List<CurrencyDefinition> _currencyDefinitions = [];      // this list and the next have the order of Currency
     [Authored] private List<CurrencyControl> _currencyControls = [];
     [Authored] private UIShadow _shadow = null!;
@@ -32,7 +32,7 @@ public class HudManager : PolymorphicComponentSingleton<HudManager>
     protected override void OnEnabled()
     {
         _canvas.Camera = UICamera.Instance?.Camera;
-        // Registers the HUD: else HasInstance denies that there is one until something happens to ask for it.
+        // Registers the HUD. Without this, HasInstance would be false until other code happens to ask for the HUD.
         GetInstanceOnScene<HudManager>(allowNull: true);
     }
 

@@ -26,7 +26,7 @@ public sealed class HudPatch : Component, INeedsBox
         return null;
     }
 
-    /// <summary>Whether a sign there would hide a number or a word of the HUD. Only the middle half of a text's room counts, as few texts fill theirs.</summary>
+    /// <summary>Whether a sign at this place would hide a number or a word of the HUD. Only the middle half of a text's room counts, as few texts fill all of their room.</summary>
     public static bool HasTextAt(Rect place)
     {
         var (patches, texts) = (World.Current.State<Patches>(), World.Current.State<Texts>());
@@ -44,7 +44,10 @@ public sealed class HudPatch : Component, INeedsBox
         return false;
     }
 
-    /// <summary>How many pixels the HUD leaves free at the height of a place, to the left and right of its middle. What lies across that middle does not count.</summary>
+    /// <summary>
+    /// How many pixels the HUD leaves free beside a place, to the left and right of the middle of the place. Parts of the HUD that lie
+    /// across this middle do not count.
+    /// </summary>
     public static (float Left, float Right) MeasureGap(Rect place)
     {
         var (middle, left, right) = (place.Center.X, float.PositiveInfinity, float.PositiveInfinity);

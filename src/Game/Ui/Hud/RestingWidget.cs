@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Hides a part of the HUD whose text has not changed for a while, and shows it as soon as the text changes. Its object stays active, so
-/// whatever listens there goes on.
+/// other components on it go on working.
 /// </summary>
 public sealed class RestingWidget : Component
 {

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Tells the player while he plays that his progress does not reach the disk, for as long as that is so, and once that his old
-/// save could not be read.
-/// </summary>
+/// <summary>Warns the player for as long as his progress cannot be written to the disk. Tells him once if his old save could not be read.</summary>
 public sealed class UnsavedSign : Component
 {
     private const float ReadingTime = 15;           // seconds

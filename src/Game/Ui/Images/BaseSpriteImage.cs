@@ -22,15 +22,18 @@ public abstract class BaseSpriteImage : Graphic
         }
     }
 
-    /// <summary>The picture of the material, if it has one of its own, goes before the sprite.</summary>
+    /// <summary>A picture that belongs to the material itself is used instead of the sprite.</summary>
     protected override Texture? Texture =>
         Material?.Values.TryGet(MainTexture, out Texture? own) == true ? own : _sprite is null ? null : World.Platform.Sprites.Atlas?.Texture;
 
-    /// <summary>How wide the whole sprite is where it is shown; it is drawn for that size.</summary>
+    /// <summary>How wide the whole sprite is on the screen, so that it is drawn sharp at this size.</summary>
     protected virtual float SpriteWidth => MathF.Max(Box.Rect.Width, Box.Rect.Height);
 
-    /// <summary>Where the sprite lies in its texture, from 0 to 1; nothing without one.</summary>
-    /// <param name="fixBounds">Leaves out half a pixel on each side. Needed where the edge of the sprite is stretched: it would show its neighbour in the atlas.</param>
+    /// <summary>Where the sprite lies in its texture, from 0 to 1; empty without a sprite.</summary>
+    /// <param name="fixBounds">
+    /// Leaves out half a pixel on each side. Needed where the edge of the sprite is stretched: otherwise the next sprite in the texture
+    /// would show there.
+    /// </param>
     protected Rect GetOuterUvRect(bool fixBounds)
     {
         if (_sprite is null)

@@ -53,7 +53,7 @@ public sealed class RaysImage : BaseSpriteImage
         }
     }
 
-    /// <summary>The point of the sprite in a direction, from its middle at 0 to its rim at 1.</summary>
+    /// <summary>The point of the sprite that lies in this direction from its middle. The distance runs from 0 in the middle to 1 at the rim.</summary>
     private static Vector2 OnRim(float angle, float distance)
     {
         var (y, x) = MathF.SinCos(angle);

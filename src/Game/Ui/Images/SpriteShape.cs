@@ -18,7 +18,7 @@ internal readonly ref struct SpriteShape(UiMesh mesh, Rect outer, bool isPlain, 
     }
 
     /// <param name="corners">Three for each triangle.</param>
-    /// <param name="first">The number of the corner that they call 0.</param>
+    /// <param name="first">The number of the corner that the triangles call 0.</param>
     public void AddTriangles(ReadOnlySpan<byte> corners, int first = 0)
     {
         foreach (var corner in corners)

@@ -16,7 +16,7 @@ public sealed class BluredBackgroundImage : Component
 
     private readonly Material _blurMaterial = new() { Name = "Blur", Paint = Paint.Blur };
     private RenderTexture? _renderTexture;
-    private Vector2 _windowSize;                                // when the picture was taken
+    private Vector2 _windowSize;                                // the size of the window when the picture was taken
 
     public enum BlurType
     {

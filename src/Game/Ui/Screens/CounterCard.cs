@@ -12,7 +12,7 @@ public sealed class CounterCard : Component
     protected override void OnCreated() => (_box, _group, _canvas) = (GetComponent<Box>()!, GetComponent<Group>()!, GetComponent<Canvas>()!);
 
     /// <param name="place">Where the player has clicked on the level.</param>
-    /// <returns>Whether that was meant for this card.</returns>
+    /// <returns>Whether the click was meant for this card.</returns>
     public bool TryPress(Vector2 place)
     {
         if (_group.Alpha < 0.5f || !_box.TryGetLocalPoint(place, _canvas.Camera, out var point) || !_box.Rect.Contains(point))

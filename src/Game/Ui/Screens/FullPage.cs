@@ -11,7 +11,7 @@ public sealed class FullPage : Component
     protected override void OnUpdate()
     {
         var covers = _group.Alpha >= 1;
-        // Told in every tick, as another page may have uncovered the game when it closed.
+        // The level is told in every tick, as another page may have uncovered it by closing.
         if (covers || _isCovering)
             GameSession.Instance?.OptimizeRenderingForFullscreenPopup(covers);
         _isCovering = covers;

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Opens a screen with made-up data, for the sheet on which all screens are seen. Its class needs no registration. The class is named
-/// after what it shows, and its file lies beside that.
+/// Opens a screen with made-up data, for the sheet on which all screens are seen. The class needs no registration. It is named after the
+/// screen, as FailSample is, and its file lies beside the screen's own.
 /// </summary>
 public interface IScreenSample
 {

@@ -8,7 +8,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
     /// <summary>Whether the screen can be opened here at all.</summary>
     protected virtual bool CanOpen => true;
 
-    /// <summary>Whether the screen has anything for a hero who stands here for something else.</summary>
+    /// <summary>Whether the screen has anything for a hero who stands here for another reason.</summary>
     protected virtual bool HasOffer => true;
 
     /// <summary>The parameters with which the screen is opened.</summary>

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public abstract partial class UIScreen<TScreen, TParameters, TResult>
 {
-    /// <summary>Opens the screen in front of all others. Each call opens one of its own.</summary>
+    /// <summary>Opens a new screen in front of all others, even if another one of the same type is open.</summary>
     /// <param name="parameters">What <see cref="OnLoaded"/> gets.</param>
     /// <param name="callback">Gets the result when the screen has gone.</param>
     /// <param name="showTransitShadow">Whether the game is covered while the screen loads.</param>

@@ -92,7 +92,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         PressFeedback.Haptics?.DoFeedback(_openedHaptic);
     }
 
-    /// <summary>Ends the screen. A class that plays an animation first calls the base when that is over; only the first call counts.</summary>
+    /// <summary>Ends the screen. A class that plays an animation calls the base only after the animation. Only the first call counts.</summary>
     protected virtual void Close(TResult? result)
     {
         if (_isClosed)

@@ -9,7 +9,7 @@ public static partial class UIScreenLayout
     /// <summary>Raised when a screen has come in front of everything else.</summary>
     public static event Action? ScreenAdded { add => Stack.Added += value; remove => Stack.Added -= value; }
 
-    /// <summary>The first screen gets the drawing order that follows this one.</summary>
+    /// <summary>The drawing order below the first screen, which gets the next higher one.</summary>
     public static int Order { get => Stack.Config.Order; set => Stack.Config.Order = value; }
 
     /// <summary>How far from the camera the first screen stands.</summary>
@@ -39,7 +39,7 @@ public static partial class UIScreenLayout
     /// <summary>Whether no screen is open or loading, so that the player sees the level.</summary>
     public static bool IsClear => !IsLoading && Stack.Screens.Count == 0;
 
-    /// <summary>Whether a page is open or on its way. One that is closing does not count.</summary>
+    /// <summary>Whether a page is open or on its way. A page that is closing does not count.</summary>
     public static bool HasPage
     {
         get

@@ -13,7 +13,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     [Authored] private Group _canvasBack = null!;
     [Authored] private BluredBackgroundImage _background = null!;
     [Authored] private ChatLog _chatLog = null!;
-    [Authored] private LoomButton _button = null!;              // the whole screen
+    [Authored] private LoomButton _button = null!;              // covers the whole screen
     [Authored] private SceneObject _princess = null!;
     [Authored] private SceneObject _king = null!;
 
@@ -26,7 +26,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         public Sprite? Icon { get; } = icon;
         public ChatMessage.Orientation Orientation { get; } = orientation;
 
-        /// <summary>Whether the king of the lamps says it, who stands in the princess's place then.</summary>
+        /// <summary>Whether the king of the lamps speaks. He then stands in the place of the princess.</summary>
         public bool IsKings { get; init; }
     }
 
@@ -79,7 +79,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         base.OnDisabled();
         if (_background.Camera is { } camera && camera.IsAlive())
             camera.Enabled = true;
-        // Two stories may be told one after the other.
+        // Escape stays off while another story is open: two may be told one after the other.
         GameHudManager.canShowExit = UIScreenLayout.FindScreen<StartReverieScreen>() is null;
     }
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts down the time of the game and shows what is left.</summary>
+/// <summary>Counts down a time and shows what is left of it. It stands still while the game is paused.</summary>
 public abstract class BaseIconTimer : Component
 {
     private Routine? _countdown;
@@ -12,7 +12,7 @@ public abstract class BaseIconTimer : Component
     [field: Authored] protected float Time { get; private set; } = 5;
 
     /// <param name="callback">Called when the time is up; not after <see cref="StopTimer"/>.</param>
-    /// <param name="time">Seconds from full to empty; 0 keeps those of the last time.</param>
+    /// <param name="time">Seconds from full to empty; 0 keeps the last value.</param>
     /// <param name="currentTime">Seconds that are left.</param>
     public void StartTimer(Action? callback, float time, float currentTime)
     {

@@ -19,7 +19,7 @@ public sealed class InternalTimer : Component
     public void Pause() => Enabled = false;
     public void Resume() => Enabled = true;
 
-    /// <param name="fire">Whether listeners hear of the end, unless they have already.</param>
+    /// <param name="fire">Whether to tell the listeners of the end, unless they have already heard of it.</param>
     public void Finish(bool fire)
     {
         SecondsLeft = 0;

@@ -15,7 +15,7 @@ public class TimerIcon : TypedFactoryProduct<TimerIconType>
     /// <summary>Whether the time stands still.</summary>
     public bool IsHeld { set => _timerRing.IsHeld = value; }
 
-    /// <param name="iconSprite">The picture; null for that of the template.</param>
+    /// <param name="iconSprite">The picture; null for the template's own one.</param>
     /// <param name="time">Seconds from full to empty.</param>
     /// <param name="currentTime">Seconds that are left.</param>
     public static TimerIcon Create(TimerIconType type, Sprite? iconSprite, float time, float currentTime)

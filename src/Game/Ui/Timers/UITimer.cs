@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Writes on the HUD how long something still lasts, on the time of the game, and goes when it is over. It waits while a screen covers the game.</summary>
+/// <summary>Writes on the HUD how long something still lasts, and goes when the time is over. The time stands still while the game is paused, or covered by a screen.</summary>
 public sealed class UITimer : Component
 {
     [Authored] private Text _timer = null!;

@@ -13,7 +13,7 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
     /// <summary>Whether the button waits while the hero fights or works.</summary>
     protected virtual bool GivesWay => false;
 
-    /// <summary>Whether the button can be pressed. Else it is only read, and a hero who stands before it is not busy.</summary>
+    /// <summary>Whether the button can be pressed. If not, it is only to be read, and a hero who stands before it is not busy.</summary>
     protected virtual bool IsPressed => true;
 
     /// <summary>Whether the hero can escape a fight with the button.</summary>

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 /// <summary>The face of a button or sign that hovers over a place of the level. It keeps off the hero and off speech, and hides while the player looks at something more important.</summary>
 /// <param name="owner">The component to which all tweens belong.</param>
 /// <param name="lift">Metres over the place.</param>
-/// <param name="givesWay">Whether it also waits while the hero fights or works.</param>
-/// <param name="isPressed">Whether it is an offer, not just a sign. An offer does not cover a fight.</param>
+/// <param name="givesWay">Whether the button or sign also waits while the hero fights or works.</param>
+/// <param name="isPressed">Whether this is an offer that can be pressed, not just a sign. An offer does not cover a fight.</param>
 /// <param name="isRefuge">Whether the offer leads out of a fight, and may cover it.</param>
 internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool isPressed = true, bool isRefuge = false)
 {
@@ -22,7 +22,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     public bool IsSeen => _isWanted && !_isAside;
 
-    /// <summary>Whether this is the nearest to the hero of all that hover.</summary>
+    /// <summary>Whether no other hovering button or sign is nearer to the hero.</summary>
     public bool IsNearest => Airspace.Current.IsNearest(_air);
 
     /// <inheritdoc cref="HoveringButton.Hover"/>
@@ -76,7 +76,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
         Airspace.Current.NoteButton(_air, (_anchor ?? owner.Transform).Position, isPressed);
     }
 
-    // The camera would carry the button across the card of the next task just when that is read.
+    // The camera would carry the button across the card of the next task just when the player reads it.
     private bool MustWait => Eye.IsOn(Attention.Camera) || Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room)
         || (_sideroom.IsBlocked && Airspace.Current.HasSpeech(_air.Room))
         || (givesWay && Doings.Current.Business is Business.Fight or Business.Work)

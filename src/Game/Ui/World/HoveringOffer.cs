@@ -1,8 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Offers a button while the player stands here. It gives way to a popup, and comes back when that was closed and the player has stayed.
-/// </summary>
+/// <summary>Offers a button while the player stands here. The button gives way to a popup, and comes back when the popup was closed and the player has stayed.</summary>
 public abstract class HoveringOffer : ResourceCollectorTrigger
 {
     private HoveringOfferButton? _button;

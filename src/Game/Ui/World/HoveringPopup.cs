@@ -77,7 +77,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     {
         _air.Follow(Face);
         _air.IsTaken = !_isHiding;
-        // Counts as a button, so that no offer comes up by itself while the player chooses here.
+        // The popup counts as a button, so that no offer comes up by itself while the player chooses here.
         if (!_isHiding)
             Airspace.Current.NoteButton(_air.Room);
     }

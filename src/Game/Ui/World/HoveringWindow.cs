@@ -32,7 +32,7 @@ public abstract class HoveringWindow : HoveringPopup
         base.OnLateUpdate();
     }
 
-    /// <summary>Keeps the popup over its place, and over a hero behind that. Without room it goes aside, and only its tail stays with the place.</summary>
+    /// <summary>Keeps the popup over its place, and over a hero who stands behind the place. Without room it goes aside, and only its tail stays with the place.</summary>
     private void Follow()
     {
         if (!_anchor.IsAlive() || Transform.Parent?.GetComponent<Box>() is not { } window || !Helpers.WorldToScreenPoint(_anchor.Position, window, out var place))

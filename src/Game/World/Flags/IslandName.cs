@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Shows the name that the player gave to an island.</summary>
 public sealed class IslandName : DeferredBehaviour
 {
-    [Authored(IsMain = true)] private Text? _name;          // found on this object unless content names another
+    [Authored(IsMain = true)] private Text? _name;          // if null, found on this object
     [Authored] private bool _autoUpdate = true;             // it follows the island on which the player is
     [Authored] private SceneObject? _plaque;                // hidden while there is no name
 

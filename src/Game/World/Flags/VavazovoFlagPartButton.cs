@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class VavazovoFlagPartButton : Component
 {
     [Authored] private VavazovoFlagPartType _type;
-    [Authored] private LoomButton? _button;                 // found on this object unless content names another
+    [Authored] private LoomButton? _button;                 // if null, found on this object
     [Authored] private SceneObject _chosen = null!;         // seen while the player changes this part
 
     public event Action<VavazovoFlagPartType>? TabWasPressed;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public abstract class BaseGate : Component
 {
     [Authored] private bool _isCaveEntering;                    // leads into a cave and may have to rest; else this is the way back
-    [Authored] private LevelReloadTrigger? _trigger;            // found among the children unless content names another
+    [Authored] private LevelReloadTrigger? _trigger;            // if null, found among the children
     [Authored] private CaveTimer? _caveTimer;                   // without one the gate never rests
     [Authored] private SkipButtonHandler? _skipButtonHandler;
 

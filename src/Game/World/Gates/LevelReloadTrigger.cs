@@ -9,7 +9,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
     private const float LeastRoundHeading = 0.85f;          // the cosine for a round gate: at a wider angle the hero would run against it
     private const float Shoulder = 0.3f;                    // metres; a hero who would miss the gate by less runs against its frame, and wants to go in
 
-    [Authored] private BaseGate? _caveGate;                  // found among the parents unless content names another
+    [Authored] private BaseGate? _caveGate;                  // if null, found among the parents
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
     [Authored] private bool _isSolid;                       // the hero cannot walk into it, and goes in when he runs against it
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle

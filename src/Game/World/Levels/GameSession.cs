@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class GameSession : Singleton<GameSession>
 {
-    [Authored] private Canvas? _canvas;                     // found on this object unless content names another
+    [Authored] private Canvas? _canvas;                     // if null, found on this object
     [Authored] private TaskCard? _taskCard;
 
     private readonly BalanceReport _balance = new();

@@ -82,7 +82,7 @@ public sealed partial class Location
         yield return Wait.Frame;
         World.ActiveScene = SceneObject.Scene!;
         GameplayCamera.Instance?.StopFocusCoroutine();
-        // Samples have a hero of their own, or none at all.
+        // Sample scenes, which show developers a single feature, have a hero of their own or none at all.
         _playerCharacter = World.Find<PlayerCharacter>() ?? (_playerCharacterSpawnPoint is null ? null : PlayerCharacter.Create());
         MakeRoom();
         BringPrincess();

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A piece of beach where boats land.</summary>
 public sealed class Sand : Component, ITriggerTarget
 {
-    [Authored(IsMain = true)] private BoxCollider? _collider;       // found on this object unless content names another
+    [Authored(IsMain = true)] private BoxCollider? _collider;       // if null, found on this object
 
     public event Action<ITriggerTarget>? Disabled;
 

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A part of a level in which one place of each kind is open at a time.</summary>
 public sealed class Zone : Component
 {
-    [Authored] private EntityId? _enityId;              // found on this object unless content names another
+    [Authored] private EntityId? _enityId;              // if null, found on this object
     [Authored] private IslandEnemySet? _islandEnemySet; // the enemies who hold the zone
 
     public string Id => (_enityId ??= GetComponent<EntityId>())?.Id ?? SceneObject.Name;

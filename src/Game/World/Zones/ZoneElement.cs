@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>One of several places of a kind in a zone, of which one is open at a time.</summary>
 public abstract class ZoneElement<T> : ZoneMultyInstanceBehaviour<Zone, T> where T : ZoneElement<T>
 {
-    [Authored] private EntityId? _enityId;              // found on this object unless content names another
+    [Authored] private EntityId? _enityId;              // if null, found on this object
     [Authored] private bool _useFirst;
 
     private Zone? _type;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What can be gathered in a zone that enemies hold. It bears the id of these enemies' set.</summary>
 public sealed class ZoneObjectsSet : Component
 {
-    [Authored] private EntityId? _entityId;             // found on this object unless content names another
+    [Authored] private EntityId? _entityId;             // if null, found on this object
     [Authored] private List<ResourceEmitter> _resourceEmitters = [];
 
     public string Id => (_entityId ??= GetComponent<EntityId>())?.Id ?? SceneObject.Name;

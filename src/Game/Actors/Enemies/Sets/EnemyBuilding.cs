@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A building that belongs to the enemies. Towers among them shoot.</summary>
 public sealed class EnemyBuilding : AIEntity<EnemyBuilding, AIEnemyType>, IEnemy
 {
-    [Authored] private EntityId? _entityId;                     // found on this object unless content names another
+    [Authored] private EntityId? _entityId;                     // if null, found on this object
     [Authored] private BaseAttack? _attack;
     [Authored] private CharacterHealthTrigger? _attackTrigger;
 

@@ -8,7 +8,7 @@ public sealed class IslandEnemySet : Component
     private const float Earshot = 6.5f;                         // metres from which enemies hear the alarm of another
     private const int MostAtOnce = 3;
 
-    [Authored] private EntityId? _entityId;                     // found on this object unless content names another
+    [Authored] private EntityId? _entityId;                     // if null, found on this object
     [Authored] private BaseGate? _gate;                         // the way in; without one the zone is open
     [Authored] private List<AIEnemy> _enemies = [];
     [Authored] private List<EnemyBuilding> _enemieBuildings = [];

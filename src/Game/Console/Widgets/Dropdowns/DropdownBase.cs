@@ -55,7 +55,7 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
         }
     }
 
-    /// <summary>The selected value. Setting one that is not in the list selects nothing.</summary>
+    /// <summary>The selected value. A value that is not in the list selects nothing.</summary>
     public TValue? Value
     {
         get => _value;
@@ -84,7 +84,7 @@ public abstract class DropdownBase<TSelf, TValue> : ViewedWidget, IValueApi<TVal
         return (TSelf)this;
     }
 
-    /// <param name="text">The text in the list; null for that of the value.</param>
+    /// <param name="text">The text in the list; null for the text of the value.</param>
     public TSelf AddItem(TValue value, string? text = null)
     {
         Items.Add(value, text);

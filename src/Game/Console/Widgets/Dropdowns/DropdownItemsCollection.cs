@@ -7,7 +7,7 @@ public sealed class DropdownItemsCollection<T> : System.Collections.ObjectModel.
 {
     public List<string> OptionsList { get; } = [];
 
-    /// <param name="text">The text in the list; null for that of the value.</param>
+    /// <param name="text">The text in the list; null for the text of the value.</param>
     public void Add(T value, string? text = null) => Insert(Count, value, text);
 
     /// <inheritdoc cref="Add(T, string?)"/>

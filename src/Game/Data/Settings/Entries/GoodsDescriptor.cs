@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tidemark.Game;
 
-/// <summary>All that the settings say about one kind of goods. A value of 0, or a missing one, does not apply to them.</summary>
+/// <summary>All that the settings say about one kind of goods. A value that is 0 or missing does not apply to these goods.</summary>
 public sealed partial class GoodsDescriptor
 {
     private const float Soon = 60;                      // seconds

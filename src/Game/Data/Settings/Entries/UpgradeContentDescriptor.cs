@@ -12,7 +12,7 @@ public sealed class UpgradeContentDescriptor
     /// <summary>The goods for which the upgrade makes room; None for all other upgrades.</summary>
     [field: Authored] public ResourceType Goods { get; init; } = ResourceType.None;
 
-    /// <summary>The upgrade's own picture; else that of its goods, or of the model with the upgrade's name.</summary>
+    /// <summary>The upgrade's own picture, else the picture of its goods, or of the model with the upgrade's name.</summary>
     public Sprite? Icon => _icon ??= Goods == ResourceType.None ? World.Current.Content.Find<Sprite>(UpgradeType.ToString()) : GameSettings.Instance.GetResourceIcon(Goods);
 
     public Sprite? BoostIcon => _boostIcon ?? Icon;

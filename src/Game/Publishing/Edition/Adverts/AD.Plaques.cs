@@ -10,7 +10,7 @@ public static partial class AD
     /// <param name="onPlayed">Called when the advert was shown, with whether it may be shown again.</param>
     /// <param name="onFailed">Called when the advert could not be shown.</param>
     /// <param name="onNotReady">Called when there was no advert.</param>
-    /// <param name="onCompleted">Called last, after any of the others.</param>
+    /// <param name="onCompleted">Called last, after any of the other callbacks.</param>
     public static void OpenPlaque(string adName, Action<bool>? onPlayed = null, Action? onFailed = null, Action? onNotReady = null, Action? onCompleted = null)
     {
         if (GetRefusal() is { } refusal)

@@ -13,7 +13,7 @@ public static partial class AD
     /// <param name="onPlayed">Called when the video was watched to its end, with whether it may be watched again.</param>
     /// <param name="onFailed">Called when the video was not watched to its end.</param>
     /// <param name="onNotReady">Called when there was no video.</param>
-    /// <param name="onCompleted">Called last, after any of the others.</param>
+    /// <param name="onCompleted">Called last, after any of the other callbacks.</param>
     public static void OpenVideo(string adName, Action<bool>? onPlayed, Action? onFailed = null, Action? onNotReady = null, Action? onCompleted = null)
     {
         var request = new VideoRequest(adName, onPlayed, onFailed, onNotReady, onCompleted);

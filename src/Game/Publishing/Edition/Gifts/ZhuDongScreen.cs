@@ -26,7 +26,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
     private SceneObject? _hiddenTutorial;
     private bool _isGiven;
 
-    /// <summary>Ignored: the popup chooses its gift itself.</summary>
+    /// <summary>The values are ignored: the popup chooses its gift itself.</summary>
     public sealed record Parameters(int XFactor = 0, int Coins = 0);
 
     public sealed record Result(bool Earned);

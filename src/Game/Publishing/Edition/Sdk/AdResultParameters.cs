@@ -9,9 +9,9 @@ public sealed class AdResultParameters
     /// <summary>What the advert has earned the publisher.</summary>
     public int ecpm { get; set; }
 
-    /// <summary>Whether the player may watch another one; 0 stands for yes.</summary>
+    /// <summary>Whether the player may watch another advert; 0 stands for yes.</summary>
     public int isPlayAgain { get; set; } = 1;
 
-    /// <summary>Whether the player may watch another one for the same reward.</summary>
+    /// <summary>Whether the player may watch another advert for the same reward.</summary>
     public bool GetIsPlayAgain() => isPlayAgain == 0;
 }

@@ -57,7 +57,7 @@ public sealed partial class Task
     }
 
     /// <summary>Begins further steps when this task has completed.</summary>
-    /// <returns>The task of those steps.</returns>
+    /// <returns>The task that runs the further steps.</returns>
     public Task ContinueWith(IEnumerator<Wait>? routine, Action<Task>? onCompleted = null)
     {
         var next = Create(routine, onCompleted);
@@ -65,7 +65,7 @@ public sealed partial class Task
         return next;
     }
 
-    /// <summary>Lets the other task wait until this one has completed.</summary>
+    /// <summary>Lets another task begin when this one has completed.</summary>
     public Task ContinueWith(Task next)
     {
         next.IsPaused = true;

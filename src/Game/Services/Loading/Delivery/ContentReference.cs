@@ -5,7 +5,7 @@ public class ContentReference(string assetGuid)
 {
     public string AssetGuid { get; } = assetGuid;
 
-    /// <summary>The name of a part of the content, or that of the whole.</summary>
+    /// <summary>The name of the wanted part of the content; the name of the whole content if no part is named.</summary>
     public string SubObjectName { get; init; } = assetGuid;
 
     public object RuntimeKey => AssetGuid;

@@ -45,7 +45,7 @@ public static class BidirectionalTextUtils
         }
     }
 
-    /// <summary>The character at a place. Half a surrogate pair without its other half also counts as one.</summary>
+    /// <summary>The character at a place. One half of a surrogate pair without the other half also counts as a character.</summary>
     private static int Read(ReadOnlySpan<char> text, int at, out int length)
     {
         var isWhole = Rune.DecodeFromUtf16(text[at..], out var rune, out length) == System.Buffers.OperationStatus.Done;

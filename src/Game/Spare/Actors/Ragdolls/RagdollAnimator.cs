@@ -43,7 +43,7 @@ public sealed class RagdollAnimator : Component
         _ragdoll.AddTorque(new Vector3(World.Random.Range(Torque), World.Random.Range(Torque), World.Random.Range(Torque)));
     }
 
-    /// <summary>Lets the figure stand again at once, where it waits for an animation.</summary>
+    /// <summary>Lets the figure stand again at once. It keeps still until <see cref="InitAnimator"/> gives it an animation.</summary>
     public void DisableRagdoll()
     {
         if (!_ragdoll.IsActive)
@@ -87,7 +87,7 @@ public sealed class RagdollAnimator : Component
         Animate(true);
     }
 
-    /// <summary>Plays one frame of the animation, which leaves the limbs where it has put them.</summary>
+    /// <summary>Plays one frame of the animation. Afterwards the limbs stay where the animation has put them.</summary>
     private void AdvanceAnimator()
     {
         Animate(true);
@@ -109,7 +109,7 @@ public sealed class RagdollAnimator : Component
         }
     }
 
-    /// <summary>Turns the figure, so that it goes on to lie the way it has fallen.</summary>
+    /// <summary>Turns the figure until its head points where it pointed after the fall. The animation does not know how the figure has fallen.</summary>
     private void KeepFacing(Vector3 facing)
     {
         var present = FindFacing();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Turns all that it gets into products at once, each unit by itself.</summary>
+/// <summary>A factory that turns goods into products. It works on all of them at the same time, not on one after the other.</summary>
 public sealed class ResourceSimultaniousProcessingFactory : Component, IFillable
 {
     private const int OutputLimit = 10;
@@ -12,7 +12,7 @@ public sealed class ResourceSimultaniousProcessingFactory : Component, IFillable
     [Authored] private ResourceStorage _toStorage = null!;
     [Authored] private ResourceStorage _bufferStorage = null!;
     [Authored] private float _interval = 1;         // seconds for a unit, if the settings have no rate
-    [Authored] private int _limit;                  // units at once
+    [Authored] private int _limit;                  // the most units that it works on at the same time
 
     public event Action? OnStartProcess;
     public event Action? OnProcessed;

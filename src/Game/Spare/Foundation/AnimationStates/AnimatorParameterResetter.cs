@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Puts a parameter back to nothing when a state begins.</summary>
+/// <summary>Resets a parameter of the animator when a state begins.</summary>
 public sealed class AnimatorParameterResetter : StateBehaviour
 {
     [Authored] private ParameterType _type;

@@ -21,7 +21,7 @@ public sealed class ChildrenTransformFreezer : Component
     {
         if (Transform.Version == _seenPlace)
             return;
-        // A size of zero cannot be made up for. The children are put right when the parent has a size again.
+        // While the parent has a size of zero, the children cannot keep theirs. They are put right when the parent has a size again.
         if (Transform.LocalScale is { X: 0 } or { Y: 0 } or { Z: 0 })
             return;
         var turn = _rotation * Quaternion.Conjugate(Transform.Rotation);

@@ -17,10 +17,10 @@ public sealed class Sparkable : Component
             gleam.OnCompleted(completed);
     }
 
-    /// <summary>Sets the start of the gleam to where it is now.</summary>
+    /// <summary>Makes the present place of the gleam its start.</summary>
     public void SaveFromPosition() => _from = Place;
 
-    /// <summary>Sets the end of the gleam to where it is now.</summary>
+    /// <summary>Makes the present place of the gleam its end.</summary>
     public void SaveToPosition() => _to = Place;
 
     /// <summary>Runs the gleam once, to look at it.</summary>

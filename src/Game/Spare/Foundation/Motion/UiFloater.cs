@@ -17,7 +17,7 @@ public sealed class UiFloater : Component
     protected override void OnEnabled()
     {
         DriftAcross();
-        // The other axis starts later, so the way is never a straight line.
+        // The drift up and down starts later than the one to the sides, so the way is never a straight line.
         _delayed = this.Delayed(DriftUpright, _time * 0.2f);
     }
 

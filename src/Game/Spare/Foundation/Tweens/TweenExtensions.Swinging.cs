@@ -4,20 +4,20 @@ namespace Tidemark.Game;
 
 public static partial class TweenExtensions
 {
-    /// <summary>Rocks to both sides without end, even while the game is paused. The angles are fixed, so it comes to rest upright.</summary>
+    /// <summary>Rocks to both sides without end, even while the game is paused. The object rocks around upright, however it was turned before.</summary>
     /// <param name="value">Degrees to each side.</param>
-    /// <param name="speed">Seconds of each quarter.</param>
+    /// <param name="speed">Seconds from upright to one side, or back.</param>
     public static Sequence DOShakeInfinite(this Transform transform, float value, float speed) =>
         WithoutEnd(Begin(transform).AppendShake(transform, value, _ => speed));
 
     /// <summary>Grows and shrinks without end, even while the game is paused.</summary>
-    /// <param name="value">How much it grows and shrinks.</param>
-    /// <param name="speed">Seconds of each quarter.</param>
+    /// <param name="value">How much the object grows and shrinks.</param>
+    /// <param name="speed">Seconds from the usual size to the largest or smallest one, or back.</param>
     public static Sequence DOBounceInfinite(this Transform transform, float value, float speed) =>
         WithoutEnd(Begin(transform).AppendPulse(transform, value, _ => speed));
 
     /// <summary>Blinks softly without end.</summary>
-    /// <param name="speed">Seconds of each half.</param>
+    /// <param name="speed">Seconds to fade in, and again to fade out.</param>
     public static Sequence DOFadeInfinite(this Graphic graphic, float speed)
     {
         var target = graphic.ToFadeTarget();
@@ -30,10 +30,10 @@ public static partial class TweenExtensions
     }
 
     /// <summary>Rocks a number of times, each time stronger.</summary>
-    /// <param name="value">Degrees to each side at the end.</param>
-    /// <param name="minSpeed">Seconds of the first quarter.</param>
-    /// <param name="maxSpeed">Seconds of the last quarter.</param>
-    /// <param name="startingLerp">The share of that growth with which it begins, from 0 to 1.</param>
+    /// <param name="value">What the last swing reaches: degrees to each side, or the share by which the size changes.</param>
+    /// <param name="minSpeed">Seconds of the first quarter of the first swing.</param>
+    /// <param name="maxSpeed">Seconds of the last quarter of the last swing.</param>
+    /// <param name="startingLerp">How far the growth has already come at the first swing, from 0 to 1.</param>
     public static Sequence DOShakeLoops(this Transform transform, float value, float minSpeed, float maxSpeed, int loops, float startingLerp = 0) =>
         Repeat(transform, AppendShake, value, minSpeed, maxSpeed, loops, startingLerp);
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The road of the home's levels, on which the next one can be bought. In play that happens at the doors of the rooms.</summary>
+/// <summary>The road of the home's levels, on which the next level can be bought. In play, levels are bought at the doors of the rooms.</summary>
 public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgradeScreen.Input, HomeUpgradeScreen.Result>
 {
     private const string Placement = "home_upgrade";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for so many animals of a kind on their farm.</summary>
+/// <summary>Asks for a number of animals of one kind on their farm.</summary>
 public sealed class PurchaseAnimalMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private AIAnimalType _animalType;
@@ -11,7 +11,7 @@ public sealed class PurchaseAnimalMissionCondition : MissionCondition
 
     protected override void OnInitialize()
     {
-        // No farm holds more animals than that.
+        // A mission that asks for as many animals as the farm can hold, or for more, is done at once.
         if (TargetValue >= GameSettings.Instance.GetMaxAnimalCount(_animalType))
             ForceComplete();
         CurrentValue = Save.GetAnimalCount(_animalType);

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A gift that fills up over several levels. The classes below decide how it looks.</summary>
+/// <summary>A gift that fills up over several levels. Derived classes decide how it looks.</summary>
 public abstract class BaseGiftController : Component
 {
     protected const float BlinkTime = 0.3f;             // seconds, like all times here

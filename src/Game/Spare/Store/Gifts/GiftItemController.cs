@@ -7,7 +7,7 @@ public sealed class GiftItemController : BaseGiftController
 {
     private const float MostSize = 1.4f;
 
-    [Authored] private UI3DGiftView _defaultGift = null!;       // for a gift without a look
+    [Authored] private UI3DGiftView _defaultGift = null!;       // shown for a gift without a look of its own
     [Authored] private Confetti? _confetti;
 
     private UI3DGiftView? _gift;

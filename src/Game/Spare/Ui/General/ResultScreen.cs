@@ -10,7 +10,7 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
 
     [Authored] private Group _shade = null!;
     [Authored] private Text? _caption;
-    [Authored] private Text? _giftPercent;              // the gift writes into it
+    [Authored] private Text? _giftPercent;              // the gift writes its percentage here
     [Authored] private GiftItemController _giftViewController = null!;
     [Authored] private GiftBoxController _giftBoxController = null!;
     [Authored] private Announcer _announcer = null!;
@@ -33,7 +33,7 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
 
         public int Reward { get; init; }
 
-        /// <summary>How much more a video brings.</summary>
+        /// <summary>A video multiplies the reward by this number.</summary>
         public int RewardMultiplier { get; init; } = 3;
 
         public bool AllowToShowRateApp { get; init; } = true;
@@ -42,10 +42,10 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
         public GiftViewType GiftViewType { get; init; }
         public GiftType GiftType { get; init; }
 
-        /// <summary>From 0 to 1, before this level.</summary>
+        /// <summary>How full the gift was before this level, from 0 to 1.</summary>
         public float GiftProgress { get; init; }
 
-        /// <summary>What this level adds.</summary>
+        /// <summary>How much this level adds to the gift, from 0 to 1.</summary>
         public float GiftProgressDiff { get; init; }
 
         /// <summary>Whether a full gift opens only for a video.</summary>
@@ -54,7 +54,7 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
 
     public sealed record Output
     {
-        /// <summary>What was paid.</summary>
+        /// <summary>The money that the player has got.</summary>
         public int Reward { get; set; }
 
         public bool IsGiftUnlocked { get; set; }
@@ -117,7 +117,7 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
         PlayIn();
     }
 
-    // While a gift is offered, this declines it.
+    // Pays the reward and leaves. While a gift is offered, it only declines the gift.
     private void GoOn()
     {
         if (_giftRewardedVideoButton.SceneObject.IsActive)

@@ -6,14 +6,14 @@ public sealed class StartScreen : UIScreen<StartScreen, StartScreen.Input>
     private const float PartTime = 0.4f;
     private const float PartDelay = 0.1f;
 
-    [Authored] private Group _caption = null!;                  // holds the level
+    [Authored] private Group _caption = null!;                  // shows the number of the level
     [Authored] private LocalizedTextModule _level = null!;
     [Authored] private LoomButton _startButton = null!;
     [Authored] private Text _startButtonText = null!;
 
     private bool _hasCaption;
 
-    /// <param name="Level">0 for none.</param>
+    /// <param name="Level">The number of the level; 0 shows none.</param>
     public sealed record Input(int Level = 0);
 
     protected override void OnLoaded(Input? parameters)

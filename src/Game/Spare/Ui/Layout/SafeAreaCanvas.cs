@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a panel hold on to the part of the window that nothing covers.</summary>
+/// <summary>Keeps a panel inside the part of the window that no notch or round corner covers.</summary>
 public sealed class SafeAreaCanvas : Component, INeedsBox
 {
     [Authored] private Box? _safeZoneRectTransform;
     [Authored] private bool _callInStart;
-    [Authored] private Edges _negateSafeZoneBy;                  // pixels that the panel gets back
+    [Authored] private Edges _negateSafeZoneBy;                  // pixels at each edge by which the panel may reach into the covered part after all
 
     public void ApplySafeArea()
     {

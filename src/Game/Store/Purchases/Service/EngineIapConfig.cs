@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the game sells, and what it wants to know of earlier runs.</summary>
+/// <summary>The settings of the purchase service: what the game sells, and what happens to purchases from earlier runs.</summary>
 public sealed class EngineIapConfig
 {
     // What the player reads during a purchase, where there is no translation.

@@ -27,7 +27,7 @@ internal abstract class FocusMode(object? front)
     /// <summary>How many screens lie over one another.</summary>
     public int Depth { get; } = front is IUIScreen ? UIScreenLayout.Screens.Count : 0;
 
-    /// <summary>The button in play that Space presses, so that the player can be told.</summary>
+    /// <summary>The button in play that Space presses, so that a sign can name the key on it.</summary>
     public virtual Component? Named => null;
 
     /// <summary>The button in play to which Tab leads, as there is news behind it.</summary>
@@ -37,7 +37,7 @@ internal abstract class FocusMode(object? front)
     protected static UiFocus Focus => World.Current.Ui.Focus;
 
     /// <summary>Answers the keys of a tick.</summary>
-    /// <returns>The mode that has the keys from now on; null for the one that belongs to what is in front.</returns>
+    /// <returns>The mode that has the keys from now on; null for the mode that fits the screen or window in front.</returns>
     public virtual FocusMode? Take(FocusKeys keys)
     {
         var way = keys.ReadStep(out var isHeld);
@@ -55,7 +55,7 @@ internal abstract class FocusMode(object? front)
         _ => this,
     };
 
-    /// <param name="isHeld">Whether the player has held this direction before and the frame goes on.</param>
+    /// <param name="isHeld">Whether the player still holds the key, so that the frame goes on by itself.</param>
     protected virtual FocusMode? Go(Vector2 way, bool isHeld) => this;
 
     protected abstract FocusMode? Press();

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Keys move the frame in a page, or among what the tutorial leaves free while it holds the game.</summary>
+/// <summary>Keys move the frame in a page, or among the widgets that the tutorial leaves free while it holds the game.</summary>
 internal class PageMode : FocusMode
 {
     protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
     protected const float Reading = 1.5f;               // seconds after which the player has read the price
-    private const float Surprise = 0.25f;               // seconds in which a key was still meant for what was there before the page
+    private const float Surprise = 0.25f;               // seconds; a key that is pressed so soon after the page has come was meant for what was there before
 
     private readonly double _start;
     private readonly bool _isSudden;
@@ -48,10 +48,10 @@ internal class PageMode : FocusMode
         // A price is only framed at first: the player must see what he buys.
         if (keys.Wish != FocusWish.Press || IsOnPrice)
             return this;
-        // A list has a main button in each line. The frame may stand on another than the first, such as the one a mission asks for.
+        // A list has a main button in each line. The frame may stand on the button of a later line, such as the one that a mission asks for.
         if (Focus.PressHere(FocusRole.Main) || IsPrice(Focus.Find(FocusRole.Main)) || Focus.Press(FocusRole.Main))
             return this;
-        // A page that has brought no widgets, such as a story, waits for any key. No frame could show that first.
+        // A page that has brought no widgets, such as a story, waits for any key: there is nothing around which a frame could be shown first.
         if (Focus.IsGround && Age >= UiFocus.EnteringTime)
             Focus.Press();
         return this;

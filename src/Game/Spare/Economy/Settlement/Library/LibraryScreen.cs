@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows better ways to dig for gems on the same track as the laboratory. The mines themselves are improved elsewhere.</summary>
+/// <summary>Shows better ways to dig for gems, on a track of cards as in the laboratory. The mines themselves are improved elsewhere.</summary>
 public sealed class LibraryScreen : TrackScreen<LibraryScreen, object?, ResourceMineGradeItemView>
 {
     public ResourceMineGradeItemView CreateItem(ResourceMineGradeSettings grade, int index)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for so many levels of all gem mines together.</summary>
+/// <summary>Asks for a number of levels of all gem mines together.</summary>
 public sealed class SetResourceMinesGradesLevelMissionCondition : MissionCondition
 {
     public override Transform? GetCameraFocus(Transform? defaultTarget) => defaultTarget ?? Link?.GetPreviewObject();

@@ -26,14 +26,14 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
         }
     }
 
-    /// <summary>Reads the list, unless it has been read already.</summary>
+    /// <summary>Reads the stored list of gifts, unless it has been read already.</summary>
     public void InitGameData()
     {
         if (!_init)
             InitDta();
     }
 
-    /// <summary>How far a gift is; some expire after a week. Null, with an error in the log, for an unknown one.</summary>
+    /// <summary>How many videos were watched for a gift; some gifts expire after a week. Null, with an error in the log, for an unknown gift.</summary>
     public WatchVideo? GetGiftData(string name)
     {
         var found = Find(name);
@@ -47,7 +47,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
     public bool GiftUnlocked(string name) => Find(name) is { geted: true };
     public bool VipUnlocked() => GiftUnlocked("vip");
 
-    /// <summary>Counts a video.</summary>
+    /// <summary>Counts a video that was watched for the gift.</summary>
     /// <returns>Whether the gift was earned just now.</returns>
     public bool SetMonsterData(string name)
     {
@@ -92,7 +92,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
         World.Preferences.Flush();
     }
 
-    /// <summary>Names as in the stored list.</summary>
+    /// <summary>How many videos were watched for a gift. The names are those in the stored list.</summary>
     public sealed class WatchVideo
     {
         public string name { get; set; } = "";

@@ -9,7 +9,7 @@ public sealed class Promise
     private Action<object[]>? _actReject;
     private object[] _paras = [];
 
-    /// <summary>Makes a promise that settles with the one whose chain it joins.</summary>
+    /// <summary>Makes a promise to add to the chain of another one, with which it settles.</summary>
     public Promise() { }
 
     /// <param name="handler">Runs at once, and gets two functions: one resolves the promise, the other rejects it, now or later.</param>

@@ -9,11 +9,11 @@ public sealed class DevicePerformanceDetecter : SingletonBehaviour<DevicePerform
     private const string IsDetectedKey = "DevicePerformanceChecker.IsDetected";
     private const string IsLowQualityKey = "DevicePerformanceChecker.IsLowQuality";
     private const int Frames = 11;
-    private const int Batch = 100;                      // pictures
+    private const int Batch = 100;                      // pictures that are drawn before the time is checked again
     private const int MostBatches = 1000;
-    private const double FrameTime = 16;                // milliseconds
-    private const double LowScore = 120;                // pictures in a millisecond
-    private const int Side = 64;                        // pixels
+    private const double FrameTime = 16;                // milliseconds of drawing in each frame
+    private const double LowScore = 120;                // pictures in a millisecond; a device that draws fewer is slow
+    private const int Side = 64;                        // pixels along each side of the picture
 
     public static bool IsDetected => GameData.GetBool(IsDetectedKey);
     public static bool IsLowQuality => GameData.GetBool(IsLowQualityKey);
