@@ -101,11 +101,27 @@ public sealed class FeastTests
         level.Run(20);
         Assert.InRange(Vector3.Distance(level.Hero.Position, stone.Position), 0, 1);
 
-        // By now the arrow leads home over this stone. One step says that he wants to go there.
+        // By now the arrow leads home, but over the island: the other stone lies across the water from his house.
         AssertArrowAtHome(level);
         level.Walk(Key.Up, 0.05f);
         level.Run(2);
-        Assert.InRange(Vector3.Distance(level.Hero.Position, Teleport.GetInstance("portal")!.Transform.Position), 0, 1);
+        Assert.InRange(Vector3.Distance(level.Hero.Position, stone.Position), 0, 1.5f);
+    }
+
+    /// <summary>His find would lie over the view of the last morning.</summary>
+    [Fact]
+    public void WhoWakesOnSoftSandDigsOnlyOnceHeHasMoved()
+    {
+        using var level = new PlayedLevel();
+        BeginEvening(level);
+        new Player(level).ChangeHouse(goesIn: true);
+        Assert.True(level.World.RunUntil(() => HomeRoomSet.Instance is null && Location.WasPlayerSpawned, 15));
+        var hole = level.World.FindAll<ResourceHole>(includeInactive: true).MinBy(hole => Vector3.Distance(hole.Transform.Position, level.Hero.Position))!;
+        hole.Active = true;
+        level.Run(25);
+        Assert.True(hole.HoleEmitter.Health > 0);
+        level.Walk(Key.Right, 0.1f);
+        Assert.True(level.World.RunUntil(() => hole.HoleEmitter.Health <= 0, 4), "He does not dig.");
     }
 
     /// <summary>She would stroll as far as the quarry.</summary>

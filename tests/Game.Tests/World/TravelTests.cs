@@ -109,6 +109,8 @@ public sealed class TravelTests
         Assert.Equal(portal, Teleport.FindShortcut(portal.Transform.Position + 4 * Vector3.UnitX, landing));
         // That is nearer on foot.
         Assert.Null(Teleport.FindShortcut(landing, market));
+        // The hero's house lies near to the portal, but across the water.
+        Assert.Null(Teleport.FindShortcut(new Vector3(23, 0, -2), level.World.Find<HomeDoor>()!.Transform.Position));
         // So the arrow hangs over the stone first.
         level.Warp(landing);
         var arrow = level.World.Find<HintArrow>() ?? HintArrow.Create(landing);

@@ -119,7 +119,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     /// <summary>Whether the collector can strike the emitter, once he turns to it.</summary>
     public bool IsInReach(ResourceCollector collector) =>
-        !IsReviving && HasTool(collector) && (collector.StandingOnPlace || !ResourceEmitterSettings.CollectOnSite)
+        !IsReviving && HasTool(collector) && (collector.HasStoppedHere || !ResourceEmitterSettings.CollectOnSite)
             && GetWay(collector).Length() < MathF.Max(ResourceEmitterSettings.MinCollectorDistance, ResourceEmitterSettings.MaxCollectorDistance) + _breadth;
 
     /// <summary>Whether the collector has stopped just before the emitter, a step too far away.</summary>

@@ -51,6 +51,9 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public float StandTime { get; private set; }
     public bool StandingOnPlace => StandTime > Intent.Stopped;
 
+    /// <summary>Whether the collector has come here to stop. A hero who still stands where the level has begun was only put there.</summary>
+    public bool HasStoppedHere => StandingOnPlace && !(IsPlayer && Doings.Current.Hero is { IsArriving: true });
+
     /// <summary>Seconds since the last move or blow, without the time in which the camera showed the player something else.</summary>
     public float RestTime { get; private set; }
 

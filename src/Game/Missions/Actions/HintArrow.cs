@@ -19,6 +19,7 @@ public sealed class HintArrow : FactoryProduct
     private const float Far = 3.5f;                         // metres from the goal; if the hero stands still farther away, the player seems lost, and the arrow may cover more
     private const float Beside = 6;                         // metres; if the camera shows something so near to the goal, the arrow belongs there
     private const float MostForward = 5;                    // metres that the arrow comes towards the player, at most
+    private const float Stray = 3;                          // metres that the hero or the goal may move before the way over the tide stones is measured again
     private const int Steps = 9;                            // how often the search for the arrow's place halves the way; then the place is right to a centimetre
     private const float Height = 2.2f;                      // metres from the tip of the arrow to its top, with room for its hop
     private const float Side = 0.75f;                       // metres on the screen from the middle of the arrow to each side
@@ -36,6 +37,7 @@ public sealed class HintArrow : FactoryProduct
     private float _height;                                  // metres from the thing to the tip
     private float _wantedHeight;                            // the height as last measured, to which the arrow glides
     private double _nextLook;                               // the second at which the thing is measured again
+    private (Vector3 Here, Vector3 Goal, Teleport? Stone) _shortcut;      // the last answer to whether a tide stone spares the hero a long way, and for which places it holds
     private float _forward;                                 // metres by which the arrow has come towards the player
     private float _size;                                    // size of the arrow while it has room
 
@@ -73,6 +75,7 @@ public sealed class HintArrow : FactoryProduct
     public void Initialize(Vector3 position, Vector3? goal = null)
     {
         (_tip, Goal, Stone) = (position, goal ?? position, null);
+        _shortcut.Here = new Vector3(float.PositiveInfinity);
         Transform.Position = position;
         Transform.LocalScale = Vector3.One;
         (_shape.LocalPosition, _forward, _size) = (Vector3.Zero, 0, 1);
@@ -91,7 +94,7 @@ public sealed class HintArrow : FactoryProduct
         if (_thing.IsAlive())
             StayOverThing(_thing);
         // While the camera shows the goal, the arrow hangs there, and not over a tide stone on the way.
-        Stone = Doings.Current.Hero is { } hero && Eye.IsFree(Attention.Camera) ? Teleport.FindShortcut(hero.Transform.Position, Goal) : null;
+        Stone = Doings.Current.Hero is { } hero && Eye.IsFree(Attention.Camera) ? FindStone(hero.Transform.Position) : null;
         Transform.Position = Stone is null ? _tip : Next + OverFlat * Vector3.UnitY;
         _air.IsTaken = HasRoom();
         var size = Numbers.MoveTowards(Transform.LocalScale.X, _air.IsTaken ? _size : Smallest, Speed * Clock.Step);
@@ -104,6 +107,13 @@ public sealed class HintArrow : FactoryProduct
         if (World.Find<IGameplayCamera>() is not { } view)
             return;
         _shape.Position = Vector3.Lerp(Transform.Position - _forward * Vector3.UnitZ, view.Camera.Transform.Position, Closer);
+    }
+
+    private Teleport? FindStone(Vector3 here)
+    {
+        if (Vector3.Distance(here, _shortcut.Here) > Stray || Vector3.Distance(Goal, _shortcut.Goal) > Stray)
+            _shortcut = (here, Goal, Teleport.FindShortcut(here, Goal));
+        return _shortcut.Stone.IsAlive() ? _shortcut.Stone : null;
     }
 
     private void StayOverThing(Transform thing)

@@ -10,6 +10,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 {
     private const float HiddenTime = 0.1f;                      // seconds for which the hero is gone between two stones
     private const float Worth = 20;                             // metres on foot that the stones have to spare the hero, at least
+    private const float Within = 4;                             // metres from the middle of a building to the ground before it, at most
 
     [Authored] private string _id = "";
     [Authored(Names = typeof(TextNames))] private string _wayKey = "";      // names this place, such as "To the pier"; the player reads it at the other stone
@@ -39,13 +40,18 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     public static bool IsActive(string id) => GetInstance(id) is not null;
     public static Teleport? GetInstance(string id) => Awake.Find(stone => stone._id == id);
 
-    /// <summary>The stone to which the hero goes first, as it spares him a long way; none if he is quicker on foot, or has a choice of stones.</summary>
+    /// <summary>
+    /// The stone to which the hero goes first, as it spares him a long way; none if he is quicker on foot, or has a choice of stones. The ways
+    /// on foot are measured, as a goal right across the water may be far away. So ask seldom.
+    /// </summary>
     public static Teleport? FindShortcut(Vector3 here, Vector3 goal)
     {
-        return Awake is not [var one, var other] ? null : IsShorter(one, other) ? one : IsShorter(other, one) ? other : null;
+        if (Awake is not [var one, var other])
+            return null;
+        var (from, to) = Vector3.Distance(here, one.Transform.Position) < Vector3.Distance(here, other.Transform.Position) ? (one, other) : (other, one);
+        return Measure(here, from.Transform.Position) + Measure(to.Transform.Position, goal) + Worth < Measure(here, goal) ? from : null;
 
-        bool IsShorter(Teleport from, Teleport to) =>
-            Vector3.Distance(here, from.Transform.Position) + Vector3.Distance(to.Transform.Position, goal) + Worth < Vector3.Distance(here, goal);
+        static float Measure(Vector3 start, Vector3 end) => World.Current.Navigation.MeasureWay(start, end, Within, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround);
     }
 
     /// <summary>The stone to which this one leads while only two are awake.</summary>
@@ -105,7 +111,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     protected override void OnUpdate()
     {
         if (Targets is [{ StandTime: < Intent.Stopped }, ..])
-            _isOnWay = World.Find<HintArrow>() is { } arrow && FindShortcut(Transform.Position, arrow.Goal) == this;
+            _isOnWay = World.Find<HintArrow>()?.Stone == this;
     }
 
     private void Choose(ResourceCollector traveller)

@@ -252,7 +252,7 @@ public sealed class HeroTests
         using var arena = new Arena(
             "/Finds: { ResourceHoleManager:, FossilResourceHoleDropController: }\n/Hole: { prefab: Hole, EntityId: A, position: 0 0 -1 }",
             prepare: save => save.UnlockUpgrade(UpgradeType.Shovel));
-        arena.Hero.Transform.Rotation = Quaternion.Identity;
+        arena.Walk(Key.Up, 0.1f);
         arena.Run(4);
         Assert.Equal(1, arena.Save.CollectedHoleCount);
     }
