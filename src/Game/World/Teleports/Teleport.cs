@@ -49,7 +49,9 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
         if (Awake is not [var one, var other])
             return null;
         var (from, to) = Vector3.Distance(here, one.Transform.Position) < Vector3.Distance(here, other.Transform.Position) ? (one, other) : (other, one);
-        return Measure(here, from.Transform.Position) + Measure(to.Transform.Position, goal) + Worth < Measure(here, goal) ? from : null;
+        var (start, end, onFoot) = (from.Transform.Position, to.Transform.Position, Measure(here, goal));
+        // Mostly the straight lines are too long already, and the other two ways need no search.
+        return Vector3.Distance(here, start) + Vector3.Distance(end, goal) + Worth < onFoot && Measure(here, start) + Measure(end, goal) + Worth < onFoot ? from : null;
 
         static float Measure(Vector3 start, Vector3 end) => World.Current.Navigation.MeasureWay(start, end, Within, NavMeshLayerMask.Walkable | NavMeshLayerMask.EnemyGround);
     }
