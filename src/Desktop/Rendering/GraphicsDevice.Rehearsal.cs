@@ -58,7 +58,7 @@ internal sealed partial class GraphicsDevice
 
     private void RehearseBlur()
     {
-        // One pixel more on each side: without a graphics card, sides of 2, 4 or 8 pixels have shaders of their own.
+        // Without a graphics card, pictures whose sides are 2, 4 or 8 pixels long need other shaders than all others. So these are one pixel longer.
         var (from, to) = (RenderTexture.Rent(Tiny + 1, Tiny + 1), RenderTexture.Rent(Tiny + 1, Tiny + 1));
         _copier.Copy(from, to, new Material { Paint = Paint.Blur }, 1);
         from.Release();

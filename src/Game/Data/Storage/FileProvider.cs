@@ -110,7 +110,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     {
         for (var round = 0; round < Rehearsals; round++)
         {
-            // Nobody waits for this thread: the world may end before it is done.
+            // The game does not wait until the record is serialized: its world may end before that.
             _ = Task.Run(() => _serializer.Serialize(new MemoryStream(), _files.Read(Path) is { } content ? Unpack(content)! : new T()));
             await _mainThread.Delay(RehearsalPause);
         }

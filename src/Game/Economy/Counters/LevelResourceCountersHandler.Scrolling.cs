@@ -78,7 +78,7 @@ public sealed partial class LevelResourceCountersHandler
 
     /// <summary>
     /// Whether the column should go to a counter that has just grown. Goods for the mission come before all others.
-    /// Other goods that keep coming draw the column away only with their first piece.
+    /// While other goods keep coming, the column goes to them only for the first piece.
     /// </summary>
     private bool IsNews(ResourceIndicator counter)
     {

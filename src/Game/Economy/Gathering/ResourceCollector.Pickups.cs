@@ -111,7 +111,7 @@ public sealed partial class ResourceCollector
                 Take(goods);
                 continue;
             }
-            // Whoever waits beside goods that would fit in wonders why the hero leaves them.
+            // The backpack has room, but it is kept for the task. A player who waits beside the goods wonders why the hero leaves them.
             if (!isExplained && RestTime > Intent.Waiting && Doings.Current.Business == Business.Roam)
             {
                 isExplained = true;
