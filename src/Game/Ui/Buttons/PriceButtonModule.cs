@@ -3,8 +3,6 @@ namespace Tidemark.Game;
 /// <summary>A price on a button. A click pays it, or tells how much is missing.</summary>
 public abstract class PriceButtonModule : LoomButtonModule, IPrice
 {
-    private const float Reading = 1.5f;                 // seconds that the player needs after a purchase to read the next price
-
     private double _newUntil;
     private double _paidAt = double.NegativeInfinity;
 
@@ -37,7 +35,7 @@ public abstract class PriceButtonModule : LoomButtonModule, IPrice
         if (Pay() is > 0 and var missing)
         {
             // Right after a purchase a press is often just one too many, so it does not send the player to the store.
-            if (World.Clock.UnscaledTime < _paidAt + Reading)
+            if (World.Clock.UnscaledTime < _paidAt + IPrice.Reading)
                 SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);
             else
                 NotEnough?.Invoke(missing);

@@ -6,7 +6,6 @@ namespace Tidemark.Game;
 internal class PageMode : FocusMode
 {
     protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
-    protected const float Reading = 1.5f;               // seconds after which the player has read the price
     private const float Surprise = 0.25f;               // seconds; a key that is pressed so soon after the page has come was meant for what was there before
 
     private readonly double _start;
@@ -34,7 +33,7 @@ internal class PageMode : FocusMode
         Focus.Follow(Page);
         if (!Focus.Widget.IsAlive())
             _seenAt = World.Clock.UnscaledTime;
-        _isHasty = keys.IsHammering && Age < Reading;
+        _isHasty = keys.IsHammering && Age < IPrice.Reading;
         _isRunInto &= Age < Glance && keys.WayPause <= Surprise;
         if (!Focus.Widget.IsAlive() || _isRunInto)
             keys.WaitForRest();
