@@ -94,7 +94,7 @@ public sealed class HintArrow : FactoryProduct
         if (_thing.IsAlive())
             StayOverThing(_thing);
         // While the camera shows the goal, the arrow hangs there, and not over a tide stone on the way.
-        Stone = Doings.Current.Hero is { } hero && Eye.IsFree(Attention.Camera) ? FindStone(hero.Transform.Position) : null;
+        Stone = Doings.Current.Hero is { SceneObject.IsActiveInHierarchy: true } hero && Eye.IsFree(Attention.Camera) ? FindStone(hero.Transform.Position) : null;
         Transform.Position = Stone is null ? _tip : Next + OverFlat * Vector3.UnitY;
         _air.IsTaken = HasRoom();
         var size = Numbers.MoveTowards(Transform.LocalScale.X, _air.IsTaken ? _size : Smallest, Speed * Clock.Step);
