@@ -83,8 +83,8 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// Whether goods change hands between the collector and a field on the ground. The hero has to stop on it: he may only run past, or still stand
     /// where the level has begun. If he touches only its edge, he may have come for the tree beside it, so he is served once he waits and does nothing else.
     /// </summary>
-    public bool HasComeTo(Component field) => StandingOnPlace && (!IsPlayer || GameSession.Instance is not { IsRunning: false }
-        && (Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && Doings.Current.Business == Business.Roam));
+    public bool HasComeTo(Component field) => HasStoppedHere
+        && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && Doings.Current.Business == Business.Roam);
 
     /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
