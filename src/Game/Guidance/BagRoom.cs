@@ -31,7 +31,7 @@ public static class BagRoom
         return lacking > room && lacking - LastPieces <= Bag.ResourcesLimit - Bag.ResourcesTotal && Nearest.Factory(type) is null && Nearest.GemMine(type) is null ? lacking : room;
     }
 
-    /// <summary>Whether it is worth a walk to gather so many pieces: all of them fit in, or a good part, and so do the raw goods for one piece.</summary>
+    /// <summary>Whether it is worth a walk to gather so many pieces: all fit in, or more than 1/LeastShare of the backpack is free, and the raw goods for one piece fit in.</summary>
     public static bool IsWorthAWalk(ResourceType type, int count) =>
         CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit / LeastShare);
 
@@ -52,7 +52,7 @@ public static class BagRoom
     }
 
     /// <summary>As <see cref="CountLacking"/>. While the task asks for no goods, counts those for a bridge on the way.</summary>
-    /// <param name="except">Goods that come into the backpack now, and are not counted.</param>
+    /// <param name="except">Goods that come into the backpack now. Those for a bridge or the next mission are not counted.</param>
     /// <param name="looksAhead">Whether the goods for the next mission count if neither task nor bridge asks for any.</param>
     public static int CountTaken(ResourceType except, bool looksAhead)
     {
