@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the camera show a place that is looked up only when the camera leaves.</summary>
+/// <summary>Lets the camera show a place that is looked up only when the player is to see it.</summary>
 public sealed class FocusCameraInfoAction : Component
 {
     [Authored] private float _additionalDelayTime;          // seconds
@@ -8,7 +8,7 @@ public sealed class FocusCameraInfoAction : Component
 
     private Func<Transform?>? _target;
 
-    /// <summary>Whether the camera shows the place just now.</summary>
+    /// <summary>Whether the camera is about to show the place, shows it or comes back from there.</summary>
     public bool IsActive { get; private set; }
 
     public void SetTarget(Func<Transform?> target) => _target = target;

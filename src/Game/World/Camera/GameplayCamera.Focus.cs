@@ -98,7 +98,7 @@ public sealed partial class GameplayCamera
     /// <summary>Whether the player would notice news: no screen hides the level, and he neither watches a celebration nor reads a headline.</summary>
     private bool HasPlayersEye => Eye.IsFree(MomentRank.Find, Attention.Elsewhere | Attention.Headline);
 
-    /// <summary>Whether the player wants the camera back. A short pull at the stick is enough: even if he lets go again, he has seen enough.</summary>
+    /// <summary>Whether the camera has to come back early: the player steers, or a fight has begun. A short pull at the stick is enough, even if he lets go again.</summary>
     private bool IsCalledBack => _isCalledBack |= _isFree && (IsSteered || !_wasFighting && IsFighting);
 
     private static bool IsFighting => Eye.IsOn(Attention.Fight);

@@ -40,7 +40,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
     /// <summary>The box of the level; none for endless levels.</summary>
     public CameraBound? CameraBound { get; set; }
 
-    /// <summary>Where the camera stands to have the target in the middle of the picture.</summary>
+    /// <summary>Where the camera stands to have the target in the middle of the picture, or as near to it as the box of the level allows.</summary>
     public Vector3 CalculatePosition(Vector3 targetPosition) => CalculatePosition(targetPosition, _distance);
 
     /// <inheritdoc cref="CalculatePosition(Vector3)"/>

@@ -16,7 +16,7 @@ public sealed class IslandCaveStateContainer
     /// <summary>What a boss left here in the saves of earlier versions. Loading such a save turns it into a <see cref="Debt"/> to the player.</summary>
     [JsonProperty("bt")] public ResourceStorageContainer Treasure { get; private set; } = new();
 
-    /// <summary>What was gathered here since the counter was last reset.</summary>
+    /// <summary>How often goods were gathered here.</summary>
     [JsonProperty("rc"), SavedAlsoAs("_collecctedResourceCounter")] public int CollectedResourceCounter { get; set; }
 
     public void SetEntityHealthCondition(string id, float health) => _enemyHealthConditions[id] = health;

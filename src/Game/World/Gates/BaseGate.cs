@@ -33,7 +33,7 @@ public abstract class BaseGate : Component
     /// <summary>Seconds that the gate still rests.</summary>
     public abstract float GetTimeToUpdate();
 
-    /// <summary>Called when the hero walks in.</summary>
+    /// <summary>Called when the hero walks in, or has stood there long enough.</summary>
     /// <param name="player">The hero.</param>
     /// <param name="position">Where the hero stands when he comes back.</param>
     /// <param name="entered">Called when the gate lets the hero through; else he may try again.</param>

@@ -51,7 +51,7 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>The hero, once he has arrived.</summary>
     public PlayerCharacter? PlayerCharacter => _playerCharacter.IsAlive() ? _playerCharacter : _playerCharacter = World.Find<PlayerCharacter>();
 
-    /// <summary>The princess, if she is in the level. Once she is free, she keeps the hero company on his first island.</summary>
+    /// <summary>The princess, if she is in the level. Once she is free, she keeps the hero company on the main island.</summary>
     public AINPC? Princess => _princess;
 
     /// <summary>Where the hero stands when he comes back.</summary>
