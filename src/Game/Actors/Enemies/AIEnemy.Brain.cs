@@ -15,7 +15,7 @@ public sealed partial class AIEnemy
     private Vector3 _initialPoint;
     private Routine? _push;
 
-    /// <summary>Raised with the place of an opponent when the enemy goes for him or is struck by him, and again with each blow.</summary>
+    /// <summary>Raised with the place of an opponent when the enemy goes for him, again as he moves on, and with each blow that the enemy takes.</summary>
     public event Action<AIEnemy, Vector3>? Alarmed;
 
     /// <summary>Whether the enemy sees an opponent, or looks for one.</summary>

@@ -40,8 +40,8 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     public override bool Alive => !IsDestroyed && SceneObject.IsActiveInHierarchy && !_healthController.IsDead;
 
     /// <summary>
-    /// Whether nothing can hurt this character now. The hero is safe while the camera shows something else, as the player cannot look after him.
-    /// While new land rises, everybody is safe, as some characters rise with it only gradually.
+    /// Whether nothing but a fall can hurt this character now. The hero is safe while the camera shows something else, as the player cannot look after
+    /// him. Everybody is safe while the camera leans towards something great, such as new land, with which some characters rise only gradually.
     /// </summary>
     public bool IsUnwatched => GameplayCamera.Instance is { IsLeaning: true } || IsHero && Eye.IsOn(Attention.Camera);
 

@@ -126,7 +126,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         _enemies.Remove(enemy);
     }
 
-    /// <summary>Where the next arm rises: never twice in a row at the same place, nor so far away that the hero would hardly see it or get there in time.</summary>
+    /// <summary>Where the next arm rises: never twice in a row at the same place, and if possible so near that the hero sees it and gets there in time.</summary>
     private Transform ChooseSpawnPoint()
     {
         var hero = Location.Instance?.PlayerCharacter?.Transform.Position ?? Transform.Position;
