@@ -44,7 +44,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         _scroll.Content.Position = position;
     }
 
-    /// <summary>The page nearest to a place in the row of pages; -1 -1 if there are no pages.</summary>
+    /// <summary>The page nearest to a place in the row of pages; -1 -1 before the pages have a size.</summary>
     public (int X, int Y) GetCellIndex(Vector2 position)
     {
         var cell = CellSizeWithSpacing;
