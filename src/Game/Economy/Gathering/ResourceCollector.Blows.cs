@@ -56,7 +56,7 @@ public sealed partial class ResourceCollector
         return false;
     }
 
-    /// <summary>The level of a tool; 0 without it.</summary>
+    /// <summary>How many units one blow with a tool gives; 0 without the tool.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
 
     public void SetPower(UpgradeType type, int level)
