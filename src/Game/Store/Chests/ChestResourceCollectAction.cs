@@ -135,8 +135,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     }
 
     /// <summary>
-    /// Lets only one chest open at a time: each may show an offer, and the save keeps only one answer. No chest opens while the camera looks
-    /// elsewhere.
+    /// Lets only one chest open at a time: each may show an offer, and the save keeps only one answer. No chest opens while a screen is open or
+    /// the camera looks elsewhere.
     /// </summary>
     private bool TakeTurn()
     {
@@ -196,7 +196,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         .Append(_mesh.ScaleTo(1, 0.25f).SetEase(Ease.OutBack))
         .SetTarget(_mesh);
 
-    /// <summary>Seconds until the last coin has come out.</summary>
+    /// <summary>Seconds that the open chest stays, so that the last coin comes out of it.</summary>
     private float GetPouringTime()
     {
         var settings = GameSettings.Instance;
