@@ -52,7 +52,7 @@ public sealed partial class GameSaveData
 
     public void EquipDefaultWeapon() => EnsureItemEquipped(GameSettings.DefaultWeaponID, ItemRarity.Common);
 
-    /// <summary>Works out what the worn items add. Called when the hero's values start.</summary>
+    /// <summary>Works out what the worn items add, when the hero's values start and whenever he changes an item.</summary>
     public void RecalculateInventoryBonus()
     {
         _inventoryBonus.Clear();
