@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the store sells today.
+// What the store is to sell today, see DailyProducts.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private List<StoreScreenDailyProductDescriptor> _storeScreenDailyProducts = [];
