@@ -6,7 +6,7 @@ public sealed class UpgradeDescriptorCollection
     private readonly Dictionary<UpgradeType, Upgrade> _upgrades = [];
     private UpgradeType[]? _types;
 
-    /// <summary>Raised whenever one of the upgrades is looked at while the player owns them all, so several times in one <see cref="UpdateValues"/>.</summary>
+    /// <summary>Raised whenever one of the upgrades is looked at while the player owns them all, so perhaps several times in one <see cref="UpdateValues"/>.</summary>
     public event Action? UpgradesUnlocked;
 
     public bool Initialized => _types is not null;
