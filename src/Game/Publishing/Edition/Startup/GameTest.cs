@@ -77,7 +77,7 @@ public static class GameTest
             place.SetActive(visible);
     }
 
-    /// <summary>Deletes this player's saves and preferences, then ends the game. Other files in the folder do not belong to the game and stay.</summary>
+    /// <summary>Deletes the player's save, preferences and event log, then ends the game. His ID for cloud saves stays.</summary>
     public static void ResetGameData()
     {
         // This comes first, or the game would write its save once more when it ends.
