@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A chat that always shows its newest line.</summary>
 public sealed class ChatLog : Component
 {
-    private const float Tolerance = 1;              // pixels
+    private const float Tolerance = 1;              // units
 
     [Authored] private ChatMessage _messageTemplate = null!;
     [Authored] private ScrollView _scrollRect = null!;
