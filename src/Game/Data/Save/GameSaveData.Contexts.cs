@@ -43,7 +43,7 @@ public sealed partial class GameSaveData
     }
 
     /// <summary>The hero's state in a dungeon.</summary>
-    /// <param name="seconds">How long the hero took; 0 while he is inside.</param>
+    /// <param name="seconds">How long the hero has been inside; 0 when he enters.</param>
     public string GetDungeonContext(string dungeon, int totalMonsters, int killedMonsters, float seconds)
     {
         var context = new JObject();

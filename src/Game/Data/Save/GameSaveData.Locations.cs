@@ -77,7 +77,7 @@ public sealed partial class GameSaveData
             CurrentLocation = LastIslandLocation;
     }
 
-    /// <summary>How many reports about a place the statistics have got.</summary>
+    /// <summary>How many missions on an island the statistics have heard of. Other reports about the island do not count.</summary>
     public int GetLocationAnalyticsStep(string location) => _locationAnalyticsSteps.GetValueOrDefault(location);
     public void SetLocationAnalyticsStep(string location, int step) => _locationAnalyticsSteps[location] = step;
 }

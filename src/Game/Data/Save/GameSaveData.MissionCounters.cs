@@ -27,7 +27,7 @@ public sealed partial class GameSaveData
     /// <summary>The upgrade that the present mission asks for. Its experience is paid with the mission.</summary>
     [JsonProperty("_tutorialUpgradeType")] public UpgradeType TutorialUpgradeType { get; set; } = UpgradeType.None;
 
-    // The present mission that counts diamonds, beaten enemies or certain kinds of enemies; empty if there is none.
+    // The latest mission that counts diamonds, beaten enemies or certain kinds of enemies; empty if there was none.
     public string CollectDiamondTutorial
     {
         get => _collectDiamondTutorial;

@@ -29,7 +29,7 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     /// <summary>Whether the hero takes no damage. Works only in a development build.</summary>
     public bool GodMode { get => IsDevelopmentBuild && _godmode; set => _godmode = value; }
 
-    /// <summary>Further levels that the console lists.</summary>
+    /// <summary>The levels that the console lists. They are not read ahead when the game starts.</summary>
     public IReadOnlyList<string> DebugLevels => _debugLevels;
 
     public bool GameAnalyticsLog => _gameAnalyticsLog;
