@@ -8,7 +8,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>The money of the daily products: gold, once the player has been in a cave.</summary>
+    /// <summary>The money of the daily products: gold, once the player has finished a cave.</summary>
     private readonly ResourceType _money = GameSaveData.Current.IsDungeonStoreResourceAvailable ? ResourceType.Gold : ResourceType.Money;
 
     private readonly List<ResourceType> _priority = GetPriority(set);
