@@ -68,7 +68,7 @@ public sealed partial class GameSaveData
     /// <summary>How many kinds of enemies the player has beaten. <see cref="GetEnemyKilledCount"/> counts the kills.</summary>
     public int KilledEnemyCount => _killedEnemies.Count;
 
-    /// <summary>The level of the enemies in caves. It stays near the hero's own.</summary>
+    /// <summary>The level of all enemies. It rises with each cave that the player finishes, and stays near the hero's own.</summary>
     public int EnemyLevelIndex
     {
         get => _enemyLevelIndex;
