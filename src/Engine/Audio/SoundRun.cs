@@ -13,7 +13,7 @@ internal sealed class SoundRun(SoundRecipe sound)
     private int _count;
 
     /// <summary>Finds the moment for another playing; false when too many wait already.</summary>
-    /// <param name="now">Real seconds.</param>
+    /// <param name="now">The present <see cref="Clock.UnscaledTime"/>.</param>
     /// <param name="delay">Seconds that the playing has to wait.</param>
     /// <param name="pitch">A factor for the playing's pitch.</param>
     public bool TryAdd(double now, out float delay, out float pitch)

@@ -36,7 +36,7 @@ public sealed partial class NavAgent
     /// <summary>The agent's place during a step, written to its transform at the end.</summary>
     internal Vector3 Place { get; set; }
 
-    /// <summary>The velocity that the agent would take if it were alone.</summary>
+    /// <summary>The velocity that the agent wants: first as if it were alone, then bent around the others.</summary>
     internal Vector3 Wanted { get; set; }
 
     /// <summary>Whether other agents avoid this one.</summary>

@@ -93,7 +93,7 @@ internal sealed class Lifecycle(World world)
         }
     }
 
-    /// <summary>Calls one callback; an exception stays with the component.</summary>
+    /// <summary>Calls one callback, and reports an exception that leaves it.</summary>
     public void Call(Component component, Callbacks callback, bool value = false)
     {
         try

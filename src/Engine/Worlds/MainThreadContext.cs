@@ -81,7 +81,7 @@ public sealed class MainThreadContext : SynchronizationContext
             }
             catch (Exception error)
             {
-                // The other calls are dropped, or a test that has seen the exception would see it again in the next tick.
+                // The other calls are dropped, or a test that has seen the exception would see it again in a later tick.
                 if (world.ThrowsErrors)
                     _running.Clear();
                 world.Report(error, null);

@@ -42,7 +42,7 @@ public sealed partial class CloudSaveSettings
     /// <summary>The save is uploaded at each level of the player that is a multiple of this number; 0 never uploads.</summary>
     public int UserLevelStep => _userLevelStep;
 
-    /// <summary>Minutes between two uploads.</summary>
+    /// <summary>Minutes between two regular uploads.</summary>
     public int Timer => _timer;
 
     public int PurchaseIapDelaySeconds => _purchaseIapDelaySeconds;

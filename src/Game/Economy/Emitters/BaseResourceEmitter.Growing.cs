@@ -17,7 +17,7 @@ public abstract partial class BaseResourceEmitter
     private static GameSaveData Save => GameSaveData.Current;
     private static DateTime Now => World.Current.Clock.UtcNow;
 
-    /// <summary>Seconds until the emitter can be struck; endless when it does not grow back by itself.</summary>
+    /// <summary>Seconds until the emitter can be struck, but 0 already while it grows up; endless when it does not grow back by itself.</summary>
     public float TimeLeft => _health > 0 ? 0 : IsReviving ? (MustWait(out var left) ? left : 0) + GrowTime : float.PositiveInfinity;
 
     /// <summary>Shows the emitter as the save has it.</summary>

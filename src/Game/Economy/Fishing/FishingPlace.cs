@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Water in which a school of fish swims while somebody is there to catch it.</summary>
+/// <summary>Water in which a school of fish swims, always or only while somebody is there to catch it.</summary>
 public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
 {
     internal const string Placement = "fishing_place";
@@ -86,7 +86,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         if (--target.InteractionCounter == 0)
             target.EndFishing();
-        // The fish stay for a swimmer who has stepped ashore: he looks from there for what his mission asks for.
+        // Where fish swim from the start, they stay for a swimmer who has stepped ashore: he looks from there for what his mission asks for.
         if (!_enableOnAwake || target is not PlayerFisher)
             Despawn();
         target.MessageInfoHandlerResource?.HideMessage();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The reach of the fisher in the boat. What he has caught last lies before him.</summary>
+/// <summary>The reach of the fisher in the boat. The kind of fish that he had last within reach lies before him, even if it got away.</summary>
 public sealed class FishingTrigger : BaseFishingTrigger
 {
     [Authored] private FishSet? _fishSet;

@@ -10,10 +10,10 @@ public sealed partial class ResourceCollector
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
     private UpgradeType? _missingTool;              // shown over the hero's head
-    private bool _hasStepped;                       // the hero has moved since the missing tool was shown
+    private bool _hasStepped;                       // the hero has moved since the hint about the missing tool went away
     private ResourceType _gathered;                 // the kind of goods that the last blow was for
 
-    /// <summary>Raised when the first blow after a pause is about to fall.</summary>
+    /// <summary>Raised before the first blow after the collector has come to something to strike.</summary>
     public event Action? OnCollectingStarted;
 
     /// <summary>Whether the collector strikes at all.</summary>
@@ -56,7 +56,7 @@ public sealed partial class ResourceCollector
         return false;
     }
 
-    /// <summary>The level of a tool; 0 without it.</summary>
+    /// <summary>How many units one blow with a tool gives; 0 without the tool.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
 
     public void SetPower(UpgradeType type, int level)

@@ -160,7 +160,7 @@ public sealed partial class ResourceCollector
             goods.CantCollect();
     }
 
-    /// <summary>Shows over the collector how much it has taken. Each kind of goods has one number, which counts on.</summary>
+    /// <summary>Shows beside the collector how much it has taken. Each kind of goods has one number, which counts on.</summary>
     public void ShowTaken(Sprite? icon, int amount)
     {
         foreach (var counter in CollectResourceCounterFactory.Instance.ActiveProducts)

@@ -103,7 +103,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <param name="isLate">Whether the hero had no room at first. He may have made room since, perhaps for other goods.</param>
     protected virtual bool FollowsWhoLeftIt(bool isLate) => false;
 
-    /// <summary>Called when nobody has taken the pickup in time. True if it stays on the ground and waits instead of vanishing.</summary>
+    /// <summary>Called when nobody has taken the pickup in time, or when the hero leaves the level. True if it stays on the ground and waits instead of vanishing.</summary>
     protected virtual bool StaysForHim() => false;
 
     /// <summary>Whether the hero may want the pickup once he has room.</summary>

@@ -128,7 +128,7 @@ public sealed partial class LivelyCard : Component
     {
         if (_site is not null && !_isSign)
             return air.Site == _site;
-        // No offers while a new house still leaps, nor before the player has taken his reward for it.
+        // No offers during a great moment, like a new building, nor while the hero stands at the counter for something else.
         if (!Eye.IsFree(MomentRank.Built) || _counter is not null && Visit.Current.IsHoldingBack(_counter))
             return false;
         return _isSign ? Eye.IsFree(Attention.Fight) : isNear && Eye.IsFree(Attention.Camera) && Doings.Current.Business is Business.Roam or Business.Pay;

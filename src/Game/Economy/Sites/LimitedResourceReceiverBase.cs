@@ -79,7 +79,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     public int ResourcesRequired => ResourceSets.Count > 0 ? _resourcesRequired : 0;
     public bool BlueprintRequired => _blueprintRequired ??= GetBlueprintRequirement();
 
-    /// <summary>Whether the price is shown.</summary>
+    /// <summary>Whether the price is ready. It stays hidden until a blueprint that the site needs is brought here.</summary>
     public bool IsInitialized { get; private set; }
 
     public abstract bool IsFull { get; }

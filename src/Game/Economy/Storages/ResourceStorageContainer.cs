@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// What one storage holds. The player's own is special: money goes through it into the wallet, and fossils, maps and portal stones take no
-/// room in it. HUD counters of money follow <see cref="ResourceUpdated"/> of that storage.
+/// room in it. <see cref="ResourceUpdated"/> tells of money only if it came or went through here.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ResourceStorageContainer

@@ -8,7 +8,7 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer AttackCriticalChance { get; } = new BoostValueContainer(StatType.AttackCriticalChance, 0);
     public BaseValueContainer HealthRestore { get; } = new BoostValueContainer(StatType.HealthRestoreBonus, 0);
 
-    // Units that one blow gives.
+    // Tools. For those that strike: the units that one blow gives. Without the tool 0.
     public BaseValueContainer Axe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Axe, StatType.ToolBonus);
     public BaseValueContainer Pickaxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Pickaxe, StatType.ToolBonus);
     public BaseValueContainer NewAxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.NewAxe, StatType.ToolBonus);

@@ -101,7 +101,7 @@ public sealed class HintCompass : Component
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
-    // If there is no free place, the compass covers the card of a workshop, or else a part of the HUD, but never a price.
+    // If there is no free place, the compass covers the card of a workshop, or else a part of the HUD, but never the price of the pad on which the hero stands.
     private bool FindRoom() => FindRoom(AirRank.ReadCard, besideHud: true) || FindRoom(AirRank.Card, besideHud: true) || FindRoom(AirRank.Card, besideHud: false);
 
     /// <summary>The compass stays where it is as long as it can, or it would jump to and fro while the hero walks.</summary>

@@ -12,7 +12,7 @@ public sealed partial class MissingGoods
 
     private float BarWidth => _source.SceneObject.IsActive ? _usualBar - SourceWidth : _usualBar;
 
-    /// <summary>Counts all raw goods that the hero has brought, also those from which the mill has made something: so the number only grows while he works.</summary>
+    /// <summary>Counts all raw goods that the hero carries or has brought, also those from which the mill has made something: so the number only grows while he works.</summary>
     private void CountSource(Guide guide)
     {
         var goods = guide.Price.Count == 0 ? _task as CollectResourceMissionCondition : null;
