@@ -128,6 +128,6 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         pointers.ClickTutorial.ShowBindedToUiObject(target.Transform, ClickTutorial.BelowMiddle, 0);
     }
 
-    /// <param name="HidePetAndBag">Whether to leave out the pet and the backpack.</param>
+    /// <param name="HidePetAndBag">Changes nothing: the screen never shows the pet or the backpack.</param>
     public sealed record Parameters(bool HidePetAndBag = true);
 }
