@@ -12,7 +12,7 @@ public sealed partial class GameSaveData
     public event Action<string>? HomeProductWasPurchased;
     public event Action<string>? HomeProductWasPlaced;
 
-    /// <summary>Raised with true when there is new furniture, with false when the player has looked at some of it.</summary>
+    /// <summary>Raised with true when there is new furniture, with false when the player has looked at some of it or placed it.</summary>
     public event Action<bool>? NewHomeProductCountChange;
 
     /// <summary>Whether a mission asks the player to get furniture. The experience for it then comes with the mission.</summary>

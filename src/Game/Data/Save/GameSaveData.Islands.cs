@@ -14,7 +14,7 @@ public sealed partial class GameSaveData
     public event Action? FlagUpdated;
     public event Action? IslandNameUpdated;
 
-    /// <summary>Raised when the editor for flags was closed.</summary>
+    /// <summary>Raised when the editor for flags was closed, or the screen with hints about resources.</summary>
     public event Action? VavazovoScreenWasShown;
 
     /// <summary>The finished island that the map has yet to celebrate; null if there is none.</summary>
@@ -50,7 +50,7 @@ public sealed partial class GameSaveData
 
     public void ClearLastCompletedIsland() => LastCompletedIsland = null;
 
-    // Screens call these three methods after a change, to raise the events.
+    // Screens call these three methods to raise the events.
     public void FlagUpdateEvent() => FlagUpdated?.Invoke();
     public void IslandNameUpdateEvent() => IslandNameUpdated?.Invoke();
     public void VavazovoScreenWasShownEvent() => VavazovoScreenWasShown?.Invoke();

@@ -20,7 +20,7 @@ public sealed partial class GameSaveData
         private set => _nextDailyShopUpdateTime = value.ToBinary();
     }
 
-    /// <summary>Today's offers. They change once a day, at the time of day at which the player first saw the shop.</summary>
+    /// <summary>Today's offers. They change a day after the player first saw the shop, and then every day, unless he skips a part of the wait.</summary>
     public IReadOnlyList<DailyShopItem> DailyShopItems
     {
         get

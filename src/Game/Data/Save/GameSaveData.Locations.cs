@@ -30,7 +30,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The last island where the player was. Caves and the home lead back to it.</summary>
+    /// <summary>The last island where the player was; the land below the main island counts as one. Caves and the home lead back to it.</summary>
     public string LastIslandLocation
     {
         get => _lastIslandLocation;
@@ -68,7 +68,7 @@ public sealed partial class GameSaveData
 
     public void SetCurrentPosition(Vector3 position) => _locationPositions[CurrentLocation] = position;
 
-    /// <summary>Moves the player back to his island, as a game never begins in a cave, at home or in the middle of the prologue.</summary>
+    /// <summary>Moves the player back to his island, as a game never begins in a cave or at home. In the prologue he begins the present scene again.</summary>
     public void ResetCurrentIslandPosition()
     {
         if (!IntroWasPassed)

@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private LevelDailySet _levelDailyMissionSet = new();
 
-    /// <summary>Whether the store sells resources by the day.</summary>
+    /// <summary>Whether the store is to sell resources by the day, see <see cref="DailyProducts"/>.</summary>
     public bool LevelDailyMissionSetEnabled => _levelDailyMissionSet.Enabled;
 
     /// <summary>Whether new products are shown over the store's button.</summary>

@@ -54,7 +54,7 @@ public sealed partial class GameSettings
     }
 
     /// <param name="xp">The experience.</param>
-    /// <param name="table">The experience that each level takes, from level 1 on. The last entry repeats.</param>
+    /// <param name="table">The experience that each level takes, from level 0 on. The last entry repeats.</param>
     private static int GetLevel(int xp, IReadOnlyList<int> table)
     {
         if (xp < 0)

@@ -18,7 +18,7 @@ public sealed partial class GameSettings
     public IReadOnlyList<HomePartContentDescriptor> HomePartContentDescriptors => _homeSettings.HomePartContentDescriptors;
     public IReadOnlyList<HomePartEconomyDescriptor> HomePartEconomyDescriptors => _homeSettings.HomePartEconomyDescriptors;
 
-    /// <summary>Seconds that a pedestal of the furniture shop shows the same piece.</summary>
+    /// <summary>Seconds that a pedestal of the furniture shop stays empty after a sale.</summary>
     public float HomeShopPresentationTime => _homeSettings.HomeShopPresentationTime;
 
     public float HomeDesignCameraDistance => _homeSettings.HomeDesignCameraDistance;

@@ -31,7 +31,7 @@ public sealed partial class GameSettings
         [field: Authored] public Sprite? Sprite { get; private set; }
     }
 
-    /// <summary>A resource that the game shows. Its picture comes from the model with its name, and its text key follows from the name too.</summary>
+    /// <summary>A resource that the game shows. Without ones of its own, its picture is that of the model with its name, and its text key follows from the name.</summary>
     public sealed class ResourceDescription
     {
         [Authored] private Sprite? _icon;

@@ -22,7 +22,7 @@ public sealed partial class GameSettings
 
     public ResourceExchangeRate? GetResourceExchangeRate(ResourceType type) => _shopSettings.ResourceExchanges.Find(rate => rate.Type == type);
 
-    /// <summary>The store's own exchange rate, else the usual one, with the store's higher price.</summary>
+    /// <summary>The store's own exchange rate, else the usual one. The store's factor raises the price, if it is 2 or more.</summary>
     public ResourceExchangeRate? GetStoreResourceExchangeRate(ResourceType type)
     {
         var rate = _shopSettings.StoreResourceExchanges.Find(rate => rate.Type == type) ?? GetResourceExchangeRate(type);

@@ -35,7 +35,7 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     public bool GameAnalyticsLog => _gameAnalyticsLog;
     public int StartingMoney => _startingMoney;
 
-    /// <summary>From the mission with this number on, the game asks to be rated and the store is open.</summary>
+    /// <summary>From the mission with this number on, the store is open.</summary>
     public int ShowRateAppAfterLevel => _showRateAppAfterLevel;
 
     public bool IsBannerEnabled => _isBannerEnabled;

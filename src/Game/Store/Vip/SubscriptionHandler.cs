@@ -16,7 +16,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     public bool IsInitialized { get; private set; }
     public bool HasAnySubscription { get; private set; }
 
-    /// <summary>When the present subscription ends, or the last one has ended.</summary>
+    /// <summary>When the subscription ends, as it was known when it began or the game started. It stays the same if the player prolongs the subscription.</summary>
     public DateTime ExpirationDate { get; private set; }
 
     /// <summary>Begins with the subscription of the loaded save.</summary>

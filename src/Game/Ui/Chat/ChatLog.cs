@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A chat. The newest line is always seen at the bottom.</summary>
+/// <summary>A chat that always shows its newest line.</summary>
 public sealed class ChatLog : Component
 {
     private const float Tolerance = 1;              // pixels

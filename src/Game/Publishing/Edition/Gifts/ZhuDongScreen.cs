@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game.Edition;
 
 /// <summary>
-/// Something has washed ashore: the gift that comes up by itself now and then. A player who closes it gets a little; one who watches
-/// a video gets ten times as much.
+/// Something has washed ashore: the gift that comes up by itself now and then. A player who closes it gets a little, unless he uses the back
+/// button; one who watches a video gets ten times as much.
 /// </summary>
 public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Parameters, ZhuDongScreen.Result>
 {

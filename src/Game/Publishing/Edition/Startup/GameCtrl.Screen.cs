@@ -12,7 +12,7 @@ public sealed partial class GameCtrl
     /// <summary>For a dialog that asks whether to leave the game. On a desktop the window does that, so the event never comes.</summary>
     public event Action? OnOpenExitGame { add { } remove { } }
 
-    /// <summary>Raised when the back button was pressed.</summary>
+    /// <summary>Raised by <see cref="PressEscape"/>, for devices with a back button. On a desktop nobody calls it.</summary>
     public event Action? OnEscapeKey;
 
     /// <summary>Whether the window is at least twice as high as it is wide.</summary>

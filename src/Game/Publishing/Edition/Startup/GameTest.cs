@@ -37,7 +37,7 @@ public static class GameTest
     /// <summary>The name of the remote switch for video signs.</summary>
     public static string vlogo { get => Now.Vlogo; set => Now.Vlogo = value; }
 
-    /// <summary>How often the switch for video signs is asked for while there is no answer.</summary>
+    /// <summary>How often the switch for video signs is asked for again while there is no answer.</summary>
     public static int RequestTimes { get => Now.RequestTimes; set => Now.RequestTimes = value; }
 
     public static int CurRequsetTimes => Now.CurRequsetTimes;
