@@ -7,7 +7,7 @@ public sealed class DrawnRibbon : DrawnItem
 {
     public List<Point> Points { get; } = [];
 
-    /// <summary>The material of the band. Without a material, light does not change its colour.</summary>
+    /// <summary>Not used yet: a band is drawn in the colours of its points, which no light changes.</summary>
     public Material? Material { get; set; }
 
     public readonly record struct Point(Vector3 Position, float Width, Color32 Color);
