@@ -44,7 +44,7 @@ public sealed partial class NavAgent
 
     internal bool IsWalking => HasPath && !IsStopped && _rests <= 0;
 
-    /// <summary>Whether other agents may press this one aside. Nobody presses the hero while the player steers him.</summary>
+    /// <summary>Whether other agents may press this one aside. Nobody presses an agent that <see cref="Move"/> led last, such as the hero.</summary>
     internal bool Yields => !_isLed;
 
     private bool HasPath => _corners.Count > 0;

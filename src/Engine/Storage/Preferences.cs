@@ -42,7 +42,7 @@ public sealed class Preferences(FileStore files)
             if (_isUnreadable)
                 files.SetAside(FileName);
             _isUnreadable = false;
-            // Sessions are kept here too, so only this user may read the file.
+            // Purchases are kept here too, so only this user may read the file.
             files.Replace(FileName, JsonSerializer.SerializeToUtf8Bytes(PreferenceFile.From(Values), PreferenceFile.Format.Default.PreferenceFile), isPrivate: true);
             _hasChanged = false;
         }

@@ -65,7 +65,7 @@ public sealed class IslandMissionLink : Component
 
     public Transform? GetPreviewObject() => _previewObjects.Count > 0 ? _previewObjects[0].Transform : null;
 
-    // A paid site stays as it is, or a finished house would vanish when its mission comes.
+    // A paid site stays as it is, or a finished house would vanish until its mission comes.
     private static void SetObjectsActive(List<SceneObject> things, bool value)
     {
         foreach (var thing in things)

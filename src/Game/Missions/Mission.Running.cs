@@ -27,7 +27,7 @@ public sealed partial class Mission
         condition.Initialize(Id, _link, _useCachedState, _ignorePreviousReachedTarget);
         condition.Performed -= OnConditionPerformed;
         condition.Performed += OnConditionPerformed;
-        // The card is filled first, as a mission that is done already turns it over at once.
+        // The card is filled first, as a mission that is done already asks it at once to turn over.
         FillCard(condition);
         _rewardDelay = condition.WasPerformed ? KnownRewardDelay : RewardDelay;
         if (condition.WasPerformed)

@@ -32,7 +32,7 @@ public sealed class StorageTests : IDisposable
         Assert.Single(Directory.GetFiles(_files.PathOf("saves")));
     }
 
-    /// <summary>Only Windows holds such a file fast, so elsewhere the test does.</summary>
+    /// <summary>Only Windows locks a file that another program reads, so elsewhere the test locks it.</summary>
     [Fact]
     public void AFileThatAnotherProgramReadsIsReplacedOnceItIsFree()
     {

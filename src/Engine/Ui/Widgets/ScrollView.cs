@@ -11,7 +11,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     /// <summary>The part of the speed that is left after a second.</summary>
     private const float Slowing = 0.135f;
 
-    /// <summary>The part of an overshoot that is taken back in a tick.</summary>
+    /// <summary>The part of an overshoot that is taken back in a tick, and of the wheel's way that is scrolled.</summary>
     private const float Pull = 0.2f;
     private const float WheelStep = 160;
     private const float Slowest = 4;            // units a second

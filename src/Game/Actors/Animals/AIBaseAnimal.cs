@@ -21,7 +21,7 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 
     protected AnimalDescriptor Descriptor => field ??= GameSettings.Instance.GetAnimalDescriptor(Type) ?? throw new InvalidOperationException($"The settings do not know the animal {Type}.");
 
-    /// <summary>The nearest point to which the animal may flee.</summary>
+    /// <summary>The nearest point to which the animal may go.</summary>
     protected virtual Vector3 Limit(Vector3 point) => point;
 
     protected override void UpdateAnimationSpeed()

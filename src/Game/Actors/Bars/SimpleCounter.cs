@@ -31,7 +31,7 @@ public sealed class SimpleCounter : FactoryProduct
     private Vector3 _position;
     private int _value;
     private int _side;
-    private float _rise;                            // how far the number has risen to make room for newer ones
+    private float _rise;                            // how far the number has to rise to make room for newer ones
     private float _risen;
     private float _time;
     private bool _isHeroes;

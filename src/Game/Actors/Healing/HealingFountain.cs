@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Heals a resting hero once. The settings say whether that costs a ticket or a video, and whether the first time in a level is free.
+/// Heals a hero who stays there, once. The settings say whether that costs a ticket or a video, and whether the first time in a level is free.
 /// </summary>
 public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {

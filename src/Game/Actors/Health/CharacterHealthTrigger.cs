@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The reach of an attack: an upright capsule.</summary>
+/// <summary>The upright capsule in which a character can strike others, or sees them.</summary>
 public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, CharacterHealthTriggerTarget>
 {
     [Authored] private CapsuleCollider? _trigger;           // if null, found on this object

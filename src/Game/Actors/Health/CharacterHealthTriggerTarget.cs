@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lists the characters that an attack can reach.</summary>
+/// <summary>Lists the characters that an attack can reach, or that an enemy sees.</summary>
 public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHealth>
 {
     private const float Touching = 0.01f;           // metres
@@ -12,7 +12,7 @@ public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHeal
     /// <summary>All targets in reach, also behind walls, in the order in which they came.</summary>
     public List<CharacterHealth> Targets { get; } = [];
 
-    /// <summary>The targets that nothing hides.</summary>
+    /// <summary>The targets that nothing hides, and that can be hurt now.</summary>
     public List<CharacterHealth> VisibleTargets => Targets.FindAll(IsVisible);
 
     public override bool IsValidTarget(CharacterHealth target) => _enemyMask.Contains(target.Id, StringComparison.Ordinal);

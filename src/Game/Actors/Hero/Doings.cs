@@ -14,8 +14,8 @@ public sealed class Doings
     private const float FightPause = 1.5f;                  // seconds from the last sight of a foe to the end of the fight
     private const float WorkPause = 1.6f;                   // seconds from the hero's last blow at a tree to the end of his work
     private const float DigTime = 4;                        // seconds from the first cut of the spade until the hero has his find
-    private const float FoePause = 4;                       // seconds after a fight in which the counters of the hero's gains avoid the side of the foe
-    private const float StorePause = 0.5f;                  // seconds after the hero's last exchange of goods until he counts as away from a store
+    private const float FoePause = 4;                       // seconds from the last sight of a foe in which the counters of the hero's gains avoid his side
+    private const float StorePause = 0.5f;                  // seconds from the last NoteStore until the hero counts as away from a store
 
     private long _tick = -1;
     private double _foughtAt = double.NegativeInfinity;
@@ -46,7 +46,7 @@ public sealed class Doings
     /// <summary>Whether the site takes the hero's goods, so that he has not only stepped on its edge.</summary>
     public bool IsPaying => Site is { } site && site.IsPaidBy(Hero!.ResourceCollector);
 
-    /// <summary>All sites that show a price. They add and remove themselves.</summary>
+    /// <summary>All sites that have a card for their price. The cards add and remove them.</summary>
     public List<LimitedResourceReceiverBase> Sites { get; } = [];
 
     /// <summary>Whether the hero is in the ring of a great enemy. That is a fight, however far apart they stand.</summary>

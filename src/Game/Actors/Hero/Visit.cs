@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Visit
 {
-    private const float Herald = 0.7f;                  // share of the waiting time after which a card appears over a counter, to announce its page
+    private const float Herald = 0.7f;                  // share of the waiting time; only then a counter's card announces its page to a hero who has stopped for something else
     private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
     private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
     private const float Heart = 0.6f;                   // metres from the middle of a mat: a hero who stops there means the mat, whatever else he reaches

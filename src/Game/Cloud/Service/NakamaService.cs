@@ -4,7 +4,7 @@ namespace Tidemark.Game.Cloud;
 
 /// <summary>
 /// All that the game does with its server: it keeps the player signed in and his saves safe. All code runs on the world's thread; only
-/// the requests, and the work on the long text of a save, have threads of their own.
+/// the requests, the storing of the session, and the work on the long text of a save have threads of their own.
 /// </summary>
 public sealed partial class NakamaService
 {

@@ -58,7 +58,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     }
 
     /// <summary>Turns to a page. Beyond the first and the last one, the row gives a little and comes back.</summary>
-    /// <returns>The page to which it really turns; -1 -1 if there are no pages.</returns>
+    /// <returns>The page to which it really turns; -1 -1 if there are no pages, or they have no size yet.</returns>
     public (int X, int Y) SnapToCell(int x, int y, bool animate)
     {
         var (cell, (columns, rows)) = (CellSizeWithSpacing, GridDimensions);

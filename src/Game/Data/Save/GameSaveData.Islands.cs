@@ -14,7 +14,7 @@ public sealed partial class GameSaveData
     public event Action? FlagUpdated;
     public event Action? IslandNameUpdated;
 
-    /// <summary>Raised when the editor for flags was closed, or the screen with hints about resources.</summary>
+    /// <summary>Raised when the editor for flags was closed.</summary>
     public event Action? VavazovoScreenWasShown;
 
     /// <summary>The finished island that the map has yet to celebrate; null if there is none.</summary>

@@ -18,7 +18,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     private const float StepDistance = 2;                                       // metres; small trees take no blow from farther away
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed to strike it
-    [Authored] private float _customCollectorAngle = -1;                        // degrees; a collector who faces so far past the tree can still strike it. Below 0 the settings decide
+    [Authored] private float _customCollectorAngle = -1;                        // degrees; a collector who faces so far past the tree can still strike it. Unless it is above 0, the settings decide
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // the effect at each part that breaks
     [Authored] private CharacterAction _characterAction;
     [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
@@ -83,7 +83,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <summary>Whether the emitter takes no blow just now.</summary>
     public virtual bool Busy => _busy || _health <= 0 || IsReviving;
 
-    /// <summary>Whether the emitter never comes back while the player stays. In caves nothing does.</summary>
+    /// <summary>Whether the emitter does not grow back with time. In a cave none does: they are all there again after the hero has won the cave.</summary>
     public bool DontRevive => _dontRevive || GameSurroundings.Current.IsBattleZone;
 
     /// <summary>Whether a part of the emitter is seen before the first blow. The stump and the splinters appear only later.</summary>

@@ -45,7 +45,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
         _collector ??= collector;
     }
 
-    /// <summary>Called when the fish has got away. It swims on as if nothing had happened.</summary>
+    /// <summary>Called when the fish is no longer within reach. If it was not caught, it swims on as if nothing had happened.</summary>
     public void EndFishing(ResourceCollector collector)
     {
         if (!_behaviourInitialized)

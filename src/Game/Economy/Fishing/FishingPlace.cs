@@ -17,7 +17,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     private readonly List<FishResourceType> _fishSchoolSet = [];            // the kinds of all fish that are not caught yet, kept also while nobody is there
     private ResourceEmitterSettings? _resourceEmitterSettings;
     private Routine? _spawning;
-    private double _reviveTime;                                 // the time on the level's clock at which the fish come back, whether or not anybody is there
+    private double _reviveTime;                                 // when the fish come back, in the world's time, whether or not anybody is there
 
     /// <summary>Whether fish swim here from the start, before anybody comes.</summary>
     public bool EnableOnAwake => _enableOnAwake;

@@ -54,7 +54,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// <summary>Whether the collector has come here to stop. A hero who still stands where the level has begun was only put there.</summary>
     public bool HasStoppedHere => StandingOnPlace && !(IsPlayer && Doings.Current.Hero is { IsArriving: true });
 
-    /// <summary>Seconds since the last move, blow or paid off site, without the time in which the camera showed the player something else.</summary>
+    /// <summary>Seconds since the last move, blow, attack or paid off site, without the time in which the camera showed the player something else.</summary>
     public float RestTime { get; private set; }
 
     /// <summary>Whether the hero has just paid off a site and still stands there.</summary>

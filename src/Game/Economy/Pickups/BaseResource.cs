@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A pickup from a pool: it jumps out, rests, and flies to whoever takes it. What it gives then is decided in <see cref="OnCollected"/>.</summary>
+/// <summary>A pickup from a pool: it jumps out, rests, and flies to whoever takes it. What it gives then is up to its class or, for goods, to the taker.</summary>
 public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, ITriggerTarget
 {
     private const float FlightTime = 0.2f;          // seconds, like all times here
@@ -84,7 +84,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         StandFor(place);
     }
 
-    /// <summary>Lets the pickup shrink away after a delay in seconds.</summary>
+    /// <summary>Lets the pickup shrink away after a delay in seconds, unless it then goes to the hero or waits for him.</summary>
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
 
     /// <summary>
@@ -127,7 +127,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>The way in which the pickup is taken, if not by a plain flight.</summary>
     protected virtual BaseResourceCollectAction? FindCollectAction() => _customCollectAction;
 
-    /// <summary>Called when the pickup has reached its taker.</summary>
+    /// <summary>Called when the pickup has reached its taker, or when the <see cref="BaseResourceCollectAction"/> says so.</summary>
     protected virtual void OnCollected(Transform target) { }
 
     protected virtual void Initialize(Vector3 position, ResourceBehaviourType behaviour, string placement)

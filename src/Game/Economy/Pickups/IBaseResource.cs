@@ -5,7 +5,7 @@ public interface IBaseResource
 {
     bool WasCollected { get; }
 
-    /// <summary>Where the pickup came from, for the statistics.</summary>
+    /// <summary>Where the pickup came from. The statistics and some rules go by it, such as which goods a full backpack takes.</summary>
     string Placement { get; set; }
 
     /// <summary>Lets the pickup fly to its taker.</summary>

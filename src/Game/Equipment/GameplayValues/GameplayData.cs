@@ -28,7 +28,7 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer UndergroundStorage { get; } = new BoostAndUpgradeValueContainer(UpgradeType.UndergroundStorageCapacity, StatType.PlayerStorageBonus);
     public BaseValueContainer WorkerBagCapacity { get; } = new BoostAndUpgradeValueContainer(UpgradeType.WorkerBagCapacity, StatType.WorkerBonus);
 
-    // The first two are vegetables and fish that the hero gets each hour. The others multiply another value: at 1 they change nothing.
+    // The first two are vegetables and fish that the hero gets each hour. The others raise chances, or let fruit and vegetables grow back faster: at 1 they change nothing.
     public BaseValueContainer Farmer { get; } = new BoostValueContainer(StatType.FarmerBonus, 0);
     public BaseValueContainer Fisher { get; } = new BoostValueContainer(StatType.FisherBonus, 0);
     public BaseValueContainer Drop { get; } = new BoostValueContainer(StatType.DropChance, 1);

@@ -18,7 +18,7 @@ public sealed class HintArrow : FactoryProduct
     private const float Arrival = 0.75f;                    // metres; a hero so near to the goal has arrived
     private const float Far = 3.5f;                         // metres from the goal; if the hero stands still farther away, the player seems lost, and the arrow may cover more
     private const float Beside = 6;                         // metres; if the camera shows something so near to the goal, the arrow belongs there
-    private const float MostForward = 5;                    // metres that the arrow comes towards the player, at most
+    private const float MostForward = 5;                    // metres that the arrow comes towards the player to be seen whole, at most
     private const float Stray = 3;                          // metres that the hero or the goal may move before the way over the tide stones is measured again
     private const int Steps = 9;                            // how often the search for the arrow's place halves the way; then the place is right to a centimetre
     private const float Height = 2.2f;                      // metres from the tip of the arrow to its top, with room for its hop

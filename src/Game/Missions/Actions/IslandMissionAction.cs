@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public abstract class IslandMissionAction : Component
 {
     /// <param name="focusCallback">Called when the player sees the place.</param>
-    /// <param name="finishCallback">Called when the action is over.</param>
+    /// <param name="finishCallback">Called when the action is over; never if there is no place to show.</param>
     /// <param name="useDelay">False when the player has asked for the action himself.</param>
     public abstract void Execute(Action? focusCallback = null, Action? finishCallback = null, bool useDelay = false);
 }

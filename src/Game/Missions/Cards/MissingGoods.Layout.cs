@@ -71,7 +71,7 @@ public sealed partial class MissingGoods
             return;
         World.Tweens.Kill(_bar.Transform);
         _bar.Transform.LocalScale = Vector3.One;
-        // The wide bar has no room to grow within the card.
+        // The line above the bar is nearly as wide as the card, and has no room to grow.
         _bar.Transform.LightBounce(2, isAbove ? 1.03f : 1.1f, 0.95f, 0, BounceTime);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class MissingGoods
         _ => "bring_it_there_key",
     };
 
-    /// <summary>Removes all that this class has added, so that the bar shows the progress of the mission.</summary>
+    /// <summary>Removes all that this class has added but the number of raw goods, so that the bar shows the progress of the mission.</summary>
     private void Clear()
     {
         FitCard(0);

@@ -61,7 +61,7 @@ public sealed partial class TaskCard : Component
     /// <summary>Whether a touch of the card shows the player where to go or what to do.</summary>
     public bool HasWay => Guide.Current.AsksForRoom || _task.TipAction is { HasPlace: true };
 
-    /// <summary>Fills the card with another mission, but does not show it yet. All animations for the last mission end.</summary>
+    /// <summary>Fills the card with another mission, but does not show it yet.</summary>
     public void Initialize(TaskCardData data)
     {
         World.Tweens.Kill(this);

@@ -13,8 +13,8 @@ public sealed class FocusCameraInfoAction : Component
 
     public void SetTarget(Func<Transform?> target) => _target = target;
 
-    /// <param name="focusCallback">Called when the camera is there; at once if there is no place.</param>
-    /// <param name="finishCallback">Called when the camera is back; never if there is no place.</param>
+    /// <param name="focusCallback">Called when the camera is there; at once if it does not leave.</param>
+    /// <param name="finishCallback">Called when the camera is back or does not leave; never if there is no place.</param>
     /// <param name="delay">Seconds before the camera leaves.</param>
     /// <param name="useDelay">Whether the camera waits before it leaves.</param>
     public void Execute(Action? focusCallback, Action? finishCallback, float delay = 0, bool useDelay = false)

@@ -27,7 +27,7 @@ public sealed partial class GameplayCamera
     public Transform? ShownPlace { get; private set; }
 
     /// <inheritdoc/>
-    /// <remarks>While the camera shows something already, both callbacks come at once and it stays there.</remarks>
+    /// <remarks>If the camera shows something already, or is about to, both callbacks come at once and the new place is not shown.</remarks>
     public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null, bool isAsked = false)
     {
         if (IsWanted)

@@ -37,7 +37,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
     /// <summary>Whether the camera follows nobody: it shows something, comes home from there, or is moved by a story.</summary>
     public bool IsAway => !Exists(_target);
 
-    /// <summary>The box of the level; none for endless levels.</summary>
+    /// <summary>The box of the level. Only developers' levels have none.</summary>
     public CameraBound? CameraBound { get; set; }
 
     /// <summary>Where the camera stands to have the target in the middle of the picture, or as near to it as the box of the level allows.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The way to the hero's wardrobe and backpack.
+// The way to the hero's wardrobe, his backpack and the map.
 public sealed partial class GameSession
 {
     private const float Calm = 0.2f;                        // seconds without anything to look at before the hint comes: a speaker may begin right after a celebration

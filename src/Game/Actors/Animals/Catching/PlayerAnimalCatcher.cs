@@ -116,7 +116,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 
     protected override void OnEndInteraction(AnimalCatchTarget target) => _messageInfoHandlerResource.HideMessage();
 
-    /// <summary>Whether the hero wants this animal. If his mission needs it, he takes it from as far away as he fells a tree, before it runs off.</summary>
+    /// <summary>Whether the hero wants this animal. If his mission needs it, he takes it as soon as it is in his reach, before it runs off.</summary>
     private bool HasComeFor(AnimalCatchTarget target) =>
         BaseFarm.GetInstance(target.FarmAnimal.Type) is { IsNeeded: true } || Vector3.DistanceSquared(target.Transform.Position, Transform.Position) < TouchReach * TouchReach;
 

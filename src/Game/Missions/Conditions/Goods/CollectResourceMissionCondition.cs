@@ -6,7 +6,7 @@ public class CollectResourceMissionCondition : MissionCondition
     private const int FairPart = 2;                         // the way to the mill is worth it if the hero carries 1/FairPart of what the mission lacks
 
     [Authored(IsMain = true)] private ResourceType _resourceType;
-    [Authored] private bool _includeNonReadyEmitters;       // the first way may lead to a plant that still grows
+    [Authored] private bool _includeNonReadyEmitters;       // changes nothing: the arrow leads to a plant that still grows anyway, if no other is there
 
     private readonly GoodsErrand _errand = new();
     private ResourceStorageContainer? _bag;
