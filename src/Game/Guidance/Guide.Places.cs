@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Finds the next place on the way to the site: where the hero gets what he lacks, or gets rid of something.
 public sealed partial class Guide
 {
-    private const float Away = 5;                           // metres on foot by which the hero must go back to have left a place: a player who sees the arrow turn runs on for a moment
+    private const float Away = 5;                           // metres on foot that the hero must walk away from a place to have left it: when the arrow turns, a player still runs on for a moment
 
     private GoodsErrand _errand = new();
 
@@ -115,7 +115,7 @@ public sealed partial class Guide
                 var place = present is null && IsPaying ? null : _errand.FindGoods(part.Type, 1, Bag.GetResource(part.Type) + wanted, present);
                 if (place is not null || lacking > 0)
                     return place;
-                // The site has enough of these goods. Only a mill could use more, and the hero can fetch none now.
+                // The hero has enough of these goods for the site. Only a mill could use more, and he can fetch none now.
                 continue;
             }
             if (Nearest.Factory(part.Type) is not { } factory)

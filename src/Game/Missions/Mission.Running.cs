@@ -110,7 +110,7 @@ public sealed partial class Mission
         _showAction.TryShowHints();
     }
 
-    /// <summary>Removes the arrow: it belongs to a mission that is under way.</summary>
+    /// <summary>Removes the arrow, and no longer moves it when the condition asks for that.</summary>
     private void StopPointing()
     {
         if (_showAction is null || Condition is not { } condition)
