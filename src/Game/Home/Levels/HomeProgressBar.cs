@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The experience of the home, which grows with new furniture. Each level drops a present.</summary>
+/// <summary>Shows the experience of the home, which grows with new furniture. Each new level brings a chest.</summary>
 public sealed class HomeProgressBar : ExperienceBar
 {
     private const float Pop = 0.2f;                         // seconds

@@ -175,8 +175,8 @@ public sealed class HintArrow : FactoryProduct
     }
 
     /// <summary>
-    /// How far the arrow comes forward to be seen whole; null where it cannot. The top of a high tree leaves the picture when the hero stands before
-    /// it. So near to the goal there is no compass. So the arrow hangs before the leaves until the hero works there.
+    /// How far the arrow comes forward to be seen whole; null where it cannot. When the hero stands in front of a high tree, its top is out of the
+    /// picture, and so near to the goal the compass does not help. Then the arrow hangs in front of the leaves until the hero works there.
     /// </summary>
     private float? FindForward(Camera camera, Airspace air)
     {
