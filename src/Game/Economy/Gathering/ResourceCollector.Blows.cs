@@ -19,14 +19,14 @@ public sealed partial class ResourceCollector
     /// <summary>Whether the collector strikes at all.</summary>
     public bool ReadyToCollect { get; set; } = true;
 
-    /// <summary>The kind of animal in the hero's arms, if any. When he catches one between two blows, he lays it down before the next blow.</summary>
+    /// <summary>The kind of animal that the hero carries, if any. When he catches one between two blows, he lays it down before the next blow.</summary>
     public ResourceType? AnimalInArms
     {
         get;
         set => (field, _onCollectingStarted) = (value, value is null ? _onCollectingStarted : OnCollectingStarted);
     }
 
-    /// <summary>The tree, rock or crop that the last blow hit. When nothing is left of it, this is the one behind the hero's back, to which he turns next.</summary>
+    /// <summary>The tree, rock or crop that the last blow hit. Once nothing is left of it, or before the first blow, it is the one behind the hero's back to which he turns.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
 
     /// <summary>Whether the collector has struck anything since its last move.</summary>
@@ -68,7 +68,7 @@ public sealed partial class ResourceCollector
             ShowMissingTool();
     }
 
-    /// <summary>How much one blow takes away. In the prologue, and while the player has a boost, one blow breaks everything.</summary>
+    /// <summary>How much health one blow takes. In the prologue, and while the player has a boost for this tool, one blow of the hero breaks everything.</summary>
     public float GetDamage(UpgradeType type) =>
         IsPlayer && (GameSurroundings.Current.IsIntroScene || PlayerBoostController.Instance is { } boosts && boosts.HasActive(type))
             ? float.MaxValue
