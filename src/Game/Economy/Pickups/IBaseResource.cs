@@ -11,9 +11,9 @@ public interface IBaseResource
     /// <summary>Lets the pickup fly to its taker.</summary>
     void Collect(Transform target);
 
-    /// <summary>False while the pickup still jumps out.</summary>
+    /// <summary>Whether the pickup can be taken now. While it still jumps out it cannot.</summary>
     bool IsReadyToCollect();
 
-    /// <summary>Whether the pickup is taken however full the collector's bag is.</summary>
+    /// <summary>Whether the collector gets the pickup for certain, even if he walks on: all of it fits into his bag, or it is taken however full that is.</summary>
     bool DontWaste(ResourceCollector collector);
 }

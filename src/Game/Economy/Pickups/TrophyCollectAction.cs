@@ -25,7 +25,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     {
         Moments.Current.Begin(MomentRank.Find, MomentTime);
         var (start, mesh, size) = (Transform.Position, _mesh, _mesh.LocalScale);
-        // Only for the eye: the save learns of the find without this. A tool gets its stars at the end.
+        // This call only shows effects, as the save has the find without it. A tool gets its stars at the end.
         if (_tool is null)
             collected(target);
         FeedbacksLibrary.PlaySound(_sound);
