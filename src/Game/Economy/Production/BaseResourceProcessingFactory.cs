@@ -47,7 +47,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     public override Transform ProductPlace => Output.Storage.Transform;
     public override bool IsIdle => GetResourceCount() + Output.Amount == 0;
 
-    /// <summary>Whether the player brings the sources in his backpack. Animals are led there instead.</summary>
+    /// <summary>Whether the player brings the sources in his backpack. Animals are carried there in his arms instead.</summary>
     public bool TakesGoods => Inputs is [{ Storage: var pad }, ..] && pad.GetComponent<ResourceReceiver>() is not null;
 
     public int ToCount => _toCount;
