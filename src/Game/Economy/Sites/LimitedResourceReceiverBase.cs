@@ -27,7 +27,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Raised when the site is paid off.</summary>
     public event Action? Full;
 
-    /// <summary>Raised when somebody steps onto the site to pay.</summary>
+    /// <summary>Raised when somebody who could pay steps onto the site.</summary>
     public event Action? PayerCame;
 
     /// <summary>Raised when the purchase was taken back, so that the site can be paid again.</summary>
