@@ -32,7 +32,7 @@ public sealed partial class ResourceCollector
     /// <summary>Whether the collector has struck anything since its last move.</summary>
     public bool HasWorkedHere { get; private set; }
 
-    /// <summary>Whether the hero has fought since his last move. He may have turned his back to his work then.</summary>
+    /// <summary>Whether the hero has fought since his last move. The fight may have turned him away from his work.</summary>
     public bool HasFoughtHere { get; private set; }
 
     /// <summary>Whether the hero has stopped here only for a fight. Once he has stood there for a while, foes that do nothing no longer count.</summary>

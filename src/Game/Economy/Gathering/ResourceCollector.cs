@@ -86,7 +86,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public bool HasComeTo(Component field) => HasStoppedHere
         && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && Doings.Current.Business == Business.Roam);
 
-    /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
+    /// <summary>Whether the collector may pay there. It pays at one site at a time.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
         !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;
 

@@ -6,9 +6,9 @@ namespace Tidemark.Game;
 public sealed partial class Resource : BaseResource<ResourceType>
 {
     private const float LyingTime = 10;             // seconds until a pickup that nobody takes follows the hero
-    private const float CallingDistance = 40;       // metres; from farther away no pickup follows the hero
+    private const float CallingDistance = 40;       // metres from which goods that the hero has left lying still follow him
     private const float TouchReach = 2.8f;          // metres; the hero takes goods that lie so near
-    private const float StrideReach = 5.5f;         // metres; a hero so near, a few steps away, still gets goods that he needs and that will soon vanish
+    private const float StrideReach = 5.5f;         // metres, a few steps; goods that were just knocked loose fly so far to a hero who needs them
     private const int GoldenFactor = 5;
 
     [Authored] private int _mainMaterialIndex;

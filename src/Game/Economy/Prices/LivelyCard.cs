@@ -12,7 +12,7 @@ public sealed partial class LivelyCard : Component
     private const float Damping = 19;
     private const float Kick = 1.6f;                        // sizes a second; the card begins to grow at this speed with each payment
     private const float AtRest = 0.0005f;
-    private const float Least = 0.01f;                      // never quite 0: with an alpha of 0 a site puts its price away altogether
+    private const float Least = 0.01f;                      // size and alpha of a hidden card. An alpha of 0 means that the site itself hides its price: then the card does not fade in
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
     private const float KeyRoom = 32;                       // units that a button needs below it for the name of its key
     private const float ReturnPause = 0.4f;                 // seconds
