@@ -30,7 +30,7 @@ public sealed class ResourceStorageContainer
 
     public event Action<int>? StorageLimitUpdated;
 
-    /// <summary>Keeps the player's money. Only the player's own storage has a wallet: the save itself.</summary>
+    /// <summary>Where the player's money is kept: the save itself. Only the player's own storage uses it.</summary>
     public IWallet? Wallet { get; set; }
 
     public int ResourcesLimit
