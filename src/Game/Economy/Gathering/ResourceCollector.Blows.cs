@@ -13,7 +13,7 @@ public sealed partial class ResourceCollector
     private bool _hasStepped;                       // the hero has moved since the hint about the missing tool went away
     private ResourceType _gathered;                 // the kind of goods that the last blow was for
 
-    /// <summary>Raised before the first blow after the collector has come to something to strike.</summary>
+    /// <summary>Raised when the collector has come to a tree, a rock or a crop, just before the first blow.</summary>
     public event Action? OnCollectingStarted;
 
     /// <summary>Whether the collector strikes at all.</summary>
@@ -84,7 +84,7 @@ public sealed partial class ResourceCollector
             _activeEmitters.Add(emitter);
         if (_collectResourceEmitterRoutine is { IsRunning: true })
             return;
-        // Only those who listen now are told of the first blow. Others hear of it when the collector begins anew.
+        // Cleared by the first blow, so that the event is raised only once.
         _onCollectingStarted = OnCollectingStarted;
         _collectResourceEmitterRoutine = StartRoutine(CollectResourceEmitterRoutine());
     }

@@ -57,7 +57,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         StartRoutine(CollectRoutine(target, FlightTime));
     }
 
-    /// <summary>Lets the pickup be taken again, after somebody has refused it.</summary>
+    /// <summary>Lets the pickup be taken again, such as a chest whose offer the player has refused.</summary>
     protected void PutBack() => WasCollected = false;
 
     /// <summary>Whether the save keeps this pickup for the player until he takes it.</summary>

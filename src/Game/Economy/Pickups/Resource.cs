@@ -44,7 +44,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     /// <summary>Takes a part of the pickup, when the hero has no room for all of it. The rest stays.</summary>
     public void TakePart(int amount)
     {
-        // What is left of a golden pickup is counted singly.
+        // What is left of a golden pickup is no longer golden: each piece counts once.
         _amount = Amount - amount;
         SetGolden(false);
         Settle(amount);
@@ -106,7 +106,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         _resourceMaterial = new ResourceMaterial(_meshRenderer, _flashMaterialIndex);
     }
 
-    /// <summary>Lays the pickup out anew. For callers that keep their own pickups.</summary>
+    /// <summary>Lays the pickup out anew. For callers that keep their own pickup, such as a fish.</summary>
     public void Initialize(Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
     {
         Initialize(position, behaviour, placement);

@@ -59,7 +59,7 @@ public abstract partial class LimitedResourceReceiverBase
 
     private IEnumerator<Wait> ReceivingRoutine(ResourceCollector collector)
     {
-        // A site without its blueprint waits here until the player has bought it.
+        // A site takes nothing before the player has bought the blueprint that it needs.
         while (!IsInitialized || !collector.IsAvailable(this) || IsHidden)
             yield return Wait.Frame;
         collector.Lock(this);
