@@ -11,7 +11,7 @@ public sealed class SimpleCounter : FactoryProduct
     private const float FadeTime = 0.15f;
     private const float StartAside = 40;            // units
     private const float LeapAside = 62;             // units
-    private const float LevelWidth = 44;            // units; the level at the left end of the health bar, which the number would seem to continue
+    private const float LevelWidth = 44;            // units that a number leaps farther to the left: past the level on the health bar, which it would seem to continue
     private const float LeapHeight = 66;
     private const float Sink = 16;
     private const float RowHeight = 58;
