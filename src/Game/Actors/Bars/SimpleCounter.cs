@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The health that a blow took. The number leaps aside, so that both bodies stay in sight.</summary>
 public sealed class SimpleCounter : FactoryProduct
 {
-    private const float LeapTime = 0.32f;           // seconds, like all times here
+    private const float LeapTime = 0.32f;           // seconds
     private const float ShrinkTime = 0.12f;
     private const float StayTime = 0.7f;
     private const float FadeTime = 0.15f;

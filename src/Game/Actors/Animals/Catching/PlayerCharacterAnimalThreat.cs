@@ -11,7 +11,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     private const float HuntRest = 1;                                       // seconds that the hero keeps his hunting weapon ready for the next animal
     private const float ApproachReach = 5.5f;                               // metres; a hero who walks up to an animal so near seems to want it
     private const float ApproachTime = 0.5f;                                // seconds that the hero must walk up to the animal before he is told what he lacks
-    private const float ApproachAim = 0.8f;                                 // the least cosine between the hero's way and that to the animal
+    private const float ApproachAim = 0.8f;                                 // cosine between the hero's way and that to the animal; above it he counts as walking up to the animal
     private const float TellPause = 60;                                     // seconds before the hero is told again what he lacks
 
     [Authored] private PlayerCharacter _playerCharacter = null!;
