@@ -43,7 +43,7 @@ public sealed partial class GameSettings
         public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1) =>
             GetShownValue(rarity, level).ToString("0.##", CultureInfo.CurrentCulture) + (IsMultiplier ? "%" : "");
 
-        /// <summary>The number that players read. Below 100 a stat is always rounded to the same decimal, or 0.76 could read 0.8 and seem better than 0.77.</summary>
+        /// <summary>The number that players read. Below 100 a stat is always rounded to the same number of decimals, or 0.76 could read 0.8 and seem better than 0.77.</summary>
         public float GetShownValue(ItemRarity rarity = ItemRarity.Common, int level = 1)
         {
             var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);

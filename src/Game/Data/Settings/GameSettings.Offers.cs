@@ -15,7 +15,7 @@ public sealed partial class GameSettings
     public float ChestCooldownTime => _offerSettings.ChestCooldownTime;
     public int ChestMoneyAmount => _offerSettings.ChestMoneyAmount;
 
-    /// <summary>One in this many coin chests offers a multiple of its coins.</summary>
+    /// <summary>With 3, every third coin chest offers a multiple of its coins.</summary>
     public int ChestMoneyXPeriod => _offerSettings.ChestMoneyXPeriod;
 
     public int ChestMoneyXFactor => _offerSettings.ChestMoneyXFactor;

@@ -18,7 +18,7 @@ public sealed partial class GameSettings
     /// <summary>Whether a building site tells what the player lacks.</summary>
     public bool ShowResourceCollectTip => _resourceOfferSettings.ShowResourceCollectTip;
 
-    /// <summary>Resources of which all that comes into the backpack counts towards their first offer. Of others only gains of certain storages count.</summary>
+    /// <summary>A resource is first offered when the player has gained enough of it. For these resources all that he earns counts, for others only what comes into the storage beside the offer.</summary>
     public IReadOnlyList<ResourceType> ResourceOfferWithSpecialUnlock => _resourceOfferSettings.ResourceOfferWithSpecialUnlock;
 
     public ResourceOfferConfig? GetResourceOfferConfig(ResourceType type) => _resourceOfferSettings.ResourceOfferCongifs.Find(offer => offer.Type == type);
