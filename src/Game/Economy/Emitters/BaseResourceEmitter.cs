@@ -15,7 +15,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 
     private const float TouchDistance = 1.5f;                                   // metres; a hero so near to a tree touches it
     private const float BesideDistance = 2.2f;                                  // metres; a hero so near to a tree has surely come for it
-    private const float StepDistance = 2;                                       // metres; small trees take no blow from farther away
+    private const float StepDistance = 2;                                       // metres to a small tree at which a hero who steps up to it stops; he can surely strike it from there
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed to strike it
     [Authored] private float _customCollectorAngle = -1;                        // degrees; a collector who faces so far past the tree can still strike it. Unless it is above 0, the settings decide
