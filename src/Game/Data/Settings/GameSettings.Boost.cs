@@ -24,7 +24,7 @@ public sealed partial class GameSettings
         public float GetBonusValue(ItemRarity rarity = ItemRarity.Common, int level = 1) => _valueToAdd * GetScale(rarity, level);
         public float GetBonusValue(EquipmentItem item) => GetBonusValue(item.Rarity, item.Level);
 
-        /// <summary>What the boost adds to the factor of 1.</summary>
+        /// <summary>What the boost adds to the factor 1, such as 0.2 for 20% more.</summary>
         public float GetMultiplier(ItemRarity rarity = ItemRarity.Common, int level = 1) => Math.Max(0, _valueToMul - 1) * GetScale(rarity, level);
         public float GetMultiplier(EquipmentItem item) => GetMultiplier(item.Rarity, item.Level);
 

@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private OfferSettings _offerSettings = new();
 
-    /// <summary>The mission after which offers may lie in the world.</summary>
+    /// <summary>The mission after which chests may by chance jump out of trees and rocks.</summary>
     public string OffersAfterMission => _offerSettings.OffersAfterMission;
 
     /// <summary>Seconds for which a golden tool stays on offer after the player has left it.</summary>

@@ -68,7 +68,7 @@ public sealed partial class GameSettings
     public ResourceSet GetBlueprintPrice(int index) =>
         _productSettings.BlueprintPrices is { Count: > 0 } prices ? prices[Math.Clamp(index, 0, prices.Count - 1)] : ResourceSet.Create(ResourceType.Gold, 10);
 
-    /// <summary>The price of putting a blueprint together in the museum.</summary>
+    /// <summary>What it costs, besides the fossils, to put a blueprint together in the museum.</summary>
     public ResourceSet GetBlueprintCraftPrice(string id) =>
         _productSettings.BlueprintCraftPrices.Find(blueprint => blueprint.Id == id)?.Price ?? ResourceSet.Create(ResourceType.Gold, 10);
 

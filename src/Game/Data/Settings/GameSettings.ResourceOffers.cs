@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     public bool ResourceOfferEnabled => _resourceOfferSettings.ResourceOfferEnabled;
     public bool ResourcePackOfferEnabled => _resourceOfferSettings.ResourcePackOfferEnabled;
 
-    /// <summary>Seconds that a cart with a pack waits after it was used.</summary>
+    /// <summary>Seconds until a cart whose goods the player has taken offers goods again.</summary>
     public int ResourcePackOfferCooldown => _resourceOfferSettings.ResourcePackOfferCooldown;
 
     public IReadOnlyList<ResourceType> ResourcePackOfferDisalbleTypes => _resourceOfferSettings.ResourcePackOfferDisalbleTypes;
