@@ -10,7 +10,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 {
     public const float DefaultHealth = 100;
 
-    /// <summary>The health of one part, and the damage of one blow.</summary>
+    /// <summary>The health of one part. A blow takes as much, but with a golden tool it takes all.</summary>
     public const float PartHealth = 25;
 
     private const float TouchDistance = 1.5f;                                   // metres; a hero so near to a tree touches it
