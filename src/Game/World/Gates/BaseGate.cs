@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A way from one level into another. Gates to caves rest after a victory, and the ship after a voyage home. A ticket or a video ends that at once.</summary>
+/// <summary>A way from one level into another. Gates to caves may rest after a victory, and the ship after a voyage home. A ticket or a video ends that at once.</summary>
 public abstract class BaseGate : Component
 {
     [Authored] private bool _isCaveEntering;                    // leads onwards, into a cave or over the sea, and may have to rest; else this is the way back
@@ -22,7 +22,7 @@ public abstract class BaseGate : Component
     /// <summary>The level in which the hero comes out.</summary>
     public abstract string TargetLevel { get; }
 
-    /// <summary>The name of the island to which the gate takes the hero, if the player has to read it first. None for doors, which nobody enters by chance.</summary>
+    /// <summary>The name of the place to which the gate takes the hero, if the player has to read it first. None for doors, which nobody enters by chance.</summary>
     public virtual string? Destination => null;
 
     /// <summary>Whether this is the way back, which never rests.</summary>

@@ -32,7 +32,7 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>A wait that ends when the hero has arrived in the level.</summary>
     public static Wait WaitForSpawnPlayer => Wait.Until(static () => WasPlayerSpawned);
 
-    /// <summary>Whether this is a cave or a dungeon.</summary>
+    /// <summary>Whether this is a cave, a castle or the arena of the kraken.</summary>
     public bool BattleZone => _battleZone;
     public bool BossZone => _bossZone;
 
