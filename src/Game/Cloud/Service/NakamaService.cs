@@ -10,7 +10,7 @@ public sealed partial class NakamaService
 {
     private const int LeastBlockSize = 1024;
     private const int KeptSaves = 4;
-    private const float NetworkPeriod = 5;                  // seconds between two looks whether there is a network
+    private const float NetworkPeriod = 5;                  // seconds between two checks for a network
 
     private static readonly TimeSpan LeastOverlap = TimeSpan.FromSeconds(10);
 
