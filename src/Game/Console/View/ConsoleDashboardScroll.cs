@@ -97,7 +97,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     public void OnDrag(PointerEvent pointer)
     {
         var point = Convert(pointer);
-        // The last report of a drag repeats the place, as it only tells that the finger has let go.
+        // The first report of a drag repeats the place that OnDragBegin has just noted.
         if (point == _lastTouchPoint)
             return;
         (_lastTouchStep, _lastTouchPoint, _lastTouchFrame) = (point - _lastTouchPoint, point, World.Clock.Frame);
