@@ -112,6 +112,6 @@ public sealed partial class GameSaveData
     /// <summary>Counts a visit to a cave on which the hero has beaten the boss and never fallen.</summary>
     public void IncreaseDungeonCompletionRate(string level) => _completedDungeons[level] = GetDungeonCompletedStat(level);
 
-    /// <summary>One more than the visits that <see cref="IncreaseDungeonCompletionRate"/> has counted for a cave.</summary>
+    /// <summary>How many visits to a cave <see cref="IncreaseDungeonCompletionRate"/> has counted, plus one.</summary>
     public int GetDungeonCompletedStat(string level) => _completedDungeons.GetValueOrDefault(level) + 1;
 }
