@@ -70,7 +70,7 @@ public sealed partial class GameSaveData
         HomeProductWasPlaced?.Invoke(id);
     }
 
-    /// <summary>Marks a piece of furniture as new in its part of the editor.</summary>
+    /// <summary>Marks a piece of furniture as new in its tab of the home editor.</summary>
     public void AddNewPurchasedHomeProduct(string id)
     {
         if (string.IsNullOrWhiteSpace(id) || Settings.GetHomePartContentDescriptor(id) is not { } part)
