@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps the save on the game server too. Every method may be called at any time; without a server nothing happens.</summary>
+/// <summary>Keeps the save on the game server too. Every method may be called at any time; without a server nothing is uploaded.</summary>
 public static class CloudSavesHelper
 {
     private static CancellationToken Token => AppCancellationTokenSource.GlobalToken;
