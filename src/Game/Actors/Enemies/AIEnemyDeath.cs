@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A fallen enemy.</summary>
+/// <summary>The body that a fallen enemy leaves.</summary>
 public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
 {
     private static readonly int Sways = Engine.Animator.Id("Sways");

@@ -9,7 +9,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {
     private const float Scratched = 0.7f;           // share of full health above which the hero has only a scratch
 
-    // Where the clock hangs: above the bowl or, for a hero behind it, before the bowl. A clock that would hide the hero is not shown.
+    // Where the timer hangs: above the bowl or, for a hero behind it, before the bowl. A timer that would hide the hero is not shown.
     private static readonly Vector3 AboveBowl = new(0, 2.7f, 0);
     private static readonly Vector3 BeforeBowl = new(0, 0.8f, -1.9f);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A ring on the ground that shows how far an attack reaches. The ring rises when higher ground lies beside it, or that would hide a part of it.</summary>
+/// <summary>A ring on the ground that shows how far an attack reaches. On uneven ground the ring rises, or the higher ground would hide a part of it.</summary>
 public sealed class TriggerBound : Component
 {
     private const float Clearance = 0.06f;      // metres over the ground

@@ -19,7 +19,7 @@ public sealed partial class PlayerCharacter
     private (Vector3 Way, float Distance)? _lead;
     private bool _fisherState;
 
-    /// <summary>Where the player wants the hero to go. Its length is the share of the full speed.</summary>
+    /// <summary>The direction in which the hero walks, steered by the player or by himself. Its length is the share of the full speed.</summary>
     public Vector3 MoveDirection => _moveDirection;
 
     public float SpeedFactor => _moveDirection.Length();

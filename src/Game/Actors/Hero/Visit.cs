@@ -98,7 +98,7 @@ public sealed class Visit
     {
         _places.RemoveAll(static place => IsGone(place));
         WatchPage(hands);
-        // A page that closes behind the hero does not stop him.
+        // A page that closes because the hero has walked away does not stop him.
         var isBusy = !Eye.IsFree(MomentRank.Built, _page is not null && _host is null ? Attention.None : Attention.Stop);
         _isHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
         var before = Place;
@@ -168,7 +168,7 @@ public sealed class Visit
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
             return place == _closed ? Intent.Waiting : 0;
-        // A key that finds nothing else to press means the place that the hero touches.
+        // If the player presses Space and there is no button for it, he means the place that the hero touches.
         if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show))
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);

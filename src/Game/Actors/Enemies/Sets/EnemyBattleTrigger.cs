@@ -13,7 +13,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     private bool _killed;
     private bool _isFight;
-    private float _calm;                                    // seconds for which nothing has shown that the fight goes on
+    private float _calm;                                    // seconds since the last sign that the fight goes on
     private Collider _ring = null!;
 
     /// <summary>Hides the HUD for a fight, or brings it back.</summary>
