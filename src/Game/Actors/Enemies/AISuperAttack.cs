@@ -10,7 +10,7 @@ public abstract class AISuperAttack : Component
 
     public AIEnemy AIEnemy => _aiEnemy;
 
-    /// <summary>Whether the attack is under way. The boss does nothing else then.</summary>
+    /// <summary>Whether the attack is under way. The boss begins nothing else until it is over.</summary>
     public bool Active { get; private set; }
 
     /// <summary>The settings of the attack. Null if they have no line for this kind of enemy: then the attack never comes.</summary>
