@@ -13,7 +13,7 @@ public abstract class AISuperAttack : Component
     /// <summary>Whether the attack is under way. The boss begins nothing else until it is over.</summary>
     public bool Active { get; private set; }
 
-    /// <summary>The settings of the attack. Null if they have no line for this kind of enemy: then the attack never comes.</summary>
+    /// <summary>The settings of the attack. Null if the game's settings have no line for this kind of enemy: then the attack never comes.</summary>
     protected EnemySuperAttackDescriptor? EnemySuperAttackDescriptor { get; private set; }
 
     /// <summary>Sets how many seconds the opening of the attack lasts.</summary>

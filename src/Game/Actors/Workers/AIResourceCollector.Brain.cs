@@ -7,7 +7,7 @@ public sealed partial class AIResourceCollector
 {
     private const float SearchPause = 1;            // seconds between two searches for work
     private const float Patience = 10;              // seconds after which a worker who has hardly moved thinks again
-    private const float Creep = 0.5f;               // metres; a worker who has not moved farther in that time has hardly moved
+    private const float Creep = 0.5f;               // metres; a worker who is no farther away after Patience has hardly moved
     private const float Courtesy = 5;               // metres around the hero within which workers leave him the trees and rocks that he needs
     private const float Beside = 1;                 // metres from the goal of the arrow that leads the hero: a tree or rock so near is the one that it shows him
 
