@@ -29,7 +29,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     public bool IsBoss => _isBoss;
     public bool IsAlive => SceneObject.IsActiveInHierarchy && Health is { Value: > 0 };
 
-    /// <summary>How far the enemy sees, in metres.</summary>
+    /// <summary>How far the enemy sees, in metres. Walls do not hide an opponent from it.</summary>
     public float Sight => _descriptor?.TriggerRadius ?? 0;
 
     /// <summary>Whether the enemy guards a zone of an island.</summary>
