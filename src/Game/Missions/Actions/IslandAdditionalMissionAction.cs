@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Something small that happens beside a mission.</summary>
+/// <summary>Something that happens besides when the player sees the place of a mission, or has taken its reward: a chest drops, for example.</summary>
 public abstract class IslandAdditionalMissionAction : Component
 {
     public abstract void Execute();
