@@ -96,7 +96,7 @@ public class CollectResourceMissionCondition : MissionCondition
             CurrentValue += amount - before;
     }
 
-    /// <summary>Hides a scroll in the nearest thing that can be broken, and returns its place.</summary>
+    /// <summary>Hides a scroll in the nearest barrel or vase of a cave, and returns its place.</summary>
     private Transform? HideScroll()
     {
         if (!_selectedEnemyEmitter.IsAlive())

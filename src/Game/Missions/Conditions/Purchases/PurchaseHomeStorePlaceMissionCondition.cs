@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Asks the player to pay one of the places where furniture is sold.</summary>
 public sealed class PurchaseHomeStorePlaceMissionCondition : WatchingMissionCondition
 {
-    private const string Suffix = "Purchase";                   // the name of a payment is that of its product, with this at the end
+    private const string Suffix = "Purchase";                   // in the save the id of such a place is the name of its product, with this at the end
 
     [Authored(IsMain = true, Names = typeof(EntityNames))] private List<string> _productIds = [];
 
