@@ -46,7 +46,7 @@ public sealed partial class MissingGoods
 
     private void Show(int kinds, Advice advice)
     {
-        // While goods are missing, their numbers stay below the hint: by them the player decides what he keeps.
+        // If the backpack is full, the numbers of the goods stay below the hint: by them the player decides what he keeps.
         var (isTime, isAbove) = (advice != Advice.None, advice is Advice.MakeRoom or Advice.BringFirst);
         FitCard(kinds, isAbove);
         var isWide = kinds >= ManyKinds;

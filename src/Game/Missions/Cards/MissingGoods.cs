@@ -10,7 +10,7 @@ public sealed partial class MissingGoods : Component
 
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];
-    [Authored] private Box _go = null!;                     // tells the player what to do now: on the bar, or in a line above it while goods are missing
+    [Authored] private Box _go = null!;                     // tells the player what to do now: on the bar, or in a line above it if the backpack is full
     [Authored] private LocalizedTextModule _goText = null!;
 
     private UIProgressBar _fill = null!;

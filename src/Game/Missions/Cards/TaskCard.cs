@@ -45,7 +45,7 @@ public sealed partial class TaskCard : Component
     private bool _isAnother;                                // this task was done before it came. Its reward soon follows the last one, so the card says that this is another reward
     private LimitedResourceReceiverBase? _firstSite;        // the site that the card names in place of the mission
 
-    /// <summary>Raised when the player takes the reward.</summary>
+    /// <summary>Raised when the player gets the reward.</summary>
     public event Action? GetMissionReward;
 
     public int CurrentValue { get; private set; }

@@ -13,7 +13,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
 
     public string ProductId { get => _productId; set => _productId = value; }
 
-    /// <summary>How many sites the player can pay here at all, as the mission must not ask for more. It is worked out once.</summary>
+    /// <summary>How many sites the player has paid or can pay here, as the mission must not ask for more. It is worked out once.</summary>
     public int AvailableTargetValue
     {
         get
