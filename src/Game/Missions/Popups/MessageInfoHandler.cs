@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>An area that explains itself with a popup while the player is in it.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
-    private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken; meanwhile it hides the sign of the place
+    private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken; then it makes room for the sign of the place
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // seconds for which a popup may wait; later nobody would know what it is about
 
