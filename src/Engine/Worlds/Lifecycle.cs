@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Keeps the callbacks of all components in step with their switches. Callbacks may change anything, even switch the same components. So
-/// each step checks the present state first, and skips what is done already.
+/// Calls the callbacks of components that are created, started, switched on or switched off. A callback may change anything, even switch
+/// the same component again. So each step checks the present state first, and skips what is done already.
 /// </summary>
 internal sealed class Lifecycle(World world)
 {

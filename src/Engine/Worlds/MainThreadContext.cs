@@ -67,7 +67,7 @@ public sealed class MainThreadContext : SynchronizationContext
         return source.Task;
     }
 
-    /// <summary>Runs the calls that are due and those that were posted before this moment. Calls that they post wait for the next tick.</summary>
+    /// <summary>Runs the calls that were posted before this moment, and then ends the delays that are over. New calls wait for the next tick.</summary>
     internal void Run(World world)
     {
         _now = world.Clock.UnscaledTime;

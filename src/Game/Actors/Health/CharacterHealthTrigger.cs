@@ -26,7 +26,7 @@ public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, 
 
     public void ShowTriggerBound(bool show) => _triggerBound?.SceneObject.SetActive(show);
 
-    // A fallen character has a head beside its body, and is in reach as long as one of the two is.
+    // The head of an enemy who has lost his balance has a collider of its own, see AttackVoice. He is in reach as long as his head or his body is.
     protected override void OnTriggerExit(Collider other)
     {
         if (!Capsule.Holds(other.Body))

@@ -7,7 +7,7 @@ public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHeal
 {
     private const float Touching = 0.01f;           // metres
 
-    [Authored(Names = typeof(FighterNames))] private string _enemyMask = "";      // the ids of all that it may hurt, in one text
+    [Authored(Names = typeof(FighterNames))] private string _enemyMask = "";      // the ids of the sides that are targets, in one text
 
     /// <summary>All targets in reach, also behind walls, in the order in which they came.</summary>
     public List<CharacterHealth> Targets { get; } = [];

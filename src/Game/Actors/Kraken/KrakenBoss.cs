@@ -11,7 +11,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
     private const int WaveSize = 3;
     private const float WavePause = 0.25f;                      // seconds, like all times here
     private const float LookTime = 1;
-    private const float ArmDistance = 12;                       // metres at most from the hero to the next arm
+    private const float ArmDistance = 12;                       // metres at most from the hero to the next arm, if possible
     private const float CallPause = 2;                          // seconds between two calls to enemies who have not found the hero
 
     private static readonly int PrincessGrab = Animator.Id("PrincessGrab");

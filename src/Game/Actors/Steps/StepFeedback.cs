@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How a footfall sounds, and how the device answers.</summary>
+/// <summary>How a footfall sounds, and how the device vibrates with it.</summary>
 public sealed class StepFeedback
 {
     [Authored] private float _defaultPitch = 1;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The model of a weapon, in a hand or on the ground.</summary>
+/// <summary>The model of a weapon in a hand.</summary>
 public sealed class CharacterWeaponView : TypedFactoryProduct<string>
 {
     [Authored] private Trail? _trail;

@@ -17,7 +17,7 @@ public static class NakamaServiceUtils
 
     /// <param name="url">With or without a scheme and a port.</param>
     /// <param name="port">Used when the address has no port.</param>
-    /// <returns>None when no server can be there, such as when the scheme is another than http and https, the host is missing, or a path follows.</returns>
+    /// <returns>Null when no server can be there, such as when the scheme is another than http and https, the host is missing, or a path follows.</returns>
     public static Uri? ParseServerAddress(string? url, int port)
     {
         var (scheme, host) = ParseServerUrl(url?.Trim());

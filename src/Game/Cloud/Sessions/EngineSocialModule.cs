@@ -11,7 +11,7 @@ public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : 
     public Task RunGameCenterAsync(IAppHost host, CancellationToken token) =>
         autoAuthenticatePredicate is null || autoAuthenticatePredicate() ? AuthenticateEngineSocialAsync(token) : Task.CompletedTask;
 
-    /// <summary>Ends when the service has answered. <see cref="SocialUser"/> tells whether the player is signed in.</summary>
+    /// <summary>Signs the player in. <see cref="SocialUser.IsAuthenticated"/> tells afterwards whether it worked.</summary>
     public static async Task AuthenticateEngineSocialAsync(CancellationToken token)
     {
         var hasAnswered = false;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, IDrag, IDragEnd
 {
     private const float Overshoot = 50;                 // units beyond the first and the last page
-    private const float Sharpness = -10;                // how quickly a motion comes to its end
+    private const float Sharpness = -10;                // the lower, the more of the way is done at the beginning of a motion
     private const int RestingTicks = 4;
 
     [Authored] private ScrollView _scroll = null!;
@@ -97,7 +97,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     public void OnDrag(PointerEvent pointer)
     {
         var point = Convert(pointer);
-        // The last report of a drag repeats the place, as it only tells that the finger has let go.
+        // The first report of a drag repeats the place that OnDragBegin has just noted.
         if (point == _lastTouchPoint)
             return;
         (_lastTouchStep, _lastTouchPoint, _lastTouchFrame) = (point - _lastTouchPoint, point, World.Clock.Frame);

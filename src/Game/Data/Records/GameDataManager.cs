@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Stores small records beside the save, each under the name of its class. The player's progress belongs into <see cref="GameSaveData"/>.
+/// Stores small records in the preferences, usually under the name of their class. The player's progress belongs in <see cref="GameSaveData"/>.
 /// </summary>
 public sealed class GameDataManager
 {

@@ -25,7 +25,7 @@ public sealed partial class GameSaveData
         return multiplier * value;
     }
 
-    /// <summary>Works out the boosts of all monuments, when the hero's values start and with each new monument.</summary>
+    /// <summary>Adds up the boosts of all monuments.</summary>
     public void RecalculateProductBonus()
     {
         _productBonus.Clear();

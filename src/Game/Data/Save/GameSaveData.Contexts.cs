@@ -66,7 +66,7 @@ public sealed partial class GameSaveData
         return context.ToString(Formatting.None);
     }
 
-    /// <summary>An item that was improved, with its values.</summary>
+    /// <summary>An item that was improved, and how far the player is with equipment, mines and caves.</summary>
     public string GetItemUpgradeContext(EquipmentItem item)
     {
         var context = new JObject

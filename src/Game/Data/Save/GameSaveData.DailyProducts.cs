@@ -11,7 +11,10 @@ public sealed partial class GameSaveData
     [JsonProperty] private string _storeScreenDailyProductsTutorialId = "";
     [JsonProperty] private DateTime _storeScreenDailyRewardedUpdateTime;
 
-    /// <summary>Raised with whether there are products that are new to the player. The resource is that of the first new one, or None if only the product for videos is new.</summary>
+    /// <summary>
+    /// Raised with whether there are products that are new to the player. The resource is that of the first daily product if these have just
+    /// changed, else None.
+    /// </summary>
     public event Action<ResourceType, bool>? StoreScreenDailyProductsUpdated;
 
     public IReadOnlyList<StoreScreenDailyProductDescriptor> StoreScreenDailyProducts => _storeScreenDailyProducts;

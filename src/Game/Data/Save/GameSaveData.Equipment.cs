@@ -52,7 +52,7 @@ public sealed partial class GameSaveData
 
     public void EquipDefaultWeapon() => EnsureItemEquipped(GameSettings.DefaultWeaponID, ItemRarity.Common);
 
-    /// <summary>Works out what the worn items add, when the hero's values start and whenever he changes an item.</summary>
+    /// <summary>Adds up the boosts of all worn items.</summary>
     public void RecalculateInventoryBonus()
     {
         _inventoryBonus.Clear();

@@ -70,7 +70,7 @@ public sealed partial class GameSaveData
         HomeProductWasPlaced?.Invoke(id);
     }
 
-    /// <summary>Marks a piece of furniture as new in its part of the editor.</summary>
+    /// <summary>Marks a piece of furniture as new in its tab of the home editor.</summary>
     public void AddNewPurchasedHomeProduct(string id)
     {
         if (string.IsNullOrWhiteSpace(id) || Settings.GetHomePartContentDescriptor(id) is not { } part)
@@ -91,9 +91,7 @@ public sealed partial class GameSaveData
         NewHomeProductCountChange?.Invoke(false);
     }
 
-    /// <summary>
-    /// The piece of furniture that the player owns and the present mission wants placed; null when there is something else to do first.
-    /// </summary>
+    /// <summary>The piece of furniture that the player owns and the present mission wants placed; null if there is none.</summary>
     public string? FindHomeProductToPlace()
     {
         if (CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal))

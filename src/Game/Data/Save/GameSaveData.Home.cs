@@ -22,7 +22,7 @@ public sealed partial class GameSaveData
     /// <summary>For how many missions the screen that explains how the home grows opened by itself.</summary>
     [JsonProperty("_upgradeHomeTutorialCount")] public int UpgradeHomeTutorialCount { get; set; }
 
-    /// <summary>The level of the home. Each level opens a room or makes one larger.</summary>
+    /// <summary>The level of the home. Each level opens a room, and makes the one before it larger.</summary>
     public int HomeLevel
     {
         get => _homeLevel;

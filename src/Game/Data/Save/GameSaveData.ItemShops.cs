@@ -61,7 +61,7 @@ public sealed partial class GameSaveData
             _lastOfferedShopItems[type] = id;
     }
 
-    /// <summary>Whether the player has seen the best item for this place on the hero, so that any item may be offered.</summary>
+    /// <summary>Whether the player has got the best item for this place on the hero. From then on the item shop offers any.</summary>
     public bool IsRandomOfferedShopItem(EquipmentItemType type) => _randomOfferedShopItems.GetValueOrDefault(type);
     public void SetRandomOfferedShopItem(EquipmentItemType type, bool isRandom) => _randomOfferedShopItems[type] = isRandom;
 }

@@ -43,7 +43,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Whether the ship sails to the distant islands.</summary>
+    /// <summary>Whether the player can choose where the ship sails from the main island. Before that it only goes where the story leads.</summary>
     public bool IsDistantIslandsAvailable => LocationWasVisited(Settings.FarmIsland);
 
     /// <summary>Whether the way to a place is free, even if the player has not been there.</summary>

@@ -2,7 +2,8 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What missions count. A mission that starts again keeps its count; the next one of its kind begins at 0.
+// What missions count. A mission that starts again keeps its count; the next one of its kind begins at 0. Only missions that count voyages
+// differ, see TutorialMakeTripID.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private string _collectDiamondTutorial = "";

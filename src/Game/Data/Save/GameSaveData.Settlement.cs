@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// The settlers, the museum and the castle of the prologue.
+// The settlers, the museum, the castle of the prologue, and which stories were told.
 public sealed partial class GameSaveData
 {
     private const int CastleGates = 2;

@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private OfferSettings _offerSettings = new();
 
-    /// <summary>The mission after which offers may lie in the world.</summary>
+    /// <summary>The mission after which chests may by chance jump out of trees and rocks.</summary>
     public string OffersAfterMission => _offerSettings.OffersAfterMission;
 
     /// <summary>Seconds for which a golden tool stays on offer after the player has left it.</summary>
@@ -15,7 +15,7 @@ public sealed partial class GameSettings
     public float ChestCooldownTime => _offerSettings.ChestCooldownTime;
     public int ChestMoneyAmount => _offerSettings.ChestMoneyAmount;
 
-    /// <summary>One in this many coin chests offers a multiple of its coins.</summary>
+    /// <summary>With 3, every third coin chest offers a multiple of its coins.</summary>
     public int ChestMoneyXPeriod => _offerSettings.ChestMoneyXPeriod;
 
     public int ChestMoneyXFactor => _offerSettings.ChestMoneyXFactor;

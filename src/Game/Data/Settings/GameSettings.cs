@@ -35,7 +35,7 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     public bool GameAnalyticsLog => _gameAnalyticsLog;
     public int StartingMoney => _startingMoney;
 
-    /// <summary>From the mission with this number on, the store is open.</summary>
+    /// <summary>From the mission with this number on, the store is open and the player may be asked to rate the game.</summary>
     public int ShowRateAppAfterLevel => _showRateAppAfterLevel;
 
     public bool IsBannerEnabled => _isBannerEnabled;

@@ -78,7 +78,7 @@ public sealed partial class LevelResourceCountersHandler
 
     /// <summary>
     /// Whether the column should go to a counter that has just grown. Goods for the mission come before all others.
-    /// If the mission asks for some, the column goes to other goods that keep coming only for their first piece.
+    /// While the mission asks for some, only the first piece of other goods moves the column, not those that follow soon.
     /// </summary>
     private bool IsNews(ResourceIndicator counter)
     {

@@ -10,12 +10,12 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 {
     public const float DefaultHealth = 100;
 
-    /// <summary>The health of one part, and the damage of one blow.</summary>
+    /// <summary>The health of one part. A blow takes as much, but with a golden tool it takes all.</summary>
     public const float PartHealth = 25;
 
     private const float TouchDistance = 1.5f;                                   // metres; a hero so near to a tree touches it
     private const float BesideDistance = 2.2f;                                  // metres; a hero so near to a tree has surely come for it
-    private const float StepDistance = 2;                                       // metres; small trees take no blow from farther away
+    private const float StepDistance = 2;                                       // metres to a small tree at which a hero who steps up to it stops; he can surely strike it from there
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed to strike it
     [Authored] private float _customCollectorAngle = -1;                        // degrees; a collector who faces so far past the tree can still strike it. Unless it is above 0, the settings decide

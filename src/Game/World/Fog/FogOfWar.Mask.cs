@@ -85,7 +85,7 @@ public sealed partial class FogOfWar
         _fogTexture = RenderTexture.Rent(width, _textureSize);
         _materialTexture = RenderTexture.Rent(width, _textureSize);
         _renderer.Shown = _materialTexture;
-        // The map is seen from the south, its first pixel lies in the far right corner.
+        // The first pixel of the mask is the north-eastern corner of the level, so the picture is drawn turned half round.
         _renderer.Part = new Rect(Vector2.One, Vector2.Zero);
     }
 

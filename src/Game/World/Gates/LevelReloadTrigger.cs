@@ -45,7 +45,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
         if (_isSolid)
             return visitor.StandingOnPlace && Vector3.Dot(way, toMiddle) > 0;
         var (heading, depth) = (Vector3.Dot(way, -Transform.Forward), Vector3.Dot(toMiddle, -Transform.Forward));
-        // A hero who only runs past touches the gate, too, but would cross its threshold beside it.
+        // A hero who only runs past touches the gate, too, but his way misses its opening.
         return heading >= LeastHeading && Visit.GetWay(visitor, GetComponent<Collider>()!, MathF.Max(depth, 0) / heading * way).Length() < Shoulder;
     }
 

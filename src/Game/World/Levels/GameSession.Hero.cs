@@ -41,7 +41,7 @@ public sealed partial class GameSession
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
-        yield return Wait.Frame;                            // only then is what the hero has just found in his inventory
+        yield return Wait.Frame;                            // the inventory has the hero's new find only in the next tick
         save.ResumeWeaponTutorial();
         if (save.FindItemToPointAt(0) is null)
             yield break;

@@ -144,7 +144,7 @@ public sealed partial class GameSession : Singleton<GameSession>
             GameManager.Instance?.RunLevel();
     }
 
-    // Opens the store, and ends the player's first steps, once he was asked to rate the game or has come far enough.
+    // The store opens once the player's first steps are over, see RateAppScreen. A player who has done enough missions is past them in any case.
     private static void OpenStore()
     {
         var save = GameSaveData.Current;

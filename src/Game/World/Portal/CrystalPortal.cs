@@ -115,7 +115,7 @@ public sealed class CrystalPortal : Component
         PlaySfx(_stoneMoveSfx);
     }
 
-    /// <summary>A socket, and what is seen once its stone is there.</summary>
+    /// <summary>What is seen in a socket once its stone is there.</summary>
     private sealed class PortalStone
     {
         [Authored] private SceneObject _object = null!;

@@ -58,7 +58,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         _playerCharacter.UpdateMovementSpeed();
     }
 
-    /// <summary>To be called when a farm has taken animals from the hero, with their number.</summary>
+    /// <summary>Removes as many of the carried animals as a farm has taken.</summary>
     public void SendCount(int count) => _currentViewHandler?.RemoveCount(count);
 
     /// <summary>Takes all animals from the hero, so that his hands are free again.</summary>
@@ -120,7 +120,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
     private bool HasComeFor(AnimalCatchTarget target) =>
         BaseFarm.GetInstance(target.FarmAnimal.Type) is { IsNeeded: true } || Vector3.DistanceSquared(target.Transform.Position, Transform.Position) < TouchReach * TouchReach;
 
-    /// <summary>Lets the carried animals run back to their farm.</summary>
+    /// <summary>Puts the carried animals back on their farm, as if they had run home.</summary>
     private void Drop()
     {
         if (GetCatchingState == CatchingType.None)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The creatures and buildings that hold a zone of an island. With the last of them the zone is free.</summary>
+/// <summary>The creatures and buildings that hold a zone of an island. Once the last of them has fallen, the zone is free.</summary>
 public sealed class IslandEnemySet : Component
 {
     private const float Earshot = 6.5f;                         // metres from which enemies hear the alarm of another

@@ -44,7 +44,7 @@ public sealed partial class GoodsDescriptor
     [field: Authored(Names = typeof(TextNames))] public string? NameKey { get; private set; }
     [field: Authored(Names = typeof(TextNames))] public string FirstTimeFoundInfoKey { get; private set; } = "";
 
-    /// <summary>The text key of an errand that asks for these goods.</summary>
+    /// <summary>The text key of a mission that asks for these goods.</summary>
     public string MissionKey => _missionKey ??= $"collect_{WordStart().Replace(Type.ToString(), "_").ToLowerInvariant()}_key";
 
     [GeneratedRegex("(?<!^)(?=[A-Z])")]

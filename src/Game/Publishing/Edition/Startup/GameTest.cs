@@ -31,7 +31,7 @@ public static class GameTest
     public static bool debugAdReady { get => Now.DebugAdReady; set => Now.DebugAdReady = value; }
     public static bool debugNoAd { get => Now.DebugNoAd; set => Now.DebugNoAd = value; }
 
-    /// <summary>Whether a skipped video says that it may be watched again.</summary>
+    /// <summary>Whether a skipped video says that the player may watch another one.</summary>
     public static bool debugPlayAgain { get => Now.DebugPlayAgain; set => Now.DebugPlayAgain = value; }
 
     /// <summary>The name of the remote switch for video signs.</summary>
