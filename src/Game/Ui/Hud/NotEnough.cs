@@ -56,7 +56,7 @@ public static class NotEnough
     /// <inheritdoc cref="ShowAdvancedHint"/>
     public static void Maps(Action<bool>? callback = null) => ShowAdvancedHint(ResourceType.Map, callback, showStore: false);
 
-    /// <param name="callback">Told whether the player goes to a place where he may get the resource.</param>
+    /// <param name="callback">Told whether the player is shown where he gets the resource: in the store, or at a place on the island.</param>
     /// <param name="showStore">Whether the store has it, if the store is open.</param>
     public static void ShowAdvancedHint(ResourceType resource, Action<bool>? callback, bool showStore)
     {
