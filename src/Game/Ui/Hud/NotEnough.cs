@@ -6,7 +6,7 @@ public static class NotEnough
     private const string Source = "not_enough";
     private const float MessageTime = 0.8f;
 
-    /// <summary>The market, where the player sells goods; null if this island has none.</summary>
+    /// <summary>The nearest place that buys goods, such as the market; null if this island has none.</summary>
     public static Transform? Market => Nearest.Of(World.Current.FindAll<ResourceConverter>())?.Transform;
 
     private static bool IsStoreOpen =>

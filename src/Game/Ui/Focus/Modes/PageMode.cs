@@ -82,7 +82,7 @@ internal class PageMode : FocusMode
         return this;
     }
 
-    /// <summary>Chooses the next button. From a slider, which arrows leave only upwards and downwards, Tab leads to the slider's own button, and then to the main one.</summary>
+    /// <summary>Chooses the next button. Left and right change a slider, so from there Tab leads to the slider's own button, and then to the main one.</summary>
     protected override FocusMode? Next()
     {
         var isSlider = Focus.Widget is Slider;
