@@ -16,7 +16,7 @@ public abstract class BaseFactoryProduct : Component, IBaseFactoryProduct
         AnnounceReturn();
     }
 
-    /// <summary>Returns the product after some seconds of play. If it is switched off before that, it is not returned.</summary>
+    /// <summary>Returns the product after some seconds of play, or at once if it is switched off already. If it is switched off while it waits, it is not returned.</summary>
     public void DestroyWithDelay(float seconds)
     {
         if (SceneObject.IsActiveInHierarchy)
