@@ -8,7 +8,7 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer AttackCriticalChance { get; } = new BoostValueContainer(StatType.AttackCriticalChance, 0);
     public BaseValueContainer HealthRestore { get; } = new BoostValueContainer(StatType.HealthRestoreBonus, 0);
 
-    // Tools. For those that strike: the units that one blow gives. Without the tool 0.
+    // Tools: 0 while the hero lacks the tool. For an axe, a sickle and the like, how many units one blow gives.
     public BaseValueContainer Axe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Axe, StatType.ToolBonus);
     public BaseValueContainer Pickaxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Pickaxe, StatType.ToolBonus);
     public BaseValueContainer NewAxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.NewAxe, StatType.ToolBonus);
