@@ -128,6 +128,6 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         pointers.ClickTutorial.ShowBindedToUiObject(target.Transform, ClickTutorial.BelowMiddle, 0);
     }
 
-    /// <param name="HidePetAndBag">Changes nothing: the screen never shows the pet or the backpack.</param>
+    /// <param name="HidePetAndBag">Changes nothing: the page has no slots for a pet and a backpack.</param>
     public sealed record Parameters(bool HidePetAndBag = true);
 }

@@ -34,7 +34,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         Full,
     }
 
-    /// <summary>Whether something new waits in the backpack.</summary>
+    /// <summary>Whether the button shows that something new waits in the backpack. Nothing sets this now.</summary>
     public bool ShowBadge
     {
         get => _showBadge;
