@@ -120,7 +120,7 @@ public sealed partial class HeroScreen
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
-    /// <summary>Marks the pieces that are better or worse than what the hero wears. Without a new piece the focus frame starts at a better one, else at the button that closes the page.</summary>
+    /// <summary>Marks which pieces are better or worse than what the hero wears. The focus frame may start at a better one, else at the button that closes the page.</summary>
     private void UpdateArrows()
     {
         foreach (var card in _cards)
