@@ -39,7 +39,7 @@ public sealed class TimerRewardedButton : Component
     private static GameSettings Settings => GameSettings.Instance;
 
     /// <param name="handler">Knows how many coins the button gives.</param>
-    /// <param name="adsPlacement">The name of the video.</param>
+    /// <param name="adsPlacement">The publisher's name of the video.</param>
     /// <param name="ticketPlacement">What the ticket was spent on, for the statistics.</param>
     /// <param name="sourcePlacement">Where the coins came from, for the statistics.</param>
     public void Initialize(IUpgradeRewardButtonHandler? handler, string adsPlacement, string ticketPlacement, string sourcePlacement)
