@@ -13,7 +13,7 @@ public sealed partial class FeedbacksLibrary : ScriptableSingleton<FeedbacksLibr
 
     public static void PlaySound(AudioClip? clip) => SoundFennelger.Instance?.PlaySfx(clip, DuckType.MusicOnly);
 
-    /// <summary>Plays the sound and the shake of a button. For a press that sells or buys nothing, so that the player notices that it was heard.</summary>
+    /// <summary>Plays the usual sound and shake of a button, for a press that sells or buys nothing.</summary>
     public void SimulateButtonClick()
     {
         SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.DefaultButtonClick);

@@ -48,7 +48,7 @@ public sealed partial class SoundFennelger
             StartPlaylist(paths);
     }
 
-    /// <summary>Plays several pieces in turn. The first one begins, unless the playlist is shuffled.</summary>
+    /// <summary>Plays several pieces in turn. The first one begins, unless the order is random.</summary>
     public void PlayMusic(string first, IReadOnlyList<string>? paths)
     {
         if (string.IsNullOrEmpty(first))

@@ -39,7 +39,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     private static string CaveName => Location.Instance?.LevelName ?? "";
 
-    /// <summary>Whether a chest opens just now that may show an offer. The chests that stand in caves show none.</summary>
+    /// <summary>Whether a chest that may show an offer is opening just now. Chests that stand in caves show none.</summary>
     public static bool IsOneOpening => World.Current.State<Turn>().Chest is not null;
 
     /// <summary>Whether this is a chest whose opening the save remembers.</summary>

@@ -33,6 +33,6 @@ public interface IZephkitCore
     /// <summary>Asks for the id by which adverts know the device; it is empty if the player keeps it secret. False where there is no such id.</summary>
     bool RequestAdvertisingIdentifier(Action<string> callback) => false;
 
-    /// <summary>Whether the publisher wants a window of the game before the adverts of a placement.</summary>
+    /// <summary>Whether the game should show a window of its own before an advert with this placement.</summary>
     bool HasCustomPopup(string placement);
 }
