@@ -52,7 +52,7 @@ public sealed partial class FeedbacksLibrary
     [field: Authored] public Feedback DeathLoop { get; private set; } = new();
     [field: Authored] public Feedback CrystalPortalLoop { get; private set; } = new();
 
-    /// <summary>One of the feedbacks, by chance; null if there are none.</summary>
+    /// <summary>A feedback from the list, chosen by chance each time; null if the list is empty.</summary>
     public Feedback? HitAttack => Pick(_hitAttack);
 
     /// <inheritdoc cref="HitAttack"/>
