@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Something that the player has for a while, such as a pet. Then it rests before he can have anything of its kind again. All times
-/// go on from one level to the next.
+/// Something that the player has for a while, such as a pet. Then it rests before he can have it again. A change of the level does
+/// not reset these times.
 /// </summary>
 /// <typeparam name="TController">The class itself.</typeparam>
 /// <typeparam name="TType">Names the things of the kind, such as the different pets.</typeparam>

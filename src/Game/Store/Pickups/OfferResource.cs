@@ -64,7 +64,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
         _isPresent = false;
     }
 
-    /// <summary>Takes the chest away. A tool that the player has left in it stays on offer for a while.</summary>
+    /// <summary>Takes the chest away. If the player has left a tool in it, no other chest offers one for a while.</summary>
     public override void Destroy()
     {
         var isLeft = _isOffered && !WasCollected && Type == OfferResourceType.Tool;

@@ -19,7 +19,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     /// <summary>When the subscription ends, as it was known when it began or the game started. It stays the same if the player prolongs the subscription.</summary>
     public DateTime ExpirationDate { get; private set; }
 
-    /// <summary>Begins with the subscription of the loaded save.</summary>
+    /// <summary>Called once the save is loaded. Finds out whether a subscription runs, and watches it from then on.</summary>
     public void Init()
     {
         IapServiceHelper.FetchSubscriptions();

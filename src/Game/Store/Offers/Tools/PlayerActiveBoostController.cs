@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Golden tools that the player has seen but not taken. While one of them is on offer, no other comes.</summary>
+/// <summary>Remembers for a while that the player has not taken a golden tool. Meanwhile no chest offers him another one.</summary>
 public sealed class PlayerActiveBoostController : BaseActiveOfferController<PlayerActiveBoostController, PlayerBoostController, UpgradeType>
 {
     public override float OfferTime => GameSettings.Instance.OfferTime;
