@@ -5,7 +5,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
 {
     private const float Contact = 1.1f;                 // metres; so near to the place, the hero need not face it: running against it may have turned him aside
 
-    /// <summary>If somebody speaks or a headline is shown, the hero's waiting time runs on meanwhile, so that the offer opens right afterwards.</summary>
+    /// <summary>The hero's waiting time also counts while somebody speaks, or a headline or reward is shown.</summary>
     public Attention Rivals => Attention.None;
 
     /// <summary>Whether there is something to offer yet. The hero may wait for it.</summary>

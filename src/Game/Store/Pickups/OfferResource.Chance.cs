@@ -13,7 +13,7 @@ public sealed partial class OfferResource
 
     private static OfferState State => World.Current.State<OfferState>();
 
-    /// <summary>Rolls whether a chest jumps out now. None does while another one, of whatever kind, is still closed.</summary>
+    /// <summary>Rolls whether a chest jumps out now. None does while there is one of any kind that the player has not opened yet.</summary>
     /// <param name="force">Whether to leave nothing to chance, and to wait neither for the mission after which chests come nor for room in the backpack.</param>
     public static bool CanCreate(ResourceCollector collector, OfferResourceType type, bool force)
     {
