@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells everybody when the subscription begins and ends.</summary>
+/// <summary>Watches the player's subscription, and tells its listeners when it begins and ends.</summary>
 public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
 {
     public const string RewardPlacement = "VipDailyReward";
