@@ -5,7 +5,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
 {
     private const float Contact = 1.1f;                 // metres; so near to the place, the hero need not face it: running against it may have turned him aside
 
-    /// <summary>A scene that the player still looks at does not delay the offer.</summary>
+    /// <summary>The hero's waiting time also counts while somebody speaks, or a headline or reward is shown.</summary>
     public Attention Rivals => Attention.None;
 
     /// <summary>Whether there is something to offer yet. The hero may wait for it.</summary>
@@ -24,7 +24,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
     /// <summary>Called when the hero has stopped here to see the offer.</summary>
     protected abstract void Offer();
 
-    /// <summary>To be called when the page is there.</summary>
+    /// <summary>To be called when the page has opened, so that it closes when the hero goes away.</summary>
     protected void Follow(IUIScreen page) => Visit.Current.Follow(this, page);
 
     protected sealed override void OnBeginInteraction(PlayerCharacter target) => Visit.Current.Enter(this, target.ResourceCollector);

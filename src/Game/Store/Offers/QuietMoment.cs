@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 internal static class QuietMoment
 {
-    private const float Pause = 1;                      // seconds that nothing else may go on first; the offer then waits until the player has walked on and rests
+    private const float Pause = 1;                      // seconds of a first rest; an unasked offer then waits until the player has walked on and rests again
     private const float Rest = 5;                       // seconds; a player who has rested for so long is done with his last task and with the last screen
     private const float SurpriseTime = 1.2f;            // seconds from the hero's surprise to the offer
     private const float Respite = 45;                   // seconds from one offer to the next, or the player would get nowhere

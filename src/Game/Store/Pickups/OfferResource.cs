@@ -64,7 +64,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
         _isPresent = false;
     }
 
-    /// <summary>Takes the chest away. A tool that the player has left in it stays on offer for a while.</summary>
+    /// <summary>Takes the chest away. If it holds a tool and was never opened, no other chest offers one for a while.</summary>
     public override void Destroy()
     {
         var isLeft = _isOffered && !WasCollected && Type == OfferResourceType.Tool;
@@ -74,7 +74,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
             PlayerActiveBoostController.Instance?.CreateOffer(_upgradeType);
     }
 
-    /// <summary>Settles nothing when the hero begins to open the chest, since it closes again if he leaves. The debt ends once the chest is open.</summary>
+    /// <summary>Settles nothing when the hero begins to open the chest. The debt ends once the lid is up: if the player leaves the level before, he is still owed the chest.</summary>
     protected override int Units => 0;
 
     protected override void OnEnabled()
