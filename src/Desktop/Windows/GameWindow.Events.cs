@@ -180,7 +180,7 @@ internal sealed unsafe partial class GameWindow
         return devices?.Count > 0;
     }
 
-    // While text is taken, the system may open its own windows for accents and candidates, which would disturb play.
+    // Text is taken only while the player writes: the system may then open windows of its own, such as to choose accents, which would disturb play.
     private void FollowTyping(bool isTyping)
     {
         if (_takesText == isTyping)
