@@ -7,7 +7,7 @@ namespace Tidemark.Desktop.Windows;
 
 internal sealed unsafe partial class GameWindow
 {
-    private const int HiddenWait = 500;         // milliseconds
+    private const int HiddenWait = 500;         // milliseconds between two checks whether the hidden window was lost
     private const ulong EchoTime = 40_000_000;  // nanoseconds; no finger clicks twice in so short a time
     private const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 

@@ -15,7 +15,10 @@ internal sealed class ShadowTiles
     public const int Portion = 8;
 
 
-    /// <summary>Tiles that the map has beyond the size of the ground in sight: that may begin within a tile, and the next tile is drawn before it is seen.</summary>
+    /// <summary>
+    /// Columns and rows that the map has beyond the size of the ground in sight: that may begin in the middle of a tile, and the next tile is
+    /// drawn before it is seen.
+    /// </summary>
     private const int Spare = 2;
 
     private Tile[] _tiles = [];
@@ -46,7 +49,7 @@ internal sealed class ShadowTiles
 
     /// <summary>Moves the map to other ground. Its texels become as fine as they may be, and keep their size while that is nearly right.</summary>
     /// <param name="finest">Metres that a texel covers at best.</param>
-    /// <param name="most">How many tiles there may be.</param>
+    /// <param name="most">How many tiles there should be at most.</param>
     /// <returns>Whether everything must be drawn anew.</returns>
     public bool Aim(Rect area, float finest, int most)
     {
