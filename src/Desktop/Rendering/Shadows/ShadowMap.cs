@@ -110,7 +110,7 @@ internal sealed partial class ShadowMap : IDisposable
         if (_come.Count > 0)
             DrawCome(meshes);
         // If the next pictures come soon, they share the work that can wait. The first pictures mostly lie behind the splash or the tide between
-        // two levels. Only after a leap within a level does the player see shadows of the old place for a few pictures.
+        // two levels. Only when a tide stone carries the hero does the player see shadows of the old place for a few pictures.
         var isCalm = _isFluent && _first == 0;
         var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;
