@@ -4,7 +4,7 @@ namespace Tidemark.Desktop.Play;
 internal sealed class Pace(TimeProvider clock)
 {
     private const double Step = Clock.Step;
-    private const double Jitter = 0.2;          // share of the time between two pictures of the screen; the program may wake up so much too early or too late
+    private const double Jitter = 0.2;          // errors of timing are ignored until they add up to this share of the time between two pictures of the screen
 
     private long _last = clock.GetTimestamp();
 

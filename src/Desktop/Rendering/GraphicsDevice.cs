@@ -41,7 +41,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         _pilot = new QualityPilot(hasCard ? 0 : PictureQuality.WithoutCard);
     }
 
-    /// <summary>The quality that was asked for; without one it follows the speed of the machine.</summary>
+    /// <summary>A fixed quality for all pictures, such as for measuring. Without it the window follows the speed of the machine, and other pictures get the best.</summary>
     public PictureQuality? Wish { get; set; }
 
     public GraphicsQuality Quality { get; } = new();
@@ -71,6 +71,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         if (isWindow)
             _clock.End();
     }
+
     public void Draw(IReadOnlyList<CameraPicture> pictures)
     {
         for (var i = 0; i < pictures.Count; i++)

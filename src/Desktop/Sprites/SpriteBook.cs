@@ -47,7 +47,7 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
         }
     }
 
-    /// <summary>Brings all icons to their end, for a picture that must be complete.</summary>
+    /// <summary>Waits for all icons, for a picture that must be complete.</summary>
     public void Finish()
     {
         while (_awaited.Count > 0)

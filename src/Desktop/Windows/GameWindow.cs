@@ -19,7 +19,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     private readonly bool _hasDepths;
     private SDL_Window* _window;
 
-    /// <param name="size">Pixels; where none is asked for, as large as the desktop makes sensible.</param>
+    /// <param name="size">Pixels; null for a size that suits the desktop.</param>
     /// <param name="isHidden">Whether the window is never shown, as for pictures and tools.</param>
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
     public GameWindow((int Width, int Height)? size, bool isHidden)
