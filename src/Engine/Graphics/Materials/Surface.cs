@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>How light meets a material.</summary>
+/// <summary>How a material is drawn.</summary>
 public enum Surface
 {
     Solid,
@@ -11,7 +11,7 @@ public enum Surface
     /// <summary>See-through, and hidden by solid things in the same place: the preview of something that grows there.</summary>
     Ghost,
 
-    /// <summary>An outline: the shape grown a little and seen from inside.</summary>
+    /// <summary>A line around the thing, where its grown shape shows beyond the shape itself.</summary>
     Outline,
 
     /// <summary>The surface keeps its own colour, whatever the light.</summary>

@@ -64,7 +64,7 @@ internal static class AmbientShade
         return (tangent, Vector3.Cross(normal, tangent));
     }
 
-    /// <summary>A spiral around +z, denser in the middle where more light comes from. Equal corners get equal shade.</summary>
+    /// <summary>A spiral around +z, denser in the middle where more light comes from. It is not random, so that equal corners get equal shade.</summary>
     private static Vector3[] SpreadDirections()
     {
         const float GoldenAngle = 2.399963f;

@@ -26,10 +26,10 @@ public abstract class DrawnItem
     /// <summary>Draws the thing elsewhere than it is; null for almost all things.</summary>
     public Lift? Lift { get; set; }
 
-    /// <summary>What the renderer keeps for this thing.</summary>
+    /// <summary>What the graphics device keeps for this thing.</summary>
     public object? DeviceCopy { get; set; }
 
-    /// <summary>A longer way within one tick is a leap, not a movement.</summary>
+    /// <summary>A thing that moves further than this within one tick leaps: no picture shows it on its way.</summary>
     protected virtual float LongestStep => 2;
 
     /// <summary>Puts the thing somewhere. Pictures between two ticks show it on its way, unless it is new or leaps.</summary>
