@@ -8,7 +8,7 @@ public enum Surface
     /// <summary>See-through.</summary>
     Clear,
 
-    /// <summary>See-through, and hidden by solid things in the same place: the preview of something that grows there.</summary>
+    /// <summary>See-through, and hidden by solid things in the same place. Else the preview of a building would flicker with the finished one.</summary>
     Ghost,
 
     /// <summary>A line around the thing, where its grown shape shows beyond the shape itself.</summary>

@@ -28,7 +28,7 @@ internal static class AmbientShade
         });
     }
 
-    /// <summary>Whether any ray from a place before a face gets as far as the given length.</summary>
+    /// <summary>Whether any ray from a point in front of a face gets as far as the given length.</summary>
     public static bool SeesOut(ShadeTree tree, Vector3 origin, Vector3 normal, float length)
     {
         var (tangent, other) = WaysAlong(normal);

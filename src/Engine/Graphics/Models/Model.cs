@@ -62,7 +62,7 @@ public sealed class Model : Renderer, IMeshSource
         }
     }
 
-    /// <summary>The object that stands for a joint; it is made when there is none yet. None when the shape has no such joint.</summary>
+    /// <summary>The object that stands for a joint, made if it is missing. Null if the shape has no such joint.</summary>
     public Transform? Joint(string name)
     {
         if (SceneObject.FindChild(name) is { } child)

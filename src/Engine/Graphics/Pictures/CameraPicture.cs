@@ -46,7 +46,7 @@ public sealed class CameraPicture
     /// <summary>The layers that the camera shows.</summary>
     public int Layers { get; set; } = ~0;
 
-    /// <summary>Solids, outlines and see-through things that are in sight.</summary>
+    /// <summary>All meshes in sight, solid or see-through.</summary>
     public List<DrawnMesh> Meshes { get; } = [];
 
     /// <summary>All meshes that may cast a shadow, in sight or not; none for a picture without shadows.</summary>

@@ -20,7 +20,7 @@ public abstract class DrawnItem
     /// <summary>See-through things with a higher order are drawn later.</summary>
     public int Order { get; set; }
 
-    /// <summary>The bounds in the world of everything that is drawn.</summary>
+    /// <summary>The bounds of the whole thing in the world.</summary>
     public Bounds Bounds { get; set; }
 
     /// <summary>Draws the thing elsewhere than it is; null for almost all things.</summary>
