@@ -127,7 +127,7 @@ public sealed class NavigationSystem
         _crowd.SearchAnew();
     }
 
-    /// <summary>Puts off the grid until somebody wants to walk, since the objects of a scene come on one after another.</summary>
+    /// <summary>Puts off the grid until somebody asks for it, at the latest in the next step, since the objects of a scene come on one after another.</summary>
     internal void BuildWhenNeeded(NavSurface surface) => _toBuild = surface;
 
     internal void Clear(NavSurface surface)
