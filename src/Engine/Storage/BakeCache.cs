@@ -32,7 +32,7 @@ public sealed class BakeCache
             _folder = folder;
     }
 
-    /// <summary>Whether the cache has something under this key, which then counts as used.</summary>
+    /// <summary>Whether the cache has a file under this key, even a damaged one. The file then counts as used.</summary>
     public bool Has(string key) => _folder is not null && File.Exists(PathOf(key)) && Attempt(() => NoteUse(PathOf(key)));
 
     /// <summary>The bytes under this key, or none.</summary>
@@ -137,12 +137,12 @@ public sealed class BakeCache
             File.SetLastWriteTimeUtc(path, now);
     }
 
-    /// <summary>Removes the files that were not used for longest: every change of a model leaves its old one behind, and a killed run leaves a draft.</summary>
+    /// <summary>Removes the files that were not used for longest if the cache is too large, as every change of a model leaves its old file behind. Old drafts of killed runs go in any case.</summary>
     private void RemoveOldest(DirectoryInfo folder)
     {
         lock (_tidying)
         {
-            // An eighth is left free, so that not every new file makes it tidy up.
+            // An eighth is left free, or the cache would have to be tidied up with every new file.
             var (kept, most) = (0L, _mostBytes - _mostBytes / 8);
             var anHourAgo = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
             foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))

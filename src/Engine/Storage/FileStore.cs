@@ -83,7 +83,7 @@ public sealed class FileStore(Platform platform)
             File.Delete(whole);
     }
 
-    /// <summary>Keeps a file that could not be read under a free name beside it, so that a new one may take its place.</summary>
+    /// <summary>Gives a file that could not be read another name, so that a new file may take its place.</summary>
     /// <returns>The new path.</returns>
     public string SetAside(string path)
     {
