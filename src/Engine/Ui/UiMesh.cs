@@ -13,7 +13,7 @@ public sealed class UiMesh
     public List<UiVertex> Vertices { get; } = [];
     public List<ushort> Indices { get; } = [];
 
-    /// <summary>A number that rises with every new shape.</summary>
+    /// <summary>A number that rises each time the shape is built anew.</summary>
     public int Version { get; private set; }
 
     public void Clear()

@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 public sealed partial class Box
 {
-    /// <summary>The row, column or grid of this object, also while it is off.</summary>
+    /// <summary>The row, column or grid on this object, even a disabled one.</summary>
     internal LayoutGroup? Layout { get; set; }
 
     /// <summary>The size that content or code gave the box, which a layout takes as its wish; 0 where none was given.</summary>

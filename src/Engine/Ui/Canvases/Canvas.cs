@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The root of a tree of widgets. Canvases lie over one another by <see cref="SortingLayer"/>, <see cref="Order"/> and age; inside one, parents come
-/// before their children. A canvas inside another one is a part of it, unless it has its own order.
+/// The root of a tree of widgets. Canvases lie over one another by <see cref="SortingLayer"/>, <see cref="Order"/> and age; on one canvas, children
+/// lie over their parents. A canvas inside another one is a part of it, unless it has its own order.
 /// </summary>
 public sealed partial class Canvas : Component, INeedsBox
 {
