@@ -84,7 +84,7 @@ public sealed class Trail : Renderer
         var bounds = new Bounds(_path[0].Position, _path[0].Position);
         for (var i = 0; i < _path.Count; i++)
         {
-            // A fast blow crosses half a metre in one tick. The points that are added in between keep its arc round.
+            // A fast blow crosses a metre in one tick. The points that are added in between keep its arc round.
             var steps = i == 0 ? 1 : Math.Clamp((int)(Vector3.Distance(_path[i - 1].Position, _path[i].Position) / Smoothness), 1, MostSteps);
             for (var step = 1; step <= steps; step++)
             {
