@@ -43,7 +43,7 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>A name for the kind of surface, such as a table on which things can stand, for components that ask.</summary>
     public string Surface { get => _surface; set => _surface = value; }
 
-    /// <summary>The upright box around the collider in the world.</summary>
+    /// <summary>The smallest box around the collider whose edges run along the axes of the world.</summary>
     public Bounds Bounds
     {
         get
@@ -57,7 +57,7 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>The object whose rigid body moves the collider: its own or the nearest parent that has one. Without a rigid body, the collider's own object.</summary>
     public SceneObject Body => FindRigidBody()?.SceneObject ?? SceneObject;
 
-    /// <summary>The box when the collider was last placed. <see cref="PlacedBody"/> and <see cref="HasRigidBody"/> are from then, too.</summary>
+    /// <summary>The <see cref="Bounds"/> as they were when the collider was last placed. <see cref="PlacedBody"/> and <see cref="HasRigidBody"/> are from then, too.</summary>
     internal Bounds PlacedBounds { get; private set; }
 
     internal SceneObject? PlacedBody { get; private set; }

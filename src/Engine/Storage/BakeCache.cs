@@ -104,7 +104,7 @@ public sealed class BakeCache
                     length = file.Length;
                 }
                 File.Move(draft, PathOf(key), overwrite: true);
-                // Checked with each file: after every new building the ground map of the whole island is kept once more, with the new shade. So one long evening can bring more than fits.
+                // Checked with each file, as one long evening can bring more than fits: with the shade of each new building a new map of the whole island is kept.
                 if (Interlocked.Add(ref _bytes, length) > _mostBytes)
                     RemoveOldest(new DirectoryInfo(_folder));
             }

@@ -50,7 +50,7 @@ public sealed partial class UiSystem
         }
     }
 
-    /// <summary>Takes in a group that has to be laid out.</summary>
+    /// <summary>Notes that a group has to be laid out.</summary>
     internal void Await(LayoutGroup group)
     {
         if (group.IsAwaited)

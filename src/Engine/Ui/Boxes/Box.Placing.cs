@@ -92,7 +92,7 @@ public sealed partial class Box
         Graphic.Leap(SceneObject);
     }
 
-    /// <summary>Takes the size and place that content names for the present window.</summary>
+    /// <summary>Takes the size and place that content names for a tall or for a wide window, whichever the window is now.</summary>
     internal void FollowWindow()
     {
         var isWide = World.Ui.IsWide;

@@ -29,7 +29,7 @@ public sealed partial class Canvas
     /// <summary>Lets the canvas look for its widgets again.</summary>
     internal void MarkTree() => _isTreeStale = true;
 
-    /// <summary>Tells the canvas around a box that the box has come or changed.</summary>
+    /// <summary>Tells the canvas around a box that the box is new or has changed.</summary>
     internal static void MarkTree(Box changed)
     {
         for (var box = changed; box is not null; box = box.Parent)
@@ -110,7 +110,7 @@ public sealed partial class Canvas
         return true;
     }
 
-    /// <summary>Lets every box take the place that content names for the present window.</summary>
+    /// <summary>Lets every box take its other place after the window has become tall or wide.</summary>
     internal void FollowWindow()
     {
         foreach (var box in _boxes)

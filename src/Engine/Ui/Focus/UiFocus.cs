@@ -156,7 +156,7 @@ public sealed partial class UiFocus
         return true;
     }
 
-    /// <summary>Goes back by the button marked so, else by the ground around the widgets in front; false when neither can be reached.</summary>
+    /// <summary>Presses the button that leads back or, without one, the ground behind the widgets; false when neither can be reached.</summary>
     public bool GoBack()
     {
         var spots = _sight.Look(_page);

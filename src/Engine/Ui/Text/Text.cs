@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A label. An <see cref="Outline"/> or a <see cref="Shadow"/> beside it adds those. Without <see cref="FitMin"/> the letters keep their
+/// A label. An <see cref="Outline"/> or a <see cref="Shadow"/> on the same object adds those. Without <see cref="FitMin"/> the letters keep their
 /// size, and in a layout a box without a size grows with the text.
 /// </summary>
 public sealed class Text : Graphic, ILayoutElement
