@@ -137,7 +137,7 @@ public sealed class BakeCache
             File.SetLastWriteTimeUtc(path, now);
     }
 
-    /// <summary>Removes the files that were not used for longest if the cache is too large, as every change of a model leaves its old file behind. Old drafts of killed runs go in any case.</summary>
+    /// <summary>If the cache is too large, removes the files that were not used for longest: every change of a model leaves its old file behind. Old drafts of killed runs go in any case.</summary>
     private void RemoveOldest(DirectoryInfo folder)
     {
         lock (_tidying)

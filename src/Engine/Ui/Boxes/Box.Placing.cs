@@ -64,7 +64,7 @@ public sealed partial class Box
         }
     }
 
-    /// <summary>Lets the outermost box of a canvas cover the window; null for all other boxes.</summary>
+    /// <summary>Lets the outermost box of a canvas cover the window. All other boxes get null, and keep their own size.</summary>
     internal void Cover(Vector2? windowSize)
     {
         if (_windowSize == windowSize)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A label. An <see cref="Outline"/> or a <see cref="Shadow"/> on the same object adds those. Without <see cref="FitMin"/> the letters keep their
-/// size, and in a layout a box without a size grows with the text.
+/// A label, drawn with the <see cref="Outline"/> and the <see cref="Shadow"/> on the same object, if there are any. Without <see cref="FitMin"/>
+/// the letters keep their size, and in a layout a box without a size grows with the text.
 /// </summary>
 public sealed class Text : Graphic, ILayoutElement
 {
