@@ -13,7 +13,7 @@ public sealed class AudioSystem(World world)
     // The sounds have a random source of their own, so that they change nothing in the game.
     private readonly RandomSource _random = new(1);
 
-    /// <summary>The listener that was switched on last.</summary>
+    /// <summary>Of the listeners that are on, the one that was switched on last.</summary>
     public AudioListener? Listener => _listeners.Count > 0 ? _listeners[^1] : null;
 
     /// <summary>All voices that play, or wait until their delay is over.</summary>
