@@ -13,8 +13,8 @@ internal static class GroundGuests
         [.. FindModels(scene).Select(model => Describe(model, model.Shape!, risen))];
 
     /// <summary>
-    /// All models that stay in their places, even the marks on which the player pays for new land: they leave no shade, but no plant may
-    /// grow on them.
+    /// All models that stay in their places, even the pads on which the hero pays for new land: they leave no shade, but no plant may grow
+    /// on them.
     /// </summary>
     private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
         .Where(model => model.SceneObject.Scene == scene && (model.Shape is { Floats: false } || model is { FollowsGround: true, Shape: not null }) && Stays(model));
