@@ -44,7 +44,7 @@ public sealed class Voice
     internal bool IsExtra { get; }
     internal bool IsWaiting => _delay > 0;
 
-    /// <summary>Whether the world is done with the voice.</summary>
+    /// <summary>Whether the voice has ended or was stopped, as the world counts; a device may still play its last samples.</summary>
     internal bool HasEnded { get; private set; }
 
     internal bool BelongsTo(AudioSource source) => _source == source;
