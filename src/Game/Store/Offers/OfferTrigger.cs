@@ -3,8 +3,6 @@ namespace Tidemark.Game;
 /// <summary>A place that offers something on a page to the hero who stops before it. The page closes when he goes away.</summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
 {
-    private const float Contact = 1.1f;                 // metres; so near to the place, the hero need not face it: running against it may have turned him aside
-
     /// <summary>The hero's waiting time also counts while somebody speaks, or a headline or reward is shown.</summary>
     public Attention Rivals => Attention.None;
 
@@ -14,8 +12,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
     /// <summary>Whether the player has just met something else that is new to him, such as another kind of offer. This one then opens only if he stays.</summary>
     protected virtual bool IsTooNew => false;
 
-    public bool CanOpen(ResourceCollector visitor) => IsReady && Eye.IsFree(Attention.Fight)
-        && ((Transform.Position - visitor.Transform.Position) with { Y = 0 } is var way && way.Length() < Contact || visitor.Faces(way) || Visit.IsGoal(Transform));
+    public bool CanOpen(ResourceCollector visitor) => IsReady && Eye.IsFree(Attention.Fight) && Visit.IsSought(visitor, Transform);
 
     public float GetPatience(bool isHeldUp) => isHeldUp ? Intent.Waiting + Intent.Staying : IsTooNew ? Intent.Staying : Intent.Stopped;
 

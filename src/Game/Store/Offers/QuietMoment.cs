@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets offers that open by themselves wait until the player rests: not on his way, not in a fight, with no enemy, chest or boss treasure in
+/// Lets offers that open by themselves wait until the player rests: not on his way, in a cave or in a fight, with no enemy, chest or boss treasure in
 /// sight, nothing to pay or to bring, and no feast, reward, headline, talk or other screen.
 /// </summary>
 internal static class QuietMoment
@@ -56,7 +56,7 @@ internal static class QuietMoment
         && Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Show | Attention.Flight | Attention.Deed | Attention.Danger | Attention.Stop | Attention.Feast)
         && Doings.Current is { Business: Business.Roam, Site: null, IsAtStore: false, Hero: { Health.Value: > 0, FisherState: false } hero }
         && hero.ResourceCollector is { StandingOnPlace: true, IsGathering: false } && GameSaveData.Current is { IsHoldingAnimal: false }
-        && CaveEnemySet.Instance is not { IsBossBeaten: true } && !HasChestBefore(hero.Transform.Position);
+        && CaveEnemySet.Instance is null && !HasChestBefore(hero.Transform.Position);
 
     private static bool HasChestBefore(Vector3 place)
     {
