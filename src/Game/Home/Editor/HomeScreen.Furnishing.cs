@@ -105,7 +105,7 @@ public sealed partial class HomeScreen
         Selected?.Bounce();
         _interiorDragController.RemoveSelection();
         Home?.SaveInteriorObjects(callback: ShowList);
-        // Moves the focus frame to the next new piece, else to the button that closes the editor. Otherwise the frame would stay on the piece that has just been set down.
+        // Moves the focus frame to the next new piece, else to the button that closes the editor. Otherwise the frame would go back to the piece that has just been set down.
         if (FocusFrame.AreKeysInUse)
             World.Ui.Focus.Goal = GetComponentsInChildren<RoomObjectSelectButton>().Find(static next => next.Role == FocusRole.Main)?.GetComponent<Button>() ?? _closeButton;
     }
