@@ -26,7 +26,7 @@ public sealed class HomeDoor : FactoryProduct, IPlace
     /// </summary>
     public bool IsNew { get; set; }
 
-    /// <summary>The doorway, to be kept free.</summary>
+    /// <summary>The doorway, where nobody comes to stand when the furniture editor is closed.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
     /// <param name="direction">Where the door faces.</param>

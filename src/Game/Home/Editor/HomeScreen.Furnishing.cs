@@ -27,7 +27,7 @@ public sealed partial class HomeScreen
         }
     }
 
-    /// <summary>Whether a product is furniture. Some furniture is listed among the floors.</summary>
+    /// <summary>Whether a product is furniture. Content may list furniture, such as a carpet, among the floors.</summary>
     private static bool IsFurniture(string id) => GameSettings.Instance.GetHomePartContentDescriptor(id) is { } part && HomeProduct.IsFurniture(part);
 
     private static bool IsFloorSelected(string id) => Home is { } home && (IsFurniture(id) ? home.HasInteriorObject(id) : home.IsFloorSelected(id));
