@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to pay several sites, which the mission's <see cref="IslandMissionLink"/> names.</summary>
+/// <summary>Asks the player to pay one or several sites, which the mission's <see cref="IslandMissionLink"/> names.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
     private const float Errand = 1;                     // metres that the hero would rather walk than fetch one more piece
