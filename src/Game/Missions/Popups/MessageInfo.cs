@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A small popup on the HUD that follows a place of the level and explains it. Some have a button that shows another place.</summary>
+/// <summary>A small popup over a place of the level or over the hero. It explains the place, or what he has found or lacks. Some have a button that shows another place.</summary>
 public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 {
     public const float ShowTime = 0.15f;
