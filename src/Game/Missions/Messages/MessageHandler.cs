@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A text that somebody or something on the island can say.</summary>
+/// <summary>A text that somebody or something in the level can say.</summary>
 public sealed class MessageHandler : Component
 {
     private const float Glance = 0.6f;                      // if the player moves on, the text stays for this share of its reading time

@@ -162,8 +162,8 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     }
 
     /// <summary>
-    /// Whether the popup must wait outside the picture: while the hero fights, the camera shows another place, somebody speaks, a new house is
-    /// celebrated, or a button or another tip lies there. Nor does it appear while the game is paused, a headline is read, or goods that were won fly to the HUD.
+    /// Whether the popup must wait outside the picture: while the hero fights, the camera shows another place, somebody speaks, a new house or
+    /// something greater is celebrated, or a button or another tip lies there. Nor does it appear while the game is paused, a headline is read, or goods that were won fly to the HUD.
     /// </summary>
     private bool MustWait() =>
         !Eye.IsFree(MomentRank.Built, Attention.Fight | Attention.Camera | Attention.Talk) || IsWaiting && (World.Clock.IsPaused || Eye.IsOn(Attention.Headline | Attention.Flight))
