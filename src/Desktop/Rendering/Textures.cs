@@ -3,7 +3,7 @@ using Texture = Tidemark.Engine.Texture;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Keeps textures on the graphics card in step with their pixels.</summary>
+/// <summary>Keeps textures on the graphics card in step with their pixels, and gives surfaces to those that are drawn into.</summary>
 internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
 {
     public void Bind(Texture texture, int unit)
