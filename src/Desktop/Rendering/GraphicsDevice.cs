@@ -41,7 +41,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         _pilot = new QualityPilot(hasCard ? 0 : PictureQuality.WithoutCard);
     }
 
-    /// <summary>A fixed quality for all pictures, such as for measuring. Without it the window follows the speed of the machine, and icons and files get the best.</summary>
+    /// <summary>A fixed quality for all pictures, such as for measuring. Without it the window follows the speed of the machine, and icons and pictures for files get the best.</summary>
     public PictureQuality? Wish { get; set; }
 
     public GraphicsQuality Quality { get; } = new();
