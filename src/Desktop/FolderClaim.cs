@@ -4,7 +4,7 @@ using Tidemark.Game;
 namespace Tidemark.Desktop;
 
 /// <summary>
-/// Keeps a second window away from the saves: the one that is closed last would write over all that was played in the other.
+/// Keeps a second run of the game away from the saves: the one that ends last would write over all that was played in the other.
 /// The claim ends with the program, even after a crash.
 /// </summary>
 internal static class FolderClaim
@@ -14,7 +14,7 @@ internal static class FolderClaim
 
     /// <param name="warn">Called when nothing can be written in the folder. The player may play nevertheless.</param>
     /// <returns>The claim, to be held while the game runs; null if nothing can be written in the folder.</returns>
-    /// <exception cref="StartException">Another window has the folder.</exception>
+    /// <exception cref="StartException">Another run of the game has the folder.</exception>
     public static IDisposable? Take(string folder, Action<string> warn)
     {
         try

@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop;
 
-/// <summary>The folders in which the game keeps its files; <c>--data</c> replaces that of the saves. Whether anything can be written there shows only later.</summary>
+/// <summary>The folders in which the game keeps its files; <c>--data</c> replaces that of the saves. Nothing here creates them, or checks whether they can be written.</summary>
 internal static class UserFolder
 {
     private const string Name = "Tidemark";

@@ -60,8 +60,8 @@ internal sealed class EarlyCompiler
     }
 
     /// <summary>
-    /// Adds the virtual methods of a generic class once a method is found that makes an object of it. The calls of these methods do not tell
-    /// which class they will reach.
+    /// Adds the virtual methods of a generic class once a method is found that makes an object of it, or of the struct of an async method. The
+    /// calls of these methods do not tell which type they will reach.
     /// </summary>
     private void Add(Type? type)
     {

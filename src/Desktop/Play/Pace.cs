@@ -28,7 +28,7 @@ internal sealed class Pace(TimeProvider clock)
         return Math.Min(due, most);
     }
 
-    /// <summary>Forgets the time since the last call, because loading or a hidden window took it.</summary>
+    /// <summary>Leaves out the time since the last picture, because loading or a hidden window took it.</summary>
     public void Skip() => _last = clock.GetTimestamp();
 
     // The screen shows pictures at even distances, but the program wakes up a little early or late. The measured times would make movements tremble.

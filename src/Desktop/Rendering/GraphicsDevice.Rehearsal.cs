@@ -36,8 +36,8 @@ internal sealed partial class GraphicsDevice
         }
         else if (_wasRehearsed && !isLightKnown)
         {
-            // Lamps need other shaders for everything. The tide between two levels still covers the first picture of the new one, so they
-            // are made now.
+            // A level with lamps needs other shaders for everything than one without. The tide between two levels still covers the first
+            // picture of the new one, so they are made now.
             isLightKnown = true;
             RehearseLight(picture, between, target);
         }
@@ -73,7 +73,7 @@ internal sealed partial class GraphicsDevice
             _world.RehearseRisingLand();
             return;
         }
-        // All other things are left out, as they would bring shaders of their own.
+        // The meshes of the level are left out, as they would bring shaders of their own.
         DrawnMesh[] others = [.. picture.Meshes];
         picture.Meshes.Clear();
         var (pass, kind, isHidden) = (step / Kinds, step % Kinds, step >= Kinds);

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>The meshes of one pass: equal ones together, and small ones that are rare in a <see cref="MeshBundle"/>.</summary>
+/// <summary>The meshes of one pass. Equal ones are drawn together; small ones of which there are few go into a <see cref="MeshBundle"/>.</summary>
 /// <param name="kind">The number of the pass, below <see cref="Kinds"/>.</param>
 /// <param name="asHull">Whether the pass needs only the bare shapes of the meshes.</param>
 internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshInstance> instances, int kind, bool asHull) : IDisposable
@@ -133,7 +133,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
         return true;
     }
 
-    /// <summary>Draws some parts of a single thing with one call.</summary>
+    /// <summary>Draws the parts of a wide mesh that are in sight, up to <see cref="MostParts"/> with one call.</summary>
     private void DrawParts(MeshBatch batch)
     {
         var parts = CollectionsMarshal.AsSpan(batch.Parts);

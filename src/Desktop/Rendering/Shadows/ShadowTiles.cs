@@ -16,7 +16,7 @@ internal sealed class ShadowTiles
 
 
     /// <summary>
-    /// Columns and rows that the map has beyond the size of the ground in sight: that may begin in the middle of a tile, and the next tile is
+    /// Columns and rows that the map has beyond the size of the ground in sight: this ground may begin in the middle of a tile, and the next tile is
     /// drawn before it is seen.
     /// </summary>
     private const int Spare = 2;
@@ -133,8 +133,8 @@ internal sealed class ShadowTiles
         Locate(ground.Intersect(new Rect(Shown.Min + edge, Shown.Max - edge)), parts);
     }
 
-    /// <param name="worst">The best state of the tiles to take; better ones are left out.</param>
-    /// <param name="most">How many tiles to take.</param>
+    /// <param name="worst">Tiles in a better state than this are left out.</param>
+    /// <param name="most">How many tiles to take at most.</param>
     private bool TryTake(TileState worst, int most, int left, int bottom, int right, int top, out ShadowPart part)
     {
         for (var z = bottom; z <= top; z++)
