@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What is in the chest of a boss. Opening it also opens the way out.</summary>
+/// <summary>What is in the chest of a boss. In a cave, opening it also opens the way out.</summary>
 public sealed class BossChestResourceAction : BaseOfferResourceAction
 {
     private const float PouringTime = 1.2f;             // seconds until the hero has the gold; nobody looks at anything else meanwhile
