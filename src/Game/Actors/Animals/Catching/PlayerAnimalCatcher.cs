@@ -93,7 +93,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         base.OnUpdate();
         if (!CatcherCanCollect)
             return;
-        // Checks all animals in every tick, so that a hero who waits beside an animal gets it as soon as its wool or egg has grown.
+        // Checks all animals in every tick, so that a hero who waits beside an animal gets it as soon as its wool has grown.
         foreach (var target in Targets)
         {
             if (!target.IsReadyToCollect || !IsAnimalCanBeHunted(target) || !HasAnimalActiveFactory(target) || !HasComeFor(target))
