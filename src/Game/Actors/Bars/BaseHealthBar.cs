@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows how much health somebody has left, how soon a fish is caught, or how far an animal's wool or egg has grown.</summary>
+/// <summary>Shows how much health somebody has left, how soon a fish is caught, or how far an animal's wool has grown.</summary>
 public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
 {
     /// <summary>The point of the character at which the bar hangs.</summary>
