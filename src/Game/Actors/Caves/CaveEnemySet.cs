@@ -32,7 +32,7 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
 
     private IslandCaveStateContainer State => GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");
 
-    /// <summary>Remembers the wounds of all enemies, for a hero who comes back.</summary>
+    /// <summary>Notes the health of all enemies, and the time: until the hero comes back, their wounds go on healing.</summary>
     public void StoreHealthCondition()
     {
         foreach (var enemy in Enemies)
