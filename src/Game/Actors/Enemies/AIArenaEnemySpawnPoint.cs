@@ -44,7 +44,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
             Spawn();
     }
 
-    // If a mission begins during the pause, the next enemy comes sooner. But not at once, as the player has just read of the mission.
+    // While a mission waits for the next enemy, he comes sooner. But not at once, as the player may have only just read of the mission.
     private IEnumerator<Wait> SendNext(AIEnemyType type)
     {
         for (var (rested, missed) = (0f, 0f); rested < _pause && missed < ShortPause || !MakeRoom(); rested += LookTime)
