@@ -2,7 +2,7 @@ namespace Tidemark.Engine;
 
 public static class Numbers
 {
-    /// <summary>Limits a value. Limits the wrong way round are no error: then <paramref name="min"/> is applied first.</summary>
+    /// <summary>Limits a value. If the limits are the wrong way round, a value below <paramref name="min"/> gives that, and any other value gives <paramref name="max"/>.</summary>
     public static float Clamp(float value, float min, float max) => value < min ? min : value > max ? max : value;
 
     /// <inheritdoc cref="Clamp(float, float, float)"/>

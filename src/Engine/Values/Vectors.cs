@@ -40,7 +40,7 @@ public static class Vectors
         if (forward == Vector3.Zero)
             return false;
         var right = Direction(Vector3.Cross(up, forward));
-        // If the front looks straight up or down, any direction to the side will do.
+        // If the front lies in line with the given up direction, any direction to the side will do.
         if (right == Vector3.Zero)
             right = Direction(Vector3.Cross(MathF.Abs(forward.Y) > 0.5f ? Vector3.UnitZ : Vector3.UnitY, forward));
         var upward = Vector3.Cross(forward, right);

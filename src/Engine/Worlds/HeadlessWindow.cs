@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A window that nobody sees. Tests resize it and look at what was asked of it.</summary>
+/// <summary>A window that nobody sees, for tests and tools. Tests also look at what was asked of it.</summary>
 public sealed class HeadlessWindow : IWindow
 {
     private Rect? _safeArea;

@@ -15,7 +15,7 @@ public sealed partial class World
         Tell(phase, second, first);
     }
 
-    /// <summary>Tells everybody that the window was hidden, or came back. Reports that repeat the last one are dropped.</summary>
+    /// <summary>Tells everybody that the game stops, as its window is hidden or the player ends it, or that it goes on. Reports that repeat the last one are dropped.</summary>
     public void ReportPause(bool paused)
     {
         if (_isPaused == paused)

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>One label: its tags, its lines and its glyphs. When only its size or colour changes, the text need not be set again.</summary>
 internal sealed class TextPainter(IGlyphSource source)
 {
-    /// <summary>How much thicker bold letters are, as a part of the font size. They keep their width, so tags never move a line's end.</summary>
+    /// <summary>How much thicker bold letters are on each side, as a part of the font size. They keep their width, so tags never move a line's end.</summary>
     private const float BoldWeight = 0.006f;
 
     private readonly TaggedText _text = new();
@@ -63,7 +63,8 @@ internal sealed class TextPainter(IGlyphSource source)
         }
     }
 
-    /// <summary>Adds the letters in their own colours.</summary>
+    /// <summary>Adds the letters.</summary>
+    /// <param name="color">The colour of all letters to which no tag gives another.</param>
     public void Paint(UiMesh mesh, Color color) => Paint(mesh, color, 0, Vector2.Zero, isBehind: false);
 
     /// <summary>Adds the outline or shadow behind the letters: the same shapes, thicker or moved, in one colour.</summary>

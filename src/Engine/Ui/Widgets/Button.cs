@@ -27,7 +27,7 @@ public class Button : Component, INeedsBox, IPointerDown, IPointerUp, IPointerCl
             Click();
     }
 
-    /// <summary>Does what a click does.</summary>
+    /// <summary>Called for each click that counts. What a click does besides raising <see cref="Clicked"/> belongs here.</summary>
     protected virtual void Click() => Clicked?.Invoke();
 
     protected internal override void OnCreated()

@@ -9,7 +9,7 @@ internal sealed class EditedText
 
     public string Value { get; private set; } = "";
 
-    /// <summary>Where the next letter goes.</summary>
+    /// <summary>The place of the caret: the number of characters before it.</summary>
     public int Caret { get; private set; }
 
     public int Start => Math.Min(Caret, _anchor);
@@ -32,7 +32,7 @@ internal sealed class EditedText
             _anchor = Caret;
     }
 
-    /// <summary>Moves the caret by one character as a reader sees it, or from a selection to the end on that side.</summary>
+    /// <summary>Moves the caret by one character as a reader sees it. A selection that is not to grow ends instead, and the caret goes to its end on that side.</summary>
     public void Step(bool isForward, bool selects)
     {
         if (Start != End && !selects)
@@ -49,7 +49,7 @@ internal sealed class EditedText
         Replace("");
     }
 
-    /// <summary>Puts text in the place of the selection.</summary>
+    /// <summary>Writes text at the caret, in place of what is selected.</summary>
     public void Replace(string text)
     {
         var start = Start;

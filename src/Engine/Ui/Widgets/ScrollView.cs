@@ -11,7 +11,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     /// <summary>The part of the speed that is left after a second.</summary>
     private const float Slowing = 0.135f;
 
-    /// <summary>Each tick takes back this part of an overshoot, and scrolls this part of what the wheel still has to scroll.</summary>
+    /// <summary>Each tick takes back this part of an overshoot, and scrolls this part of the way that the wheel or <see cref="Show"/> has left.</summary>
     private const float Pull = 0.2f;
     private const float WheelStep = 160;
     private const float Slowest = 4;            // units a second
@@ -26,7 +26,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
 
     private Vector2 _grip;                      // from the pointer to the content's place
     private Vector2 _lastPlace;
-    private Vector2 _wheel;                     // units that the wheel has still to scroll
+    private Vector2 _wheel;                     // units still to scroll after a turn of the wheel, or on the way to the goal
     private Vector2 _seen = new(float.NaN);
     private Box? _goal;                         // the element to which the view is gliding
 

@@ -39,7 +39,7 @@ public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
 
     private Box Box => field ??= Box.Of(SceneObject);
 
-    /// <summary>Moves the value up or down by a tenth, or by one where only whole numbers count.</summary>
+    /// <summary>Moves the value by this number of steps, down if it is negative. A step is a tenth of the line, or 1 where only whole numbers count.</summary>
     /// <returns>False at the end of the line.</returns>
     public bool Step(int steps)
     {

@@ -17,7 +17,7 @@ public abstract partial class AICharacter<TEntity, TType>
     public bool IsTargetArrived => PathComplete && DestinationAchieved;
     public Vector3 CurrentDestination => NavMeshAgent.Destination;
 
-    /// <summary>Whether the character is on its way to somewhere.</summary>
+    /// <summary>Whether <see cref="FollowPath"/> or a <c>MoveTo</c> leads the character somewhere just now.</summary>
     protected bool IsMoving => _walks > 0;
 
     protected Vector3 LastDestination { get; private set; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Something in the world that acts by itself. <typeparamref name="TEntity"/> is its own class.</summary>
+/// <summary>A creature, or something else that can be struck down, such as a barrel. <typeparamref name="TEntity"/> is its own class.</summary>
 public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAITarget where TEntity : AIEntity<TEntity, TType>
 {
     [Authored] private CharacterHealth? _health;

@@ -8,8 +8,8 @@ public class AIAnimalThreat : Component, ITriggerTarget
     /// <summary>How fast the threat moves, as a share of its full speed.</summary>
     public virtual float SpeedFactor => 1;
 
-    /// <param name="trigger">The area in which the animal takes notice of danger.</param>
-    /// <param name="value">False when the threat leaves that area.</param>
+    /// <param name="trigger">The surroundings of an animal in which the hero holds his weapon ready.</param>
+    /// <param name="value">False when the threat leaves them.</param>
     public virtual void PrepareToHunt(AIAnimalThreatTrigger trigger, bool value) { }
 
     protected override void OnDisabled() => Disabled?.Invoke(this);

@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The surroundings in which an animal takes notice of danger.</summary>
+/// <summary>
+/// The surroundings in which an animal notices danger, or wider ones in which the hero takes up the weapon for it. The king of
+/// the reef counts as an animal here.
+/// </summary>
 public sealed class AIAnimalThreatTrigger : BehaviourTrigger<AIAnimalThreat>
 {
     [Authored] private SphereCollider? _trigger;            // if null, found on this object

@@ -53,7 +53,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     public bool IsAttackActive() => _attackRoutine is { IsRunning: true };
 
-    /// <summary>Lets no further blow begin. A blow that is under way may still hit, but no shot leaves any more.</summary>
+    /// <summary>Ends the attack until another enemy comes into reach. A blow that is under way may still hit, but no shot leaves any more.</summary>
     public void StopAttack()
     {
         _attackRoutine?.Stop();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>An attack that a character performs with his body.</summary>
+/// <summary>The blows or shots of a character, with all that the player sees and hears of them.</summary>
 public abstract class BaseCharacterAttack : BaseAttack
 {
     // Seconds in the animation of a blow: first the creature winds up, then the blow falls. A longer warning slows down only the first part.

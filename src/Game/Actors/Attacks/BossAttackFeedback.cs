@@ -5,7 +5,7 @@ public class BossAttackFeedback : CharacterAttackFeedback
 {
     private const float ShakePower = 3;
 
-    [Authored] private List<AudioClip> _beginAttackSfxs = [];       // one of these sounds is played, by chance
+    [Authored] private List<AudioClip> _beginAttackSfxs = [];       // each time one of these sounds is played, chosen at random
     [Authored] private List<AudioClip> _attackSfxs = [];
     [Authored] private Transform? _attackPoint;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;

@@ -9,7 +9,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
 
     [Authored] private SceneObject? _customTrail;               // seen during a swing
     [Authored] private float _maxAttackRadius = 90;             // degrees to each side
-    [Authored] private float _hitStop;                          // seconds for which the character's own figure stands still when he hits
+    [Authored] private float _hitStop;                          // seconds for which the character's own figure stands still when he hits; twice as long when he kills
 
     private int _swings;
     private Routine? _turn;

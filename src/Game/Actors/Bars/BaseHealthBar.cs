@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the health of a character on the screen, or how far an animal's wool or egg has grown.</summary>
+/// <summary>Shows how much health somebody has left, how soon a fish is caught, or how far an animal's wool has grown.</summary>
 public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
 {
     /// <summary>The point of the character at which the bar hangs.</summary>
     public Transform? Target { get; private set; }
 
-    /// <summary>The share of the full health that is left, from 0 to 1. <see cref="ArmorValue"/> tells the same of the armour.</summary>
+    /// <summary>How full the bar is, from 0 to 1: for a character the share of the full health that is left. <see cref="ArmorValue"/> tells the same of the armour.</summary>
     public abstract float Value { get; set; }
     public abstract float ArmorValue { get; set; }
 

@@ -3,9 +3,10 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The health and the level of a character. The bar stays over a foe's head, or before the hero's feet. When a foe stands before the
-/// hero, the two bars change places, or each would hide the other fighter. A foe's bar fades beside the HUD, where it would seem to be the
-/// hero's own. The hero's bar is seen while he misses health or a foe is near, and that of an animal for a while after each hit.
+/// The bar of a character, an animal or a fish. It stays over a foe's head, or before the hero's feet. When a foe stands before the hero in
+/// the picture, or beside him, the two bars change places, or each would hide the other fighter. A foe's bar fades beside the HUD, where it
+/// would seem to be the hero's own. The hero's bar is seen while he misses health or a foe is near, and that of a hunted animal for a while
+/// after each hit.
 /// </summary>
 public sealed class HealthBar : BaseHealthBar
 {

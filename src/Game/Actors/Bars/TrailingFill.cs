@@ -23,7 +23,7 @@ public sealed class TrailingFill : Component
         }
     }
 
-    /// <summary>Sets both fills at once, for a bar that begins anew.</summary>
+    /// <summary>Sets both fills at once, so that the change does not look like a blow.</summary>
     public void Jump(float value)
     {
         _fill.Amount = value;

@@ -20,7 +20,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
 
     public event Action? PlayerGotOnBoat;
 
-    /// <summary>The boat of this level; null where nobody sails.</summary>
+    /// <summary>The boat of this level; null as long as there is none.</summary>
     public static PlayerBoat? Instance => LastFound<PlayerBoat>.Instance;
 
     public float Distance => Location.Instance?.BoatCameraDistance ?? 0;

@@ -6,7 +6,7 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
     /// <summary>The enemies of the cave. A cave that is built anew on each visit adds its enemies to this list.</summary>
     [field: Authored(IsMain = true)] public List<AIEnemy> Enemies { get; private set; } = [];
 
-    /// <summary>Whether the boss of the cave lives. The way out is closed until he falls.</summary>
+    /// <summary>Whether the boss of the cave lives. His chest stays locked until he falls, and only the chest opens the way out.</summary>
     public bool IsBossAlive => Enemies.Exists(enemy => enemy.IsBoss && !(State.GetEntityHealthCondition(enemy.EntityId.Id, out var health) && health <= 0));
 
     /// <summary>Whether the boss has fallen. False in a cave without a boss.</summary>
@@ -32,7 +32,7 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
 
     private IslandCaveStateContainer State => GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");
 
-    /// <summary>Remembers the wounds of all enemies, for a hero who comes back.</summary>
+    /// <summary>Notes the health of all enemies, and the time: until the hero comes back, their wounds go on healing.</summary>
     public void StoreHealthCondition()
     {
         foreach (var enemy in Enemies)
@@ -52,7 +52,7 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
             enemy.ClearHealthCondition();
     }
 
-    /// <summary>Leaves a share of the hero's goods where he fell. Only his last fall counts.</summary>
+    /// <summary>Leaves a share of the hero's goods where he fell. What still lay in the cave from an earlier fall is lost.</summary>
     public void DropPlayerResources(ResourceStorage storage, string placement)
     {
         var settings = GameSettings.Instance;

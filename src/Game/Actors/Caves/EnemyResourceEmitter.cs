@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A barrel or a vase in a cave, which breaks like a foe and leaves something behind. It is there again after the hero has won the cave.
+/// A barrel or a vase, which breaks like a foe and leaves something behind. In a cave it is there again after the hero has won the cave; on an
+/// island it stays broken.
 /// </summary>
 public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyResourceEmitterType>
 {

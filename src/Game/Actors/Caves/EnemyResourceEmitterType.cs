@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The things in caves that break and leave something behind.</summary>
+/// <summary>The things that break like a foe and leave something behind.</summary>
 public enum EnemyResourceEmitterType
 {
     Bookcase_Jungle_01 = 0,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the player can do with keys and fingers beside pressing buttons.</summary>
+/// <summary>What the player can do with keys and fingers apart from pressing buttons on the screen.</summary>
 public sealed partial class GameInputActions : IDisposable
 {
     private const string DefaultSchemeName = "Default";

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The stick that steers the hero. It appears where the finger goes down; held keys tilt it fully.</summary>
+/// <summary>The stick that steers the hero, on foot or in his boat. It appears where the finger goes down; held keys tilt it fully.</summary>
 public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     private const float RestTime = 0.4f;                    // seconds after a pull at the stick for which the player still counts as steering
@@ -22,7 +22,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     private double _busyEnd;
     private InputAction? _keys;
 
-    /// <summary>Raised after every move of the knob.</summary>
+    /// <summary>Raised after every move of the knob. A level that does not teach how to walk raises it once at the start, too.</summary>
     public event Action? Moved;
 
     /// <summary>Raised with the direction of the knob, at most of length 1; zero when the knob is let go.</summary>

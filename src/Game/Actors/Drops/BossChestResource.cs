@@ -6,7 +6,7 @@ public sealed class BossChestResource : Component
     [Authored] private OfferResource _offerResource = null!;
     [Authored] private SceneObject? _lockCanvas;
     [Authored] private Vfx? _vfx;
-    [Authored] private IslandEnemySet? _enemySet;           // the enemies of an island, its boss among them; null in a cave
+    [Authored] private IslandEnemySet? _enemySet;           // has nobody but the boss in it; null in a cave
 
     private GameSaveData? _save;
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What is in the chest of a boss. Opening it also opens the way out.</summary>
+/// <summary>What is in the chest of a boss. In a cave, opening it also opens the way out.</summary>
 public sealed class BossChestResourceAction : BaseOfferResourceAction
 {
     private const float PouringTime = 1.2f;             // seconds until the hero has the gold; nobody looks at anything else meanwhile
@@ -17,7 +17,7 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
     /// <summary>Whether a stone of the portal or a fossil waits in the chest, even if it was opened before.</summary>
     public bool HoldsFind => _specialDrop is PortalStoneDrop { WasFound: false };
 
-    /// <summary>Raises <see cref="Opened"/> for a chest that is found open.</summary>
+    /// <summary>Raises <see cref="Opened"/>: when the hero opens the chest, and on a later visit when it is found open.</summary>
     public void InvokeOpenEvent() => Opened?.Invoke();
 
     public override void Initialize(UpgradeType upgradeType) { }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The little faces that people show.</summary>
+/// <summary>The little faces that rise over heads.</summary>
 public enum EmojiType
 {
     Aaa = 0,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A place in an arena that has one enemy at a time: when he falls, the next one comes.</summary>
+/// <summary>A place, such as an arena, to which enemies come one at a time: when one has fallen, the next one comes.</summary>
 public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
 {
     private const float ShortPause = 1;         // seconds until the next enemy, when a mission waits for him
@@ -36,7 +36,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
         enemy.Killed -= OnKilled;
         Enemy = null;                           // forgotten, because the pool may send the fallen enemy elsewhere
         GameSaveData.Current.NoteDeed(GameSaveData.GetFoeDeed(enemy.Type));
-        if (!IsActiveAndEnabled)        // an arena that was closed meanwhile sends nobody
+        if (!IsActiveAndEnabled)        // a place that was switched off meanwhile sends nobody
             return;
         if (_pause > 0)
             StartRoutine(SendNext(enemy.Type));
@@ -44,7 +44,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
             Spawn();
     }
 
-    // If a mission begins during the pause, the next enemy comes sooner. But not at once, as the player has just read of the mission.
+    // While a mission waits for the next enemy, he comes sooner. But not at once, as the player may have only just read of the mission.
     private IEnumerator<Wait> SendNext(AIEnemyType type)
     {
         for (var (rested, missed) = (0f, 0f); rested < _pause && missed < ShortPause || !MakeRoom(); rested += LookTime)

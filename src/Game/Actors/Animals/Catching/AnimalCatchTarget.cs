@@ -22,7 +22,7 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
     public CatchingType CatchingType => _catchingType;
     public AIBaseAnimal FarmAnimal => _farmAnimal;
 
-    /// <summary>Whether the animal's wool or egg has grown; always so if it gives nothing.</summary>
+    /// <summary>Whether the animal's wool has grown; always true for an animal without wool.</summary>
     public bool IsGrown { get; set; } = true;
 
     /// <summary>Whether the animal can be caught now.</summary>

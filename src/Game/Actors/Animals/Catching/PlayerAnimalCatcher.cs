@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The hero's reach for animals. What he catches he carries, until he needs his hands for something else.</summary>
+/// <summary>The hero's reach for animals. What he catches he carries to its farm. If he needs his hands for something else, it runs home.</summary>
 public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 {
     private const float TouchReach = 1.7f;                      // metres from which the hero takes an animal that his mission does not need
@@ -93,7 +93,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         base.OnUpdate();
         if (!CatcherCanCollect)
             return;
-        // Checks all animals in every tick, so that a hero who waits beside an animal gets it as soon as its wool or egg has grown.
+        // Checks all animals in every tick, so that a hero who waits beside an animal gets it as soon as its wool has grown.
         foreach (var target in Targets)
         {
             if (!target.IsReadyToCollect || !IsAnimalCanBeHunted(target) || !HasAnimalActiveFactory(target) || !HasComeFor(target))

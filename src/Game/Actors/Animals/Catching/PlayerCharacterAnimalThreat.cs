@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The hero as animals know him: how fast he comes, what he carries, and what he hunts them with.</summary>
+/// <summary>The hero as animals know him: how fast he comes, what he carries, and what he hunts them with. The king of the reef counts as an animal here.</summary>
 public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
 {
     public const string HuntingBow = "hunting_bow";

@@ -5,8 +5,8 @@ public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnima
 {
     private const float Interval = 0.2f;                    // seconds between two tries
 
-    [Authored] private MessageHandler _request = null!;     // says which animal the place wants, once on each visit of the level
-    [Authored] private MessageHandler _refusal = null!;     // says that the place has no room, once on each visit of the level
+    [Authored] private MessageHandler _request = null!;     // says which animal the place wants, at most once on each visit of the level
+    [Authored] private MessageHandler _refusal = null!;     // says that the place has no room, at most once on each visit of the level
 
     private Routine? _receiving;
     private bool _isUnderstood;

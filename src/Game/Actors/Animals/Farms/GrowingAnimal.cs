@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets an animal's wool or egg grow. Until it has grown, nobody can catch the animal.</summary>
+/// <summary>Lets an animal's wool grow. Until it has grown, nobody can catch the animal.</summary>
 public sealed class GrowingAnimal : Component
 {
     private const float Shorn = 0.45f;                      // size of the wool right after shearing, as a share of its full size
@@ -14,7 +14,7 @@ public sealed class GrowingAnimal : Component
 
     private BaseHealthBar? _healthBar;
 
-    /// <summary>Whether the animal has its wool or egg from the start. To be set right after the animal was made.</summary>
+    /// <summary>Whether the animal has all its wool from the start. To be set right after the animal was made.</summary>
     public bool GrowResourceOnStart { get; set; }
 
     protected override void OnEnabled()

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>A place where an animal of its kind may appear.</summary>
+/// <summary>A place where animals of one kind may appear.</summary>
 public sealed class AnimalPoint : TypedMultyInstanceBehaviour<AIAnimalType, AnimalPoint>;

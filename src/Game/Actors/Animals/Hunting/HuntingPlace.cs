@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A place around which birds and wild boars live, to be hunted.</summary>
+/// <summary>Keeps birds and wild boars in a level, to be hunted. They appear at any perch or <see cref="AnimalPoint"/> of the level. A new one comes for each that was shot.</summary>
 public sealed class HuntingPlace : Component
 {
     [Authored] private int _birdCount;
