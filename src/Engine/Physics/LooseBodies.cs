@@ -23,7 +23,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
     private Jitter2.World? _simulation;
     private CollisionManifold _touch;
 
-    /// <summary>The joints that hold loose bodies together.</summary>
+    /// <summary>All joints that are switched on, also those whose bodies are not loose yet.</summary>
     public List<BallJoint> Joints { get; } = [];
 
     public void Add(RigidBody owner)
