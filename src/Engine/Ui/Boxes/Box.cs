@@ -120,7 +120,7 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>Whether the box stands where its anchors say, and not in its parent's row, column or grid.</summary>
+    /// <summary>Whether the box keeps out of its parent's row, column or grid, and stands where its anchors say.</summary>
     public bool IgnoresLayout
     {
         get => _ignoresLayout || Named is not null;
