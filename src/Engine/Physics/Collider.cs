@@ -43,7 +43,7 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>A name for the kind of surface, such as a table on which things can stand, for components that ask.</summary>
     public string Surface { get => _surface; set => _surface = value; }
 
-    /// <summary>The smallest box around the collider whose edges run along the axes of the world.</summary>
+    /// <summary>A box around the collider whose edges run along the axes of the world.</summary>
     public Bounds Bounds
     {
         get

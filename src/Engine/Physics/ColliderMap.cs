@@ -25,7 +25,7 @@ internal sealed class ColliderMap
     /// <summary>Takes the collider in, or moves it to where it is now.</summary>
     public void Put(Collider collider)
     {
-        // Done even when the collider stays in its cells, as these know nothing of heights.
+        // The covered box grows even when the collider stays in its cells, as these know nothing of heights.
         _covered = _covered.Include(collider.PlacedBounds);
         var cells = CellRange.Of(collider.PlacedBounds, Side);
         if (cells == collider.Cells)

@@ -5,8 +5,8 @@ using Jitter2.LinearMath;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Moves the bodies that fall and roll by themselves. They touch the ground and still things on the layer <c>Default</c>, but not each
-/// other: pieces of debris often start inside one another, and would burst apart.
+/// Moves the bodies that fall and roll by themselves. They touch the ground, and things without a rigid body on the layer
+/// <c>Default</c>, but not each other: pieces of debris often start inside one another, and would burst apart.
 /// </summary>
 internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
 {
@@ -23,7 +23,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
     private Jitter2.World? _simulation;
     private CollisionManifold _touch;
 
-    /// <summary>The joints that hold loose bodies together.</summary>
+    /// <summary>All joints that are switched on, also those whose bodies are not loose yet.</summary>
     public List<BallJoint> Joints { get; } = [];
 
     public void Add(RigidBody owner)

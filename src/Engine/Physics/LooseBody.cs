@@ -55,7 +55,7 @@ internal sealed class LooseBody
         _touches.Clear();
     }
 
-    /// <summary>Notes a collider that the body touches; true when it did not in the last step. Null stands for the ground.</summary>
+    /// <summary>Notes that the body touches a collider; null stands for the ground. True if the touch is new, and noted for the first time in this step.</summary>
     public bool BeginsToTouch(Collider? other)
     {
         if (_touches.Contains(other))

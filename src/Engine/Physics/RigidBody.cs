@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Makes its object and all children one body, which triggers notice. A kinematic body goes where code, tweens or an agent put it and
-/// pushes nothing; any other falls, rolls and comes to rest by itself.
+/// Makes its object and the children one body, which triggers notice; a child with its own rigid body is another one. A kinematic body
+/// goes where code, tweens or an agent put it and pushes nothing; any other falls, rolls and comes to rest by itself.
 /// </summary>
 public sealed class RigidBody : Component
 {
@@ -70,7 +70,7 @@ public sealed class RigidBody : Component
         }
     }
 
-    /// <summary>The body in the simulation; none while code moves the object.</summary>
+    /// <summary>The body in the simulation; none while this one is kinematic or switched off.</summary>
     internal Jitter2.Dynamics.RigidBody? Simulated { get; set; }
 
     /// <summary>Changes the velocity at once; every body weighs one kilogram.</summary>

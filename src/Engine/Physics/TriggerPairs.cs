@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Knows which colliders touch which triggers, and tells both sides when that changes. Only colliders that have changed are looked at.</summary>
+/// <summary>Knows which colliders touch which triggers. Tells both sides when a contact begins or ends and, if they ask for it, in each step between. Only changed colliders are compared.</summary>
 internal sealed class TriggerPairs(World world, ColliderMap map)
 {
     private readonly List<Collider> _changed = [];

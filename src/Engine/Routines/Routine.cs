@@ -23,7 +23,7 @@ public sealed class Routine
 
     internal Component Owner { get; }
 
-    /// <summary>Ends the routine where it stands; its <c>finally</c> blocks run.</summary>
+    /// <summary>Ends the routine; its <c>finally</c> blocks run.</summary>
     public void Stop()
     {
         if (!IsRunning)

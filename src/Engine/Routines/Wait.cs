@@ -10,7 +10,7 @@ public readonly struct Wait
     /// <summary>Waits for the end of the next physics step, when triggers have reported who entered and left. A step that has already begun does not count.</summary>
     public static Wait PhysicsStep => new(WaitKind.PhysicsStep);
 
-    /// <summary>Waits until the late updates of this tick are done.</summary>
+    /// <summary>Waits for the next end of a tick, when the late updates are done.</summary>
     public static Wait EndOfFrame => new(WaitKind.EndOfFrame);
 
     internal WaitKind Kind { get; }

@@ -38,7 +38,7 @@ public sealed class BakeCache
     /// <summary>The bytes under this key, or none.</summary>
     public byte[]? Read(string key) => TryRead(key, reader => reader.ReadBytes((int)reader.BaseStream.Length - ChecksumLength), out var payload) ? payload : null;
 
-    /// <summary>The file under this key, to be read from its position on, or none. The file can still be read after the cache has removed it.</summary>
+    /// <summary>The file under this key, or none. A checksum comes first, and the stream already stands behind it. The file can still be read after the cache has removed it.</summary>
     public FileStream? Open(string key)
     {
         FileStream? kept = null;

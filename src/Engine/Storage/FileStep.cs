@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>What is about to happen while a file is replaced.</summary>
+/// <summary>What is about to happen to a file that is written or moved.</summary>
 public enum FileStep
 {
-    /// <summary>The new content goes into a file beside the old one.</summary>
+    /// <summary>The content goes into a new file. If that is to replace an old one, it lies beside the old one at first.</summary>
     Write,
 
     /// <summary>The new file is complete and goes to the disk for good.</summary>

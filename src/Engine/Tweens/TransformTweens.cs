@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Tweens of places. The transform is their target, so <c>Kill(transform)</c> ends them.</summary>
+/// <summary>Tweens that move, turn or scale an object. The transform is their target, so <c>Kill(transform)</c> ends them, except inside a sequence.</summary>
 public static class TransformTweens
 {
     public static Tween MoveTo(this Transform transform, Vector3 position, float seconds) =>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The triangles that a graphic builds for itself.</summary>
+/// <summary>The triangles of a widget, or of a text or sprite in the world.</summary>
 public sealed class UiMesh
 {
     private const float EdgeRoom = 1;               // units around a box, so that its smooth edge is not cut off

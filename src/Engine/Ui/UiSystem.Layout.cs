@@ -20,7 +20,7 @@ public sealed partial class UiSystem
     /// <summary>Lays out one branch at once, so that its sizes can be read right after a change.</summary>
     public void Layout(Box branch) => Arrange(branch);
 
-    /// <summary>All canvases that are drawn by themselves, from back to front.</summary>
+    /// <summary>All canvases from back to front, without those that are a part of the canvas around them.</summary>
     internal IReadOnlyList<Canvas> Canvases => _canvases;
 
     internal void Add(Canvas canvas)
@@ -35,7 +35,7 @@ public sealed partial class UiSystem
         MarkCanvases();
     }
 
-    /// <summary>Notes that canvases have come, gone or changed their order.</summary>
+    /// <summary>Lets the canvases be sorted, and fitted into the window, anew at the next layout.</summary>
     internal void MarkCanvases() => _areCanvasesStale = true;
 
     /// <summary>Notes that an element has another parent, so that canvases inside it may now belong to another canvas.</summary>

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A corner of a widget: 36 bytes. With a <see cref="Shape"/> it belongs to a rounded box whose edge the graphics card
-/// works out; without one it shows a texture.
+/// A corner of a triangle in a <see cref="UiMesh"/>: 36 bytes. With a <see cref="Shape"/> it belongs to a rounded box whose edge the
+/// graphics card works out; without one it shows a texture.
 /// </summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct UiVertex

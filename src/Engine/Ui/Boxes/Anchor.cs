@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The part of the parent that a box holds on to.</summary>
+/// <summary>The part of the parent that a box holds on to. Where the box is stretched along the parent, its size is how much larger it is than the parent.</summary>
 public enum Anchor
 {
     Center,
@@ -13,7 +13,7 @@ public enum Anchor
     BottomLeft,
     BottomRight,
 
-    /// <summary>Covers the parent. The size of the box is how much larger it is than the parent.</summary>
+    /// <summary>Covers the parent.</summary>
     Stretch,
 
     /// <summary>As wide as the parent, at its top.</summary>

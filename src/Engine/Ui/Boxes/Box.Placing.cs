@@ -12,7 +12,7 @@ public sealed partial class Box
     private bool _standsFree;
     private bool _isWide;
 
-    /// <summary>The canvas that draws what is on this object; none while it is off.</summary>
+    /// <summary>The canvas that draws what is on this object; none while the object is off.</summary>
     internal Canvas? Canvas { get; set; }
 
     /// <summary>The <see cref="Transform.SiblingsVersion"/> of the object when the canvas last looked at its children.</summary>
@@ -64,7 +64,7 @@ public sealed partial class Box
         }
     }
 
-    /// <summary>Lets the outermost box of a canvas cover the window. All other boxes get null, and keep their own size.</summary>
+    /// <summary>Lets the box of a canvas cover the window. Null for a canvas in the world or inside another one: its box keeps its own size.</summary>
     internal void Cover(Vector2? windowSize)
     {
         if (_windowSize == windowSize)

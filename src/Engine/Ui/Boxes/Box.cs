@@ -120,7 +120,7 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>Whether the box stands where its anchors say, and not in its parent's row, column or grid.</summary>
+    /// <summary>Whether the box keeps out of its parent's row, column or grid, and stands where its anchors say.</summary>
     public bool IgnoresLayout
     {
         get => _ignoresLayout || Named is not null;
@@ -196,7 +196,7 @@ public sealed partial class Box : Component
             Complete(child.SceneObject, isInside);
     }
 
-    /// <summary>Keeps the size that code gives: the box does not cover its parent any more, not even at size 0.</summary>
+    /// <summary>Keeps a width or height that code changes: in that direction the box does not cover its parent any more, not even at size 0.</summary>
     private void Fix(Vector2 size)
     {
         var (min, max, old) = (Anchors.Min, Anchors.Max, Size);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The root of a tree of widgets. Canvases lie over one another by <see cref="SortingLayer"/>, <see cref="Order"/> and age; on one canvas, children
+/// The root of a tree of widgets. Canvases of the window lie over one another by <see cref="SortingLayer"/>, <see cref="Order"/> and age; on one canvas, children
 /// lie over their parents. A canvas inside another one is a part of it, unless it has its own order.
 /// </summary>
 public sealed partial class Canvas : Component, INeedsBox
@@ -91,7 +91,7 @@ public sealed partial class Canvas : Component, INeedsBox
         return true;
     }
 
-    // Found at once, so that all boxes inside have a window to stand in.
+    // The root is looked for at once, so that all boxes inside have a window to stand in.
     protected internal override void OnCreated() => FindRoot();
 
     protected internal override void OnEnabled()
@@ -102,7 +102,7 @@ public sealed partial class Canvas : Component, INeedsBox
 
     protected internal override void OnDisabled() => World.Ui.Remove(this);
 
-    /// <summary>The outermost of the canvases around this one.</summary>
+    /// <summary>The outermost of the canvases around this one; this one if there are none.</summary>
     internal Canvas Outermost
     {
         get

@@ -11,7 +11,7 @@ public sealed class ClipArea : Component, INeedsBox
 
     private Box Box => field ??= Box.Of(SceneObject);
 
-    /// <summary>The next clip area further out, as the canvas found it.</summary>
+    /// <summary>The nearest clip area around this one. The canvas sets it.</summary>
     internal ClipArea? Outer { get; set; }
 
     /// <summary>The part of the canvas that neither this area nor those around it cut off, in units of the canvas.</summary>

@@ -20,7 +20,7 @@ public sealed class Group : Component, INeedsBox
     /// <summary>Whether the groups around this one have no effect on its branch.</summary>
     public bool IgnoresParents { get => _ignoresParents; set => Change(ref _ignoresParents, value); }
 
-    /// <summary>The next group further out, as the canvas found it.</summary>
+    /// <summary>The nearest group around this one. The canvas sets it.</summary>
     internal Group? Outer { get; set; }
 
     internal float WholeAlpha => Inherited is { } outer ? Alpha * outer.WholeAlpha : Alpha;

@@ -12,7 +12,7 @@ internal static class FocusPath
     /// <summary>Units that count against a widget which lies mostly beside the present one, and only reaches a little further in the direction of the key.</summary>
     private const float BesideCost = 1500;
 
-    /// <param name="list">The list in which the way begins, if there is one. The way leaves it only at its end.</param>
+    /// <param name="list">The list in which the way begins, if there is one. The way does not leave it while there is more to scroll to in that direction.</param>
     /// <param name="way">One of the four directions, of length 1.</param>
     /// <param name="scale">Pixels of a unit, so that a larger window leads the same way.</param>
     /// <returns>The number of the neighbour; -1 when there is nothing that way.</returns>

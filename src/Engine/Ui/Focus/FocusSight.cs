@@ -39,7 +39,7 @@ internal sealed class FocusSight(World world)
         return _spots;
     }
 
-    /// <summary>The part of the screen that a widget covers, in pixels.</summary>
+    /// <summary>The part of the screen that a widget covers, in pixels. For a widget with a <see cref="FocusPlace"/> it is that of the card.</summary>
     public static Rect PlaceOf(Component widget) => PlaceOf(widget.SceneObject.TryGetComponent<FocusPlace>(out var place) ? place.Card : Box.Of(widget.SceneObject));
 
     public static Rect PlaceOf(Box box)
@@ -103,7 +103,7 @@ internal sealed class FocusSight(World world)
         return false;
     }
 
-    /// <summary>A point of the screen at which a press goes to the widget; none while something lies over it.</summary>
+    /// <summary>A point of the screen at which a press goes to the widget; none while the widget is covered or out of sight.</summary>
     public Vector2? FindPoint(Component widget)
     {
         var place = PlaceOf(Box.Of(widget.SceneObject)).Intersect(new Rect(Vector2.Zero, world.Platform.Window.Size));

@@ -18,7 +18,7 @@ public sealed partial class UiFocus
             && spots[next].Place is var place && place.Min.Y < Place.Max.Y && place.Max.Y > Place.Min.Y ? spots[next].Widget : null;
     }
 
-    /// <summary>The widget in reach that is marked with a role. The goal that the player is being shown counts as the main one.</summary>
+    /// <summary>The widget in reach that is marked with a role. The <see cref="Goal"/> counts as the main one, but outside the page only if there is no other.</summary>
     public Component? Find(FocusRole role)
     {
         var spots = _sight.Look(_page);

@@ -26,7 +26,7 @@ public sealed partial class UiFocus
 
     internal UiFocus(World world) => (_world, _sight) = (world, new FocusSight(world));
 
-    /// <summary>The widget that has the focus; none while nothing can be used, or before the first <see cref="Follow"/>.</summary>
+    /// <summary>The widget that has the focus; none while nothing can be used, or after <see cref="Forget"/> until <see cref="Follow"/> finds one.</summary>
     public Component? Widget { get; private set; }
 
     /// <summary>The part of the screen that the widget covers, in pixels.</summary>
@@ -35,7 +35,7 @@ public sealed partial class UiFocus
     /// <summary>Whether the widget fills the screen, so that there is nothing to point out.</summary>
     public bool IsGround => Widget.IsAlive() && _sight.IsGround(Widget);
 
-    /// <summary>The widget that the player is being shown. The focus goes there once, as soon as it can be reached.</summary>
+    /// <summary>The widget to which the focus is led, such as the button that the tutorial shows. It goes there once, as soon as the widget can be reached.</summary>
     public Component? Goal
     {
         get;
@@ -45,8 +45,8 @@ public sealed partial class UiFocus
     /// <summary>All widgets that the focus can go to now.</summary>
     public IEnumerable<Component> Widgets => _sight.Look(_page).Where(spot => !spot.IsGround).Select(spot => spot.Widget);
 
-    /// <summary>Keeps the focus on its widget while that can be reached, and else finds the best one to go on with.</summary>
-    /// <param name="page">Where to look first, such as the page in front.</param>
+    /// <summary>Keeps the focus on its widget while that can be reached and nothing better comes; else finds the best one to go on with.</summary>
+    /// <param name="page">The page in front; null if there is none.</param>
     public void Follow(SceneObject? page)
     {
         if (_page != page)
@@ -109,7 +109,7 @@ public sealed partial class UiFocus
             Scroll(way);
     }
 
-    /// <summary>Presses the widget down, until <see cref="Release"/>.</summary>
+    /// <summary>Presses the widget down, until <see cref="Release"/>. A slider has nothing to press, and in a text field the player begins to write.</summary>
     public void Press()
     {
         if (!Widget.IsAlive())
@@ -131,7 +131,7 @@ public sealed partial class UiFocus
 
     public void Release() => _world.Ui.ReleaseKeys();
 
-    /// <summary>The part of the screen that a widget covers, in pixels.</summary>
+    /// <inheritdoc cref="FocusSight.PlaceOf(Component)"/>
     public static Rect PlaceOf(Component widget) => FocusSight.PlaceOf(widget);
 
     /// <summary>The part of a widget's place that its list shows, in pixels. A widget that keys are scrolling to counts as visible already.</summary>

@@ -51,17 +51,17 @@ public abstract class Graphic : Component, INeedsBox
 
     internal DrawnSheet Sheet { get; } = new() { IsOnCanvas = true };
 
-    /// <summary>The group on this object or on its nearest parent with a group, as the canvas found it.</summary>
+    /// <summary>The group on this object or on its nearest parent with a group. The canvas sets it.</summary>
     internal Group? Group { get; set; }
     internal ClipArea? ClipArea { get; set; }
 
-    /// <summary>The picture that the shape shows; none for plain colours.</summary>
+    /// <summary>The texture that holds the picture on the shape; none for plain colours.</summary>
     protected virtual Texture? Texture => null;
 
     /// <summary>Pixels for each unit, to draw letters and signs sharp.</summary>
     protected float PixelsPerUnit => World.Ui.Scale;
 
-    /// <summary>Lets the shape be built anew before the next picture.</summary>
+    /// <summary>Lets the shape be built anew before it is seen again.</summary>
     public void MarkShape() => _isShapeStale = true;
 
     /// <summary>Chooses the material anew before the next picture, see <see cref="Drawn"/>.</summary>

@@ -22,7 +22,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
     private bool _hasPlacedWidths;
     private bool _hasPlacedHeights;
 
-    /// <param name="align">Where the items stand when content does not say.</param>
+    /// <param name="align">Where the items stand unless the content file says otherwise.</param>
     protected LayoutGroup(Align align) => _align = align;
 
     /// <summary>Padding between the sides and the items.</summary>
@@ -39,7 +39,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
 
     public bool FitsHeight { get => _fitsHeight; set => Change(ref _fitsHeight, value); }
 
-    /// <summary>Whether the group waits for the next layout, because something in it has changed.</summary>
+    /// <summary>Whether the group is on the list for the next layout.</summary>
     internal bool IsAwaited { get; set; }
 
     protected Box Box => field ??= Box.Of(SceneObject);
@@ -50,7 +50,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
     public LayoutSize? GetWidth() => _width;
     public LayoutSize? GetHeight() => _height;
 
-    /// <summary>Lets everything be laid out anew, for example after the window has turned.</summary>
+    /// <summary>Lets this group and the layouts around it be worked out anew, for example after the window has become tall or wide.</summary>
     public void MarkLayout()
     {
         if (IsActiveAndEnabled)
@@ -109,7 +109,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
             Box.Layout = null;
     }
 
-    /// <summary>Lets everything be measured and placed anew.</summary>
+    /// <summary>Forgets what was measured and placed in this group.</summary>
     internal void Forget() => _knowsWidth = _knowsHeight = _hasPlacedWidths = _hasPlacedHeights = false;
 
     /// <summary>Notes that the box has another size, so that its items are placed anew.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The wheel turns over the element.</summary>
+/// <summary>The wheel turns over the element, or keys scroll it.</summary>
 public interface IPointerScroll : IPointerHandler
 {
     void OnPointerScroll(PointerEvent pointer);

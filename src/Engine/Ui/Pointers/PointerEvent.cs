@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>One gesture of the mouse or a finger, from press to release. Places are in pixels from the lower left corner.</summary>
+/// <summary>A press of the mouse, a finger or a key, up to its release; or a turn of the wheel, or the mouse that comes and goes. Places are in pixels from the lower left corner.</summary>
 public sealed class PointerEvent
 {
     /// <summary>If a pointer has moved this many units, the player means to pull something. In a tap a finger slips less than that.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Turns what mouse and fingers do into events for the widgets they meet.</summary>
+/// <summary>Turns what mouse, fingers and keys do into events for the widgets they meet.</summary>
 internal sealed class PointerRouter(World world)
 {
     private readonly PointerHandlers _handlers = new(world);
@@ -83,7 +83,7 @@ internal sealed class PointerRouter(World world)
         EndDrag(gesture);
     }
 
-    /// <summary>Tells an element that has just appeared of the press that already lies on it, and of the drag up to now.</summary>
+    /// <summary>Tells an element that has just appeared, or is no longer covered, of each press that already lies on it, and of the way that the pointer has gone since.</summary>
     public void HandOver(SceneObject element)
     {
         Watch();

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A square picture for widgets: a drawn sign or, when no sign has the name, the picture of the model of that name. Most signs
-/// are white and take the colour of the widget.
+/// A square picture, on a widget or in the world. Its name stands for a drawn sign or, where there is none, for the model of that name.
+/// Most signs are white and take the colour of the widget.
 /// </summary>
 [ContentFile("sprite")]
 public sealed class Sprite

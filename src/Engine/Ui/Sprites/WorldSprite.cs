@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A sprite that stands in the world like a sign. It is seen from the south, where the camera is.</summary>
+/// <summary>A sprite that stands in the world like a signboard. It is seen from the south, where the camera is.</summary>
 public sealed class WorldSprite : AtlasRenderer
 {
     [Authored(IsMain = true)] private Sprite? _sprite;

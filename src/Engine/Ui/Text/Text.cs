@@ -46,12 +46,12 @@ public sealed class Text : Graphic, ILayoutElement
     /// <summary>Whether <c>&lt;b&gt;</c> and <c>&lt;color=red&gt;</c> change how the text looks instead of being shown.</summary>
     public bool HasTags { get => _hasTags; set => Change(ref _hasTags, value); }
 
-    /// <summary>The least font size. If it is given, the text takes the largest size that fits into its box; at 0 it keeps <see cref="Size"/>.</summary>
+    /// <summary>The least font size. If it is given, the text shrinks from <see cref="Size"/>, or from the <c>fitMax</c> of its content, until it fits into its box. At 0 it keeps its size.</summary>
     public float FitMin { get => _fitMin; set => Change(ref _fitMin, value); }
 
     /// <summary>
-    /// For languages that are read from the right: turns round the words and phrases of a line. It is asked after the lines
-    /// are broken, so <see cref="Value"/> stays in reading order.
+    /// For languages that are read from the right: turns round the words and phrases of a line. The label asks it for
+    /// each line that it shows, so <see cref="Value"/> stays in reading order.
     /// </summary>
     public Func<string, string>? Reorder { get => _reorder; set => Change(ref _reorder, value); }
 
