@@ -83,7 +83,7 @@ internal sealed class RunLog : IDisposable
             }
             catch (IOException)
             {
-                // The disk is full. The terminal has the message.
+                // The disk is full. Warnings and errors are on the terminal all the same.
             }
         }
     }

@@ -23,7 +23,7 @@ public sealed class MeshTileTests
         Assert.DoesNotContain(seen, corner => mesh.Vertices[corner].Position.X > 20);
     }
 
-    /// <summary>A flat square with one triangle on each metre.</summary>
+    /// <summary>A flat square mesh with one triangle on each square metre.</summary>
     private static Mesh MakeGround()
     {
         var vertices = new List<MeshVertex>();

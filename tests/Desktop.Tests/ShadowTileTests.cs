@@ -17,7 +17,7 @@ public sealed class ShadowTileTests
         Assert.Equal(0, Look(new Vector2(-20, -12)));
         for (var x = -20f; x < 20; x += 0.25f)
             drawn += Look(new Vector2(x, -12));
-        // The ground that was in sight at any time, and one tile more on each side.
+        // The most tiles that the view can touch on its way, with one more on each side.
         var tile = ShadowTiles.Side * Texel;
         var columns = 80 / tile + 2;
         Assert.InRange(drawn, 1, (int)(columns * (24 / tile + 2)));
@@ -78,7 +78,7 @@ public sealed class ShadowTileTests
         Assert.InRange(parts.Sum(part => part.Ground.Width * part.Ground.Height), 4, 5);
     }
 
-    /// <summary>Drawn into the map as a whole, a wood that began in sight and ended far beyond threw shadows of its last trees before the hero's feet.</summary>
+    /// <summary>A wood that is drawn into the shadow map as a whole, and reaches far out of sight, must not throw shadows of its last trees before the hero's feet.</summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(17, 11)]
@@ -103,8 +103,8 @@ public sealed class ShadowTileTests
         Assert.True(_tiles.Aim(_tiles.Area, Texel * 1.3f, Most / 8));
     }
 
-    /// <summary>Looks at a piece of ground and draws what is missing there.</summary>
-    /// <returns>How many tiles that took.</returns>
+    /// <summary>Aims the shadow map at a piece of ground, and draws the tiles that are missing there.</summary>
+    /// <returns>How many tiles were drawn.</returns>
     private int Look(Vector2 corner)
     {
         _tiles.Aim(Rect.FromSize(corner, new Vector2(40, 24)), Texel, Most);

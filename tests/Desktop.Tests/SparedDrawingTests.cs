@@ -26,7 +26,7 @@ public sealed class SparedDrawingTests
         Assert.Equal([0, 192, 255], placed.Select(corner => (int)corner.Ground));
     }
 
-    /// <summary>Land that had risen, and went into the bundle from then on, was drawn a second time in the middle of the sea.</summary>
+    /// <summary>A thing that has joined the bundle must not be drawn alone as well: risen land once appeared a second time in the middle of the sea.</summary>
     [Fact]
     public void WhatHasGoneIntoTheBundleIsNotDrawnAlone()
     {

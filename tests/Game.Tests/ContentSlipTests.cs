@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Tests;
 
-/// <summary>What goes wrong when a new island, mission or foe is written. Nothing of it stops the game; it would only miss something, much later.</summary>
+/// <summary>Mistakes that are easily made in a new island, mission or enemy. None of them stops the game; something would only be missing, much later.</summary>
 public sealed class ContentSlipTests
 {
     private static readonly Slip[] Slips =
@@ -67,9 +67,9 @@ public sealed class ContentSlipTests
     }
 
     /// <param name="File">The file with the slip.</param>
-    /// <param name="Right">What stands there.</param>
-    /// <param name="Wrong">What somebody writes.</param>
-    /// <param name="Word">What the check says.</param>
+    /// <param name="Right">The right text in the file.</param>
+    /// <param name="Wrong">The slip that takes its place.</param>
+    /// <param name="Word">A part of what the check answers.</param>
     /// <param name="Found">The file and the text to which it points, unless that is the slip itself.</param>
     private sealed record Slip(string File, string Right, string Wrong, string Word, (string File, string Text)? Found = null);
 }

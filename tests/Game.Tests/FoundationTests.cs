@@ -11,7 +11,7 @@ public sealed class FoundationTests
         global using System.Threading; global using System.Threading.Tasks; global using Tidemark.Engine;
         """;
 
-    /// <summary>All other folders stand on it. So it is compiled alone, and what it names of them is unknown there.</summary>
+    /// <summary>All other folders use Foundation. So it is compiled alone, where names from the other folders are unknown.</summary>
     [Fact]
     public void TheFoundationKnowsNothingOfTheOtherFolders()
     {

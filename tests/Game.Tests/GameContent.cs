@@ -3,10 +3,10 @@ namespace Tidemark.Game.Tests;
 /// <summary>The content of the game itself, for tests that play with the real thing.</summary>
 internal static class GameContent
 {
-    /// <summary>For all tests that add nothing to it.</summary>
+    /// <summary>The content as players have it, for all tests that add nothing.</summary>
     public static readonly ContentLibrary Shared = Read();
 
-    /// <summary>For a test that adds files of its own.</summary>
+    /// <summary>A fresh copy, for a test that adds files of its own.</summary>
     public static ContentLibrary Read()
     {
         var content = new ContentLibrary(typeof(Helpers).Assembly, typeof(GameContent).Assembly);
@@ -14,7 +14,7 @@ internal static class GameContent
         return content;
     }
 
-    /// <summary>With more files, by their names. One without a text is left out.</summary>
+    /// <summary>The content with more files, by their names. A file without a text is left out.</summary>
     public static ContentLibrary With(params (string Name, string? Text)[] files)
     {
         var content = Read();

@@ -8,7 +8,7 @@ internal abstract class PlayedWorld : IDisposable
 
     public void Run(float seconds) => World.Run(seconds);
 
-    /// <summary>Holds a key for so many seconds.</summary>
+    /// <summary>Holds a key for some seconds.</summary>
     public void Walk(Key key, float seconds)
     {
         World.Input.Hold(key);

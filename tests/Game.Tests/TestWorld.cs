@@ -6,11 +6,11 @@ internal static class TestWorld
     public static readonly DateTime FirstDay = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     /// <summary>An empty world in which every logged error fails the test.</summary>
-    /// <param name="content">None for that of the game.</param>
+    /// <param name="content">The content of the world; null for that of the game.</param>
     public static World Create(ContentLibrary? content = null, DateTime? now = null) => new(content ?? GameContent.Shared, now ?? FirstDay) { ThrowsErrors = true };
 
     /// <summary>Gives the current world a save.</summary>
-    /// <param name="save">That of an earlier visit; none for a player who has just begun.</param>
+    /// <param name="save">The save of an earlier visit; null for a player who has just begun.</param>
     public static GameSaveData BeginSave(GameSaveData? save = null)
     {
         var provider = GameSaveData.CreateDataProvider();

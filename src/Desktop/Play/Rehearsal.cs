@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Play;
 /// <summary>Gets code and content ready on a thread of its own. Without this, the first blow or the first screen would stop the picture until everything for it is ready.</summary>
 internal static class Rehearsal
 {
-    /// <summary>After so many models the garbage collector runs. All their meshes stay, and to move them all at once would stop the game for a moment.</summary>
+    /// <summary>After so many models the garbage collector runs. They leave much garbage, and to collect it all at once would stop the game for a moment.</summary>
     private const int ModelsAtOnce = 12;
 
     public static Task Begin(World world)

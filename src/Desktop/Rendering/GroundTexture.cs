@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// The <see cref="GroundMap"/> as a texture, in which shaders look up how far the shore is. While land rises from the sea, the texture is
+/// The <see cref="GroundMap"/> as a texture, in which shaders look up how far the shore is. While land rises or the shade changes, the texture is
 /// mixed from the maps before and after.
 /// </summary>
 internal sealed unsafe class GroundTexture : IDisposable
@@ -15,7 +15,7 @@ internal sealed unsafe class GroundTexture : IDisposable
     private readonly Lazy<ShaderProgram> _mix;
     private readonly uint _array, _open, _mixed, _target;
 
-    /// <summary>The last three maps: the two from which rising land is mixed, and one for the next land.</summary>
+    /// <summary>The last three maps: the two that are mixed, and one for the next change.</summary>
     private readonly MapCopy[] _maps = new MapCopy[3];
     private long _uses;
 

@@ -8,7 +8,7 @@ namespace Tidemark.Desktop.Sprites;
 /// </summary>
 internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
 {
-    /// <summary>Pixels from side to side of an icon as it is made; it is shown smaller.</summary>
+    /// <summary>Pixels from side to side of an icon as it is made; it is mostly shown smaller.</summary>
     public const int Side = 256;
 
     /// <summary>To be raised when icons change their look, so that they are made anew.</summary>

@@ -43,7 +43,7 @@ internal sealed class AnimatorParameters(StateMachine machine)
         return true;
     }
 
-    /// <summary>Resets the triggers that caused a transition. Other layers may still answer to them until <see cref="ClearTaken"/>.</summary>
+    /// <summary>Marks the triggers that caused a transition. Other layers may still answer to them until <see cref="ClearTaken"/> resets them.</summary>
     public void Take(StateMachine.Way way)
     {
         foreach (var (parameter, _) in way.Terms)

@@ -45,7 +45,7 @@ public sealed class AudioSource : Component
     /// <summary>Whether <see cref="Clip"/> sounds, or waits for the end of its delay. The clip's length decides when it ends, even without a sound device.</summary>
     public bool IsPlaying => _voice is { HasEnded: false };
 
-    /// <summary>Seconds of <see cref="Clip"/> that have been heard.</summary>
+    /// <summary>How far <see cref="Clip"/> has played: seconds from its beginning, also those that were left out.</summary>
     public double Position => _voice?.Position ?? 0;
 
     /// <param name="from">Seconds of the clip to leave out, so that it goes on where it was stopped.</param>

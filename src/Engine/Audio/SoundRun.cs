@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>The playings of one sound that follow one another at one source. It keeps them apart, and lets their pitch climb.</summary>
 internal sealed class SoundRun(SoundRecipe sound)
 {
-    /// <summary>Seconds of quiet that end a run, a little longer than the time between two blows of an axe.</summary>
+    /// <summary>Seconds without another playing that end a run, a little longer than the time between two blows of an axe.</summary>
     private const float Rest = 0.75f;
 
     /// <summary>Seconds of tolerance for rounding, as the times of many ticks are added up.</summary>
@@ -13,7 +13,7 @@ internal sealed class SoundRun(SoundRecipe sound)
     private int _count;
 
     /// <summary>Finds the moment for another playing; false when too many wait already.</summary>
-    /// <param name="now">Real seconds.</param>
+    /// <param name="now">The present <see cref="Clock.UnscaledTime"/>.</param>
     /// <param name="delay">Seconds that the playing has to wait.</param>
     /// <param name="pitch">A factor for the playing's pitch.</param>
     public bool TryAdd(double now, out float delay, out float pitch)

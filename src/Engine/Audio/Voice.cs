@@ -24,7 +24,7 @@ public sealed class Voice
     /// <summary>Seconds of the clip that were left out at its beginning.</summary>
     public double Start { get; }
 
-    /// <summary>The factor for the samples, which includes the levels of all groups of the mixer.</summary>
+    /// <summary>The factor for the samples, which includes the level of the source's mixer group and of those around it.</summary>
     public float Volume { get; private set; }
 
     public float Pitch { get; private set; }

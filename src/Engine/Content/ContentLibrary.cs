@@ -130,7 +130,7 @@ public sealed class ContentLibrary
         ? [.. assets.Names()]
         : ContentTypes.KindOf(typeof(T)) is { } kind ? [.. _shelf.Names(kind).Distinct()] : [];
 
-    /// <summary>The objects of one kind whose files were read so far, since something uses them.</summary>
+    /// <summary>The objects of one kind whose files were read so far, because something uses them or ahead of time.</summary>
     public IReadOnlyList<T> Known<T>() where T : class => [.. _shelf.Files.Where(file => file.State == ContentFileState.Read).Select(file => file.Result).OfType<T>()];
 
     /// <summary>The text of a file that is not written in the content format, such as a table; by its path, or its name alone.</summary>

@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Looks along the front of its object. Points on the screen are pixels from the lower left corner. Cameras draw one over the
-/// other by <see cref="Order"/>; one that is off draws and sees nothing.
+/// other by <see cref="Order"/>; one that is off draws only when <see cref="Render()"/> is called.
 /// </summary>
 public sealed class Camera : Component
 {

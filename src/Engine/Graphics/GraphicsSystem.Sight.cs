@@ -101,7 +101,7 @@ public sealed partial class GraphicsSystem
         var picture = RentPicture();
         camera.Describe(picture, world.Clock.Frame);
         (picture.Time, picture.Globals) = (world.Clock.Time, _globals);
-        // Pictures for a texture do without shadows: the map of the shadows belongs to what the player sees in the window.
+        // Pictures for a texture do without shadows, unless Render wants them: the map of the shadows belongs to what the player sees in the window.
         if (camera.Target is null)
             picture.Casters = _casters;
         (picture.Level, picture.Ground, picture.GroundBefore, picture.GroundShare) = (camera.Look ?? Level, Ground, GroundBefore, GroundShare);

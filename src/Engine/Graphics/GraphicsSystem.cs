@@ -22,7 +22,7 @@ public sealed partial class GraphicsSystem(World world)
     /// <summary>The map of the level's shores and shade, for the sea and the light on the ground.</summary>
     public GroundMap? Ground { get; set; }
 
-    /// <summary>The map from before a land began to rise; the picture mixes both until <see cref="GroundShare"/> is 1.</summary>
+    /// <summary>The map from before a land began to rise or the shade changed; the picture mixes both until <see cref="GroundShare"/> is 1.</summary>
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
 

@@ -35,7 +35,7 @@ public sealed partial class InputSystem
     /// <summary>Tilts the left (0) or right (1) stick of a gamepad; up and right are positive.</summary>
     public void TiltStick(int stick, Vector2 tilt) => _waiting.Add(new InputChange(InputChangeKind.Stick, Stick: stick, Tilt: tilt));
 
-    /// <summary>Lets go of everything, because the devices no longer report to this window.</summary>
+    /// <summary>Lets go of everything: the window has lost the focus or a gamepad is gone, and nobody would report what is released.</summary>
     public void ReleaseAll()
     {
         foreach (var key in Enum.GetValues<Key>())

@@ -27,10 +27,10 @@ public sealed partial class InputSystem
     public bool HasKeyboard { get; set; } = true;
     public bool HasTouchscreen { get; set; } = true;
 
-    /// <summary>Whether a field takes what is typed. Keys then go to <see cref="Strokes"/> only, so that typing steers nothing else.</summary>
+    /// <summary>Whether a field takes what is typed. All keys but Shift, Ctrl and Alt then go to <see cref="Strokes"/> only, so that typing steers nothing else.</summary>
     public bool IsTyping { get => field || IsTakenOver; set; }
 
-    /// <summary>Whether something that lies over the game has all keys for itself, as if a field were written all the time.</summary>
+    /// <summary>Whether something that lies over the game has all keys for itself, as if the player were typing into a field all the time.</summary>
     public bool IsTakenOver { get; set; }
 
     /// <summary>Lets mouse and fingers reach the interface while it is enabled.</summary>

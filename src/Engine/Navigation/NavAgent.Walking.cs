@@ -36,7 +36,7 @@ public sealed partial class NavAgent
     /// <summary>The agent's place during a step, written to its transform at the end.</summary>
     internal Vector3 Place { get; set; }
 
-    /// <summary>The velocity that the agent would take if it were alone.</summary>
+    /// <summary>The velocity that the agent wants: first as if it were alone, then bent around the others.</summary>
     internal Vector3 Wanted { get; set; }
 
     /// <summary>Whether other agents avoid this one.</summary>
@@ -44,7 +44,7 @@ public sealed partial class NavAgent
 
     internal bool IsWalking => HasPath && !IsStopped && _rests <= 0;
 
-    /// <summary>Whether other agents may press this one aside. Nobody presses the hero while the player steers him.</summary>
+    /// <summary>Whether other agents may press this one aside. Nobody presses an agent that <see cref="Move"/> led last, such as the hero.</summary>
     internal bool Yields => !_isLed;
 
     private bool HasPath => _corners.Count > 0;

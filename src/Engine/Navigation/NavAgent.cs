@@ -90,7 +90,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Whether the agent's areas have room for it within a distance of the point.</summary>
     public bool FitsNear(Vector3 point, float distance) => World.Navigation.Grid is { } grid && grid.TryFind(point, distance, Walker, out _);
 
-    /// <summary>Finds the nearest place within the radius where the agent can stand.</summary>
+    /// <summary>Finds the nearest place within the radius where a slim agent of the same areas can stand.</summary>
     public bool TrySample(Vector3 near, float radius, out Vector3 point)
     {
         point = near;

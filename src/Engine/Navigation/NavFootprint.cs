@@ -18,7 +18,7 @@ internal readonly record struct NavFootprint(Vector2 Center, Vector2 East, Vecto
 
     public bool IsNone => Radius == 0 && East == Vector2.Zero && Land is null;
 
-    /// <summary>From the centre to the furthest corner.</summary>
+    /// <summary>Metres from the centre within which the whole footprint lies.</summary>
     public float Extent => East.Length() + North.Length() + Radius;
 
     /// <summary>Metres to the edge of the footprint, negative inside.</summary>

@@ -18,7 +18,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     private const int Full = 255;
 
     /// <summary>
-    /// A cell with more cover is closed. The limit is less than half of a cell, so that a way that is one cell wide stays open.
+    /// A cell with more cover is closed. The limit is well below half of a cell, so that a walker really fits through a way that is one cell wide.
     /// </summary>
     private const int MostCover = 64;
 
@@ -45,7 +45,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
 
     public int Count => Heights.Length;
 
-    /// <summary>Whether the grid has thickets, which the hero can cut down.</summary>
+    /// <summary>Whether any thicket has ever stood on the grid; the hero can cut thickets down.</summary>
     public bool HasThickets => _thickets is not null;
 
     /// <summary>Whether any loose thing has ever lain on the grid.</summary>

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Tells which places are joined for one kind of walker. It is worked out only when a search goes on for long, and saves walkers
-/// from searching a whole island for a place behind a closed door.
+/// Tells which places are joined for one kind of walker. That takes a while to work out, but then nobody searches a whole island for a place
+/// behind a closed door.
 /// </summary>
 internal sealed class NavRegions
 {

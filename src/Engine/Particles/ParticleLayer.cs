@@ -42,7 +42,7 @@ public class ParticleLayer
     /// <summary>Metres a second of swaying to and fro, like falling leaves.</summary>
     [field: Authored] public float Flutter { get; private set; }
 
-    /// <summary>The part of their speed that particles keep when they hit the ground; at 0 they fall through.</summary>
+    /// <summary>The part of their falling speed with which particles jump up again from the ground; at 0 they fall through.</summary>
     [field: Authored] public float Bounce { get; private set; }
 
     /// <summary>Seconds that a particle lives.</summary>
@@ -60,7 +60,7 @@ public class ParticleLayer
     /// <summary>The colour that particles turn to.</summary>
     [field: Authored] public Color? EndColor { get; private set; }
 
-    /// <summary>The opacity of spots.</summary>
+    /// <summary>The opacity of spots; models fade only on a canvas of the window.</summary>
     [field: Authored] public Curve? Opacity { get; private set; }
 
     [field: Authored] public Curve Size { get; private set; } = new((0, 1, 0));

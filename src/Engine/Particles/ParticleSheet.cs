@@ -11,7 +11,7 @@ public sealed class ParticleSheet : Graphic
     /// <summary>The light in which models stand: from the upper left, before the screen.</summary>
     private static readonly Vector3 Light = Vectors.Direction(new Vector3(-0.5f, 0.7f, -0.6f));
 
-    /// <summary>A box so large that its edges are never seen: plain colour.</summary>
+    /// <summary>Lets each corner count as the middle of a box, far from its edge: plain colour.</summary>
     private static readonly Vector4 Everywhere = new(1, 1, 0, 0);
 
     internal ParticleSystem? System { get; set; }

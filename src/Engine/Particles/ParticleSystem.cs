@@ -112,7 +112,7 @@ public sealed class ParticleSystem : Renderer
             World.Particles.Clear(system);
     }
 
-    /// <summary>Lets this many particles out at once. Systems on child objects do not take part.</summary>
+    /// <summary>Lets this many particles of the effect's own layer out at once. Its other layers and systems on child objects do not take part.</summary>
     public void Emit(int count)
     {
         Prepare();

@@ -63,7 +63,7 @@ public abstract class Collider : Component, IPlaceListener
     internal SceneObject? PlacedBody { get; private set; }
     internal bool HasRigidBody { get; private set; }
 
-    /// <summary>The point of the collider that is nearest to another; a point inside is its own answer.</summary>
+    /// <summary>The point of the collider that is nearest to another; a point inside a convex collider is its own answer.</summary>
     public abstract Vector3 ClosestPoint(Vector3 point);
 
     /// <summary>Whether any part of a body is still in this trigger. A part that leaves just now does not count.</summary>

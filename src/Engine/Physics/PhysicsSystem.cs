@@ -19,7 +19,7 @@ public sealed partial class PhysicsSystem
 
     internal LooseBodies Loose { get; }
 
-    /// <summary>The solid land of the level; none in caves and rooms.</summary>
+    /// <summary>The ground of the level, such as an island or the floor of a cave; none in a scene without such a component.</summary>
     internal ISolidGround? Ground => _world.Find<ISolidGround>();
 
     /// <summary>Moves loose bodies and reports triggers.</summary>

@@ -135,6 +135,6 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         (a.HasRigidBody || b.HasRigidBody) && (a.IsTrigger || b.IsTrigger) && a.PlacedBounds.Overlaps(b.PlacedBounds)
         && a.PlacedBody != b.PlacedBody && Layers.Meet(a.SceneObject.Layer, b.SceneObject.Layer) && Overlap(a, b);
 
-    /// <summary>Whether two colliders touch. Two meshes are never asked, as both are ground or walls.</summary>
+    /// <summary>Whether two colliders touch. Two meshes never do: both are ground or walls.</summary>
     private static bool Overlap(Collider a, Collider b) => b is ConvexCollider convex ? a.Overlaps(convex.Hull) : a is ConvexCollider own && b.Overlaps(own.Hull);
 }

@@ -19,7 +19,7 @@ public readonly struct Wait
 
     public static Wait Seconds(float seconds) => new(WaitKind.Seconds, seconds);
 
-    /// <summary>Waits for real seconds, which also pass while the game is paused.</summary>
+    /// <summary>Waits for seconds that also pass while the game is paused, whatever the <see cref="Clock.TimeScale"/>.</summary>
     public static Wait UnscaledSeconds(float seconds) => new(WaitKind.UnscaledSeconds, seconds);
 
     /// <summary>Waits until the condition holds. The condition is checked once a tick, for the first time in the next tick.</summary>

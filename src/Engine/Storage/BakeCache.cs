@@ -104,7 +104,7 @@ public sealed class BakeCache
                     length = file.Length;
                 }
                 File.Move(draft, PathOf(key), overwrite: true);
-                // Checked with each file: after every new building the ground of the whole island is kept once more, with the new shade. So one long evening can bring more than fits.
+                // Checked with each file: after every new building the ground map of the whole island is kept once more, with the new shade. So one long evening can bring more than fits.
                 if (Interlocked.Add(ref _bytes, length) > _mostBytes)
                     RemoveOldest(new DirectoryInfo(_folder));
             }
@@ -147,7 +147,7 @@ public sealed class BakeCache
             var anHourAgo = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
             foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
             {
-                // Another program that starts just now tidies up too, and may have removed the file.
+                // Another program may tidy up at the same moment, and have removed the file.
                 if (!file.Exists)
                     continue;
                 var isDraft = file.Name.EndsWith(DraftEnd, StringComparison.Ordinal);

@@ -12,7 +12,7 @@ public sealed class FileStore(Platform platform)
 
     private readonly Lock _writing = new();
 
-    /// <summary>Raised before each step of <see cref="Replace"/> with the file's path, so that a test can end the run or fail right there.</summary>
+    /// <summary>Raised before each step of writing or moving a file, with the file's path, so that a test can end the run or fail right there.</summary>
     public event Action<FileStep, string>? Stepping;
 
     public string DataFolder => platform.DataFolder;
@@ -62,7 +62,7 @@ public sealed class FileStore(Platform platform)
         }
     }
 
-    /// <summary>Writes a file to the disk for good. A crash may leave half of it, so this is for drafts that <see cref="Move"/> puts in place.</summary>
+    /// <summary>Writes a file to the disk for good. A crash may leave half of it, so this is for spare copies, and for drafts that <see cref="Move"/> puts in place.</summary>
     public void Write(string path, ReadOnlySpan<byte> content)
     {
         lock (_writing)
@@ -151,7 +151,7 @@ public sealed class FileStore(Platform platform)
             }
             catch (Exception error) when (chances > 0 && (error.HResult == InUse || OperatingSystem.IsWindows() && error is UnauthorizedAccessException))
             {
-#pragma warning disable RS0030 // Mostly it is not the game's thread that waits here, and only for a few milliseconds.
+#pragma warning disable RS0030 // Mostly it is not the game's thread that waits here, and never for more than half a second.
                 Thread.Sleep(ChanceTime);
 #pragma warning restore RS0030
             }

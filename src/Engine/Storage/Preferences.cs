@@ -11,6 +11,7 @@ public sealed class Preferences(FileStore files)
     private const string FileName = "preferences.json";
     private Dictionary<string, object>? _values;
     private bool _hasChanged;
+    private bool _isUnreadable;                 // the old file could not be read, and is set aside before a new one takes its place
 
     private Dictionary<string, object> Values => _values ??= Load();
 
@@ -38,7 +39,10 @@ public sealed class Preferences(FileStore files)
             return;
         try
         {
-            // Sessions are kept here too, so only this user may read the file.
+            if (_isUnreadable)
+                files.SetAside(FileName);
+            _isUnreadable = false;
+            // Purchases are kept here too, so only this user may read the file.
             files.Replace(FileName, JsonSerializer.SerializeToUtf8Bytes(PreferenceFile.From(Values), PreferenceFile.Format.Default.PreferenceFile), isPrivate: true);
             _hasChanged = false;
         }
@@ -63,21 +67,13 @@ public sealed class Preferences(FileStore files)
     {
         try
         {
-            if (files.Read(FileName) is not { } written)
-                return [];
-            try
-            {
-                return Parse(written);
-            }
-            catch (JsonException error)
-            {
-                Log.Error($"The preferences make no sense. They are kept as '{files.SetAside(FileName)}', and new ones begin.", error);
-            }
+            return files.Read(FileName) is { } written ? Parse(written) : [];
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Error("The preferences cannot be read.", error);
+            Log.Error("The preferences cannot be read. New ones begin, and the old file is kept beside them.", error);
+            _isUnreadable = true;
+            return [];
         }
-        return [];
     }
 }

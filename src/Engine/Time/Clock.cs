@@ -25,7 +25,7 @@ public sealed class Clock
     /// <summary>Scaled seconds since the world was made.</summary>
     public double Time { get; private set; }
 
-    /// <summary>Real seconds that the world has been ticking.</summary>
+    /// <summary>Seconds of all ticks so far, also of those in a pause. On a machine that is too slow they fall behind real time.</summary>
     public double UnscaledTime => Frame * (double)Step;
 
     /// <summary>Scaled seconds since the active scene last changed.</summary>

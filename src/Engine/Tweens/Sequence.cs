@@ -21,7 +21,7 @@ public sealed class Sequence : Tween
         return Join(tween);
     }
 
-    /// <summary>Runs the tween at the same time as the one that was added last.</summary>
+    /// <summary>Runs the tween at the same time as the tween, pause or callback that was added last.</summary>
     public Sequence Join(Tween tween)
     {
         tween.IsPart = true;

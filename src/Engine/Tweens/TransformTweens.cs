@@ -26,7 +26,7 @@ public static class TransformTweens
     public static Tween LocalTurnTo(this Transform transform, Vector3 degrees, float seconds, bool full = false) =>
         Turn(transform, () => transform.LocalRotation, value => transform.LocalRotation = value, degrees, seconds, full);
 
-    /// <summary>Moves from its present place on a smooth curve through the points, at an even pace.</summary>
+    /// <summary>Moves from its present place on a smooth curve through the points. Only the ease changes the pace.</summary>
     public static Tween PathTo(this Transform transform, ReadOnlySpan<Vector3> points, float seconds)
     {
         Vector3[] stops = [.. points];

@@ -26,7 +26,7 @@ public sealed class TweenSystem(World world)
         return sequence;
     }
 
-    /// <summary>Ends every tween with this id or target, and returns their number. The values stay as they are, or jump to their ends if the tweens shall complete.</summary>
+    /// <summary>Ends every tween with this id or target, except inside sequences, and returns their number. The values stay as they are, or jump to their ends if the tweens shall complete.</summary>
     public int Kill(object idOrTarget, bool complete = false)
     {
         var killed = 0;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>An upright box in space.</summary>
+/// <summary>A box in space whose edges run along the axes.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public Vector3 Center => (Min + Max) / 2;
@@ -21,7 +21,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         && Cut(from.Y, direction.Y, Min.Y, Max.Y, ref start, ref end)
         && Cut(from.Z, direction.Z, Min.Z, Max.Z, ref start, ref end);
 
-    /// <summary>The upright box around this one after it was placed by the matrix.</summary>
+    /// <summary>The bounds of this box after the matrix has moved and turned it.</summary>
     public Bounds Transform(in Matrix4x4 place)
     {
         var half = Size / 2;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>An upright rectangle; y goes up.</summary>
+/// <summary>A rectangle that is never turned; y goes up.</summary>
 public readonly record struct Rect(Vector2 Min, Vector2 Max)
 {
     public static Rect FromSize(Vector2 min, Vector2 size) => new(min, min + size);

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Keeps the callbacks of all components in step with their switches. Callbacks may change anything, even switch the same components. So
-/// each step checks the present state first, and skips what is done already.
+/// Calls the callbacks of components that are created, started, switched on or switched off. A callback may change anything, even switch
+/// the same component again. So each step checks the present state first, and skips what is done already.
 /// </summary>
 internal sealed class Lifecycle(World world)
 {
@@ -93,7 +93,7 @@ internal sealed class Lifecycle(World world)
         }
     }
 
-    /// <summary>Calls one callback; an exception stays with the component.</summary>
+    /// <summary>Calls one callback, and reports an exception that leaves it.</summary>
     public void Call(Component component, Callbacks callback, bool value = false)
     {
         try

@@ -67,7 +67,7 @@ public sealed class MainThreadContext : SynchronizationContext
         return source.Task;
     }
 
-    /// <summary>Runs the calls that are due and those that were posted before this moment. Calls that they post wait for the next tick.</summary>
+    /// <summary>Runs the calls that were posted before this moment, and then ends the delays that are over. New calls wait for the next tick.</summary>
     internal void Run(World world)
     {
         _now = world.Clock.UnscaledTime;
@@ -81,7 +81,7 @@ public sealed class MainThreadContext : SynchronizationContext
             }
             catch (Exception error)
             {
-                // The other calls are dropped, or a test that has seen the exception would see it again in the next tick.
+                // The other calls are dropped, or a test that has seen the exception would see it again in a later tick.
                 if (world.ThrowsErrors)
                     _running.Clear();
                 world.Report(error, null);

@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The components that take part in one step of the tick, in the order in which they came on. They may come and go while the step runs:
+/// The components that take part in one step of the tick, in the order in which they joined. They may come and go while the step runs:
 /// a component that leaves is not called any more, and one that joins is called from the next run on.
 /// </summary>
 internal sealed class StepList(int slot, Callbacks callback)

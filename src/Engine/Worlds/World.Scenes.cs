@@ -14,7 +14,7 @@ public sealed partial class World
     /// <summary>The loaded scenes, oldest first, without <see cref="KeptScene"/>.</summary>
     public IReadOnlyList<Scene> Scenes => _scenes;
 
-    /// <summary>The scene for objects that outlive all others.</summary>
+    /// <summary>The scene for objects that stay when all other scenes go.</summary>
     public Scene KeptScene { get; }
 
     /// <summary>The scene for new objects without a parent: the one loaded first, unless a level makes itself the active one.</summary>
@@ -53,7 +53,7 @@ public sealed partial class World
 
     public Scene? FindScene(string name) => _scenes.Find(scene => scene.Name == name);
 
-    /// <summary>Lets an object outlive the scenes, until the run ends.</summary>
+    /// <summary>Lets an object outlive the scenes; it goes only with the world.</summary>
     public void Keep(SceneObject root)
     {
         root.Transform.SetParent(null);

@@ -82,7 +82,7 @@ public sealed partial class World : IDisposable
         return (T)state;
     }
 
-    /// <summary>Ends the run: all components hear of the pause and the end, then all objects are destroyed, kept ones last.</summary>
+    /// <summary>Ends the world: all components hear of the pause and the end, then all objects are destroyed, kept ones last.</summary>
     public void Dispose()
     {
         if (!KeptScene.IsLoaded)

@@ -35,7 +35,7 @@ public sealed class SocialUser
     public static bool IsId(string text) => text.Length is >= LeastLength and <= MostLength && text.All(letter => letter is > ' ' and < '\x7F');
 
     /// <summary>Replaces the player's id. The old one is kept in a file beside it, since cloud saves may belong to it, too.</summary>
-    /// <returns>False when the id cannot be written.</returns>
+    /// <returns>False when the old id cannot be kept, or the new one cannot be written.</returns>
     public bool Become(string id)
     {
         if (id == Id)

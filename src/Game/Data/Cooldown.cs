@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Waits by the calendar, which goes on while the game is closed.</summary>
+/// <summary>Measures waits by the calendar, so that they go on while the game is closed.</summary>
 internal static class Cooldown
 {
     /// <summary>

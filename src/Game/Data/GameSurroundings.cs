@@ -38,7 +38,7 @@ public partial class GameSurroundings
     /// <summary>The hero's values; null while they are not known.</summary>
     public virtual HeroStats? Hero => HeroValues is { } hero ? new HeroStats(hero.Health.Value, hero.AttackPower.Value, hero.HealthRestore.Value, hero.AttackCriticalChance.Value) : null;
 
-    /// <summary>Whether the loaded level has a mission of that id.</summary>
+    /// <summary>Whether the loaded level has a mission with this id.</summary>
     public virtual bool HasMission(string id) => MissionsManager.Instance?.GetMission(id) is not null;
 
     /// <summary>The seconds for which the hero still has the offered backpack; null without an offer.</summary>
@@ -51,10 +51,10 @@ public partial class GameSurroundings
     /// <summary>Fills the daily shop with its first offers.</summary>
     public virtual void FillWithNewDailyShopItems(List<DailyShopItem> items, bool tryPredefined) => EquipmentManager.FillWithNewDailyShopItems(items, tryPredefined);
 
-    /// <summary>Replaces the offers of the daily shop by different ones.</summary>
+    /// <summary>Draws new offers for the daily shop.</summary>
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
-    /// <summary>Lets a chest with a tool jump out at the next opportunity, instead of by chance.</summary>
+    /// <summary>Lets a chest with a tool jump out of one of the next trees or rocks that the hero strikes, without leaving it to chance.</summary>
     public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;
 
     /// <summary>The text of a key in the player's language.</summary>

@@ -5,6 +5,6 @@ public interface IWallet
 {
     int GetCurrency(int index);
 
-    /// <returns>The new amount, always within the range of whole numbers.</returns>
+    /// <returns>The new amount, which never leaves the range of an int.</returns>
     int ChangeCurrency(int index, int difference, string placement);
 }

@@ -6,7 +6,7 @@ public enum Advice
     /// <summary>No advice: the player fetches what the task counts, or does what it names.</summary>
     None,
 
-    /// <summary>The player's room is full of rubbish.</summary>
+    /// <summary>Rubbish lies in the room that the player has to furnish.</summary>
     Sweep,
 
     /// <summary>The player has the coins for what he is to buy.</summary>

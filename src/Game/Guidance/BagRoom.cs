@@ -5,7 +5,7 @@ public static class BagRoom
 {
     private const int LastPieces = 5;                       // pieces beyond the limit that still fit in, if they are the last that the task lacks
     private const int LeastShare = 20;                      // a walk is worth it if it fills 1/LeastShare of the backpack
-    private const int KeptShare = 4;                        // at most 1/KeptShare of the backpack is kept free for what the player needs
+    private const int KeptShare = 4;                        // usually at most 1/KeptShare of the backpack is kept free for what the player needs
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
@@ -31,7 +31,10 @@ public static class BagRoom
         return lacking > room && lacking - LastPieces <= Bag.ResourcesLimit - Bag.ResourcesTotal && Nearest.Factory(type) is null && Nearest.GemMine(type) is null ? lacking : room;
     }
 
-    /// <summary>Whether it is worth a walk to gather so many pieces: all of them fit in, or a good part, and so do the raw goods for one piece.</summary>
+    /// <summary>
+    /// Whether it is worth a walk to get so many pieces. The raw goods for one piece must fit in. Besides, either all the pieces fit in, or more than
+    /// 1/LeastShare of the backpack is free.
+    /// </summary>
     public static bool IsWorthAWalk(ResourceType type, int count) =>
         CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit / LeastShare);
 
@@ -52,7 +55,7 @@ public static class BagRoom
     }
 
     /// <summary>As <see cref="CountLacking"/>. While the task asks for no goods, counts those for a bridge on the way.</summary>
-    /// <param name="except">Goods that come into the backpack now, and are not counted.</param>
+    /// <param name="except">The goods that come into the backpack now. They are left out when the price of a bridge or of the next mission is counted.</param>
     /// <param name="looksAhead">Whether the goods for the next mission count if neither task nor bridge asks for any.</param>
     public static int CountTaken(ResourceType except, bool looksAhead)
     {

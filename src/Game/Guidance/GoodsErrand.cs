@@ -16,7 +16,7 @@ internal sealed class GoodsErrand
             ? FindGoods(source, Math.Min(mill.FromCount, wanted), wanted, present) : null)
         ?? MillWork.FindPad(mill, count, present);
 
-    /// <summary>The next place that gives such goods; none when the hero has enough, or can get no more now.</summary>
+    /// <summary>The next place that gives goods of this kind; none when the hero has enough, or can get no more now.</summary>
     /// <param name="least">With so many pieces the hero turns back if he can get no more now.</param>
     /// <param name="enough">With so many pieces the hero turns back in any case.</param>
     /// <param name="present">The place to which the hero is on his way.</param>
@@ -43,7 +43,7 @@ internal sealed class GoodsErrand
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
-        // The store comes first, unless it is off the way of a hero who is among the trees already. Into a full backpack it gives nothing.
+        // The store comes first, unless the hero is on his way to a tree and the store is not much nearer. A full backpack gets nothing from a store.
         if (BagRoom.Count(type) > 0 && Nearest.Store(type, count, present) is { } store
             && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null || Nearest.IsWorthATurn(store, present)))
             return store;

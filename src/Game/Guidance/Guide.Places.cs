@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Finds the next place on the way to the site: where the hero gets what he lacks, or gets rid of something.
 public sealed partial class Guide
 {
-    private const float Away = 5;                           // metres on foot; only a hero so far away has left a place, as a player who sees the arrow turn runs on for a moment
+    private const float Away = 5;                           // metres on foot that the hero must walk away from a place to have left it: when the arrow turns, a player still runs on for a moment
 
     private GoodsErrand _errand = new();
 
@@ -22,7 +22,7 @@ public sealed partial class Guide
     /// <summary>Whether the hero's spare goods bring all the coins that his task lacks.</summary>
     private bool CanSellEnough => Task is { MissingCoins: var missing and > 0 } && Provisions.CountSpare().Coins >= missing;
 
-    /// <summary>Whether the hero is giving what he has brought, or felling a tree that has more for him. No pickup calls him away then.</summary>
+    /// <summary>Whether the hero is giving what he has brought, or stands at a tree that has more for him. No pickup calls him away then.</summary>
     private bool IsBusyHere => IsAtSite && Brings(_site!) || Doings.Current.Hero is { ResourceCollector.IsAtSource: true };
 
     /// <summary>Leads the arrow to these goods before all others, as the camera has just shown the player where to get them.</summary>
@@ -115,7 +115,7 @@ public sealed partial class Guide
                 var place = present is null && IsPaying ? null : _errand.FindGoods(part.Type, 1, Bag.GetResource(part.Type) + wanted, present);
                 if (place is not null || lacking > 0)
                     return place;
-                // The site has enough of these goods. Only a mill could use more, and none grow here now.
+                // The hero has enough of these goods for the site. Only a mill could use more, and he can fetch none now.
                 continue;
             }
             if (Nearest.Factory(part.Type) is not { } factory)

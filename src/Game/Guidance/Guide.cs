@@ -9,7 +9,7 @@ public sealed partial class Guide
     private const float LookTime = 0.5f;                    // seconds between two checks where the arrow has to point
     private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
     private const int MostKinds = 4;                        // kinds of goods that the card can count
-    private const int FairPart = 2;                         // a full backpack is worth the way to the site if it holds 1/FairPart of what is lacking
+    private const int FairPart = 2;                         // a full backpack is worth the way to the site if it holds 1/FairPart as many goods for the site as will still be lacking then
     private const int LeastPart = 4;                        // takes the place of FairPart where there is no market, and the player could only throw the rest away
     private const int OneMore = 5;                          // a hero who is gathering goes on while so many places are free
 
@@ -79,7 +79,7 @@ public sealed partial class Guide
     /// <summary>Whether the arrow leads a hero with a full backpack to a place that takes goods for his task, so that he need not make room.</summary>
     public bool LeadsToRoom => SendsThere || Advice == Advice.None && BagRoom.CountLacking() > 0;
 
-    /// <summary>Whether the hero stands where he pays for his task. Other sites on his way don't count.</summary>
+    /// <summary>Whether the hero stands at the site where he pays next: the bridge on his way, or else the site of his task.</summary>
     public bool IsAtSite => _site is { Targets.Count: > 0 };
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;

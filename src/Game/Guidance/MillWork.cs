@@ -37,7 +37,7 @@ public static class MillWork
     /// <param name="lacking">How much of the product the player still needs.</param>
     public static bool MakesRoom(BaseResourceProcessingFactory mill, int lacking) => CountCarried(mill) is var carried and > 0 && Bag.IsWorthTheWay(carried, lacking);
 
-    /// <summary>How many pieces in the backpack the mill can take.</summary>
+    /// <summary>How many pieces in the backpack are raw goods for the mill. A kind counts in full as long as the mill has any room for it.</summary>
     public static int CountCarried(BaseResourceProcessingFactory mill)
     {
         var count = 0;

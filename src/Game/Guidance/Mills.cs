@@ -47,9 +47,9 @@ public static class Mills
     }
 
     /// <summary>
-    /// How many places in the backpack are needed for so many pieces, or for all their raw goods if these need more. Both are never there together:
-    /// the pieces come only when the raw goods are gone. Raw goods that already lie in the mills are counted as well, because the first products
-    /// take up room while the hero still fetches raw goods for the last ones.
+    /// How many places in the backpack are needed for so many pieces, or for all their raw goods if these take more: a piece comes only when its
+    /// raw goods have left the backpack. Raw goods that already lie in the mills count as well, because what is made of them takes up room while the
+    /// hero fetches the rest.
     /// </summary>
     public static int CountPlaces(ResourceType type, int count)
     {

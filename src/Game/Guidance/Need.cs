@@ -15,7 +15,7 @@ public readonly record struct Need
     /// <summary>How many pieces must not be taken by mistake, as they are for the task, the bridge before it, or the next task if they take long to make.</summary>
     public int Kept { get; init; }
 
-    /// <summary>How many pieces the player still has to get.</summary>
+    /// <summary>How many pieces the player still has to get for his task. Those for the bridge before it do not count.</summary>
     public int Lacking { get; init; }
 
     /// <summary>How many pieces the hero fetches: what he lacks, and what a mill wants besides, if both fit in. If he brought none for the mill, it would take those for the site.</summary>
@@ -24,7 +24,7 @@ public readonly record struct Need
     /// <summary>How many pieces go into goods that the player lacks and that are made here. Unlimited where a factory cannot tell.</summary>
     public int ForMaking { get; init; }
 
-    /// <summary>How many more pieces the player could use than he has.</summary>
+    /// <summary>How many more pieces the player could use than he has, for his task and for what is made for it. Those for the bridge do not count.</summary>
     public int Wanted { get; init; }
 
     /// <summary>How many pieces the player still has to sell for his task.</summary>

@@ -11,7 +11,7 @@ public sealed class IslandMissionLink : Component
     [Authored] private bool _keepsPreview;                                  // the previews stay until the mission is done
     [Authored] private List<SceneObject> _interactableObjects = [];         // what the player uses for the mission, usually a site
     [Authored] private List<SceneObject> _unlockedObjects = [];             // seen after the mission
-    [Authored] private bool _lockInteractableObjects = true;                // the interactable objects are hidden before the mission, and their experience is paid with it
+    [Authored] private bool _lockInteractableObjects = true;                // hides the interactable objects before the mission, and lets the mission pay their experience
     [Authored] private MessageHandler? _messageHandler;                     // speaks when the mission is done; without one the handler beside this link does
 
     public string Id => SceneObject.Name;
@@ -65,7 +65,7 @@ public sealed class IslandMissionLink : Component
 
     public Transform? GetPreviewObject() => _previewObjects.Count > 0 ? _previewObjects[0].Transform : null;
 
-    // A paid site stays as it is, or a finished house would vanish when its mission comes.
+    // A paid site stays as it is, or a finished house would vanish until its mission comes.
     private static void SetObjectsActive(List<SceneObject> things, bool value)
     {
         foreach (var thing in things)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What the player still lacks, for the offers of the store.
+// What sites and missions ask for, whether or not the player has it. The store makes its offers from that.
 public sealed partial class IslandMissionsSet
 {
     private const int MoneyForHomeXP = 100;
@@ -44,7 +44,7 @@ public sealed partial class IslandMissionsSet
         return needs;
     }
 
-    /// <summary>What a mission itself asks for, whether or not it is loaded.</summary>
+    /// <summary>What a mission asks for, without the price of its site.</summary>
     public static List<GameSettings.ResourceSet> CalculateMissionCost(string level, string name)
     {
         // Missions that say in their id what they ask for have no file, and are found only while they are loaded.

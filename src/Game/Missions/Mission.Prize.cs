@@ -5,7 +5,7 @@ public sealed partial class Mission
 {
     private int _experience;
 
-    /// <summary>The experience that the card promises. Away from its island a mission cannot ask its sites: it keeps the number that the card has shown, or 0 before that.</summary>
+    /// <summary>The experience that the card promises. Away from its island a mission to build something cannot ask its site: it keeps the number that the card has shown, or 0 before that.</summary>
     private int FindExperience(MissionCondition condition) => _experience = _experience == 0 && _link is null && condition is PurchaseMissionCondition ? 0
         : Math.Max(_experience, Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP + Save.DueCaveXP + condition.Experience));
 

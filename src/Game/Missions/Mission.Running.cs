@@ -27,7 +27,7 @@ public sealed partial class Mission
         condition.Initialize(Id, _link, _useCachedState, _ignorePreviousReachedTarget);
         condition.Performed -= OnConditionPerformed;
         condition.Performed += OnConditionPerformed;
-        // The card is filled first, as a mission that is done already turns it over at once.
+        // The card is filled first, as a mission that is done already asks it at once to turn over.
         FillCard(condition);
         _rewardDelay = condition.WasPerformed ? KnownRewardDelay : RewardDelay;
         if (condition.WasPerformed)
@@ -110,7 +110,7 @@ public sealed partial class Mission
         _showAction.TryShowHints();
     }
 
-    /// <summary>Removes the arrow: it belongs to a mission that is under way.</summary>
+    /// <summary>Removes the arrow, and no longer moves it when the condition asks for that.</summary>
     private void StopPointing()
     {
         if (_showAction is null || Condition is not { } condition)

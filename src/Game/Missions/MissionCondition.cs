@@ -46,7 +46,7 @@ public abstract partial class MissionCondition : Component
         }
     }
 
-    /// <summary>How much of the next step is done, from 0 to 1: a site that is half paid counts nothing yet, but the card shows it.</summary>
+    /// <summary>How much of the next step is done, from 0 to 1. The card shows this share, as a half-paid site does not raise <see cref="CurrentValue"/> yet.</summary>
     public virtual float BegunShare => BegunParts is var (done, all) ? (float)done / all : 0;
 
     /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. The second number is never 0.</summary>

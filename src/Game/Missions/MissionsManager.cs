@@ -68,7 +68,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
 
     /// <summary>
     /// Called when the player sets out, before the game is saved with his new place. A reward that he has left on the card of an island goes with
-    /// him to the next one, as the ship may not sail back for long, or never.
+    /// him to the next one, as he may come back only much later, or never.
     /// </summary>
     public void SendLeftRewards()
     {

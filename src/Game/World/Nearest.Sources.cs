@@ -12,8 +12,8 @@ public static partial class Nearest
     private const float Roundabout = 15;                // metres that the hero walks farther at most, to keep away from foes and out of a worker's way
 
     /// <summary>
-    /// Where the hero can gather the goods soonest on this side of the water: a place that is ready when he gets there if there is one, else one
-    /// that grows back soon.
+    /// Where the hero can gather the goods soonest: a place that is ready when he gets there if there is one, else one that grows back soon. Only
+    /// if there is none on this side of the water, one beyond it, or even one that is not there yet.
     /// </summary>
     /// <param name="includeNonReady">Whether a place that still grows is as good.</param>
     public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)

@@ -67,7 +67,7 @@ public static partial class Nearest
         types.Select(School).FirstOrDefault(static school => school is not null) is not { } water ? null
         : Quarry(FishResourceFactory.Instance.ActiveProducts, present, fish => types.Contains(fish.ResourceType) && !fish.Resource.WasCollected && fish.Level <= GameSaveData.Current.FisherLevel) ?? water;
 
-    /// <summary>Goods that wild animals leave: first those that lie there, as they go bad and need no shot, else an animal that still runs about.</summary>
+    /// <summary>Goods of this kind on the ground, else a wild animal that gives them. What lies there comes first, as it goes bad and needs no shot.</summary>
     /// <param name="present">The pickup or animal that the hero is after already.</param>
     public static Transform? Game(ResourceType type, Transform? present) =>
         Quarry(ResourceFactory.Instance.ActiveProducts, present, pickup => pickup is { WasCollected: false, IsThrownAway: false } && pickup.Type == type && pickup.IsReadyToCollect())

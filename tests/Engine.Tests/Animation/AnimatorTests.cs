@@ -155,7 +155,7 @@ public sealed class AnimatorTests : IDisposable
         int Find(string joint) => Array.FindIndex(shown.Mesh.Joints, known => known.Name == joint);
     }
 
-    /// <summary>Else a part of his shadow stays behind when he has gone.</summary>
+    /// <summary>The bounds of a figure must follow its pose, or a part of its shadow would stay behind.</summary>
     [Fact]
     public void AFigureIsSoughtWhereItsPoseReaches()
     {

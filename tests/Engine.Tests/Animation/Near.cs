@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine.Tests.Animation;
 
-/// <summary>Takes places for equal that are closer than some metres.</summary>
+/// <summary>Treats two places as equal if they lie within a distance in metres.</summary>
 internal sealed class Near(float distance) : IEqualityComparer<Vector3>
 {
     public bool Equals(Vector3 x, Vector3 y) => Vector3.Distance(x, y) <= distance;

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine.Tests.Animation;
 
-/// <summary>Counts what its clips tell it.</summary>
+/// <summary>Counts the events of its animation clips.</summary>
 public sealed class Woodcutter : Component
 {
     public int Steps { get; private set; }

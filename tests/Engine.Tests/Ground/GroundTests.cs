@@ -57,7 +57,7 @@ public sealed class GroundTests
         Assert.Equal(0, Memory.TakenBy(() => ground.SurfaceAt(0, 18)));
     }
 
-    /// <summary>A cape is drawn also where the neighbour will be. Who sees sand walks on it, and never above it.</summary>
+    /// <summary>A cape is drawn also where the neighbouring land will be. The hero can walk wherever sand is seen, and nowhere above it.</summary>
     [Fact]
     public void ACapeStaysOpenWhileTheNeighbourWaits()
     {
@@ -157,7 +157,7 @@ public sealed class GroundTests
         Assert.True(ShoreAt(world.Graphics.Ground!, 0, -15) < 0.2f);
     }
 
-    /// <summary>Whoever takes it away or brings it back says nothing to the ground.</summary>
+    /// <summary>The ground notices by itself when a thing that stands on it goes or comes.</summary>
     [Theory]
     [InlineData("/Crate: { position: 4 4, /Look: { Model: Rock } }", "Crate/Look", false)]
     [InlineData("/Crate: { position: 4 4, /Look: { Model: Tree, /crown: } }", "Crate/Look/crown", false)]
@@ -223,7 +223,7 @@ public sealed class GroundTests
         Assert.All(many, vertex => Assert.False(MathF.Abs(vertex.Position.X - 4) < 1 && MathF.Abs(vertex.Position.Z) < 1));
     }
 
-    /// <summary>Land is paid there, and its bushes rise around whoever has done so.</summary>
+    /// <summary>On a mark the hero pays for land. The bushes of that land would rise around him.</summary>
     [Fact]
     public void NoBushGrowsWhereSomebodyStandsOnAMark()
     {
@@ -307,7 +307,7 @@ public sealed class GroundTests
         }
     }
 
-    /// <summary>It is no wider than the triangles of the ground.</summary>
+    /// <summary>The pond is no wider than the triangles of the ground.</summary>
     [Theory]
     [InlineData("-0.4 -1 0.2 2 0.9")]
     [InlineData("-0.5 0 1.5 1 0.9")]
@@ -329,7 +329,7 @@ public sealed class GroundTests
         }
     }
 
-    /// <summary>Sharp ones look like a shadow that was cut off.</summary>
+    /// <summary>Sharp corners would look like a shadow that was cut off.</summary>
     [Fact]
     public void PaintedRimsHaveRoundCorners()
     {

@@ -4,7 +4,7 @@ namespace Tidemark.Engine.Tests;
 
 public sealed class LaidMeshTests
 {
-    /// <summary>One end of it would sink into the sand.</summary>
+    /// <summary>Without following the ground, one end of a flat mesh would sink into the sand.</summary>
     [Fact]
     public void WhatLiesOnASlopeShowsAllOfItself()
     {

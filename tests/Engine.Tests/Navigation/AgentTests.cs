@@ -48,7 +48,7 @@ public sealed class AgentTests : IDisposable
         Assert.Equal(goal, guide.FindNext(goal));
         Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.2f);
 
-        // The way on is closed while he stands there.
+        // An obstacle closes the way while the hero stands before it.
         _meadow.Obstacle(3, 0.5f, 1, 4);
         goal = new Vector3(1, 0, 0);
         Assert.InRange(Next().Z, -3, -1);
@@ -64,7 +64,7 @@ public sealed class AgentTests : IDisposable
         }
     }
 
-    /// <summary>He finds around a stump by himself, and the way past a house shows early enough when he has come to it.</summary>
+    /// <summary>The guide leads no way around a stump, which the player passes by himself, but early enough around a house.</summary>
     [Theory]
     [InlineData(1, 0.8f, false)]
     [InlineData(5, 0.8f, true)]
@@ -80,7 +80,7 @@ public sealed class AgentTests : IDisposable
         var way = Vectors.Direction(guide.FindNext(goal, 9, 1) - crab.Transform.Position);
         Assert.True(isCorner == way.X > 0.6f, way.ToString());
 
-        // Nor is he sent back to the wall on his way around it.
+        // The guide does not send the hero back to the wall on his way around it.
         for (var step = 0; step < 400 && Vector3.Distance(crab.Transform.Position, goal) > 0.5f; step++)
         {
             crab.Lead(Vectors.Direction(guide.FindNext(goal, 9, 1) - crab.Transform.Position) * 0.08f);
@@ -89,7 +89,7 @@ public sealed class AgentTests : IDisposable
         Assert.InRange(Vector3.Distance(crab.Transform.Position, goal), 0, 0.5f);
     }
 
-    /// <summary>He looks at the arrow, holds the keys for that side for a moment, and looks again.</summary>
+    /// <summary>The player looks at the arrow, holds the keys for that side for a moment, and looks again.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -304,7 +304,7 @@ public sealed class AgentTests : IDisposable
         var hero = _meadow.Agent(1, 0);
         World.Tick();
         _meadow.Obstacle(0, 0, 4, 4);
-        // Whatever way he tries.
+        // The hero cannot leave, in whatever direction he walks.
         Lead(hero, -Vector3.UnitX, 1);
         Assert.InRange(hero.Transform.Position.X, 2.2f, 2.5f);
         Assert.True(hero.IsOnMesh);
@@ -476,7 +476,7 @@ public sealed class AgentTests : IDisposable
         }
     }
 
-    /// <summary>Neither an anvil nor a stall beside a house is to hold the player, but a house is.</summary>
+    /// <summary>A hero who runs against an anvil, or a stall beside a house, is led around it; a house holds him up.</summary>
     [Theory]
     [InlineData(0.9f, 0, true)]
     [InlineData(4, 0, true)]
@@ -531,7 +531,7 @@ public sealed class AgentTests : IDisposable
         Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
     }
 
-    /// <summary>At a rock he may want to work.</summary>
+    /// <summary>A hero is not led around a rock at which he may want to work.</summary>
     [Theory]
     [InlineData(1, false, false)]
     [InlineData(1, true, true)]         // a little pool
@@ -552,7 +552,7 @@ public sealed class AgentTests : IDisposable
         Assert.True(isPassed == crab.Transform.Position.Z < -1, crab.Transform.Position.ToString());
     }
 
-    /// <summary>Before a tree he stops, since he may want to fell it.</summary>
+    /// <summary>An ornament holds no hero up. A tree does, since he may want to fell it.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -32,7 +32,7 @@ public sealed class StorageTests : IDisposable
         Assert.Single(Directory.GetFiles(_files.PathOf("saves")));
     }
 
-    /// <summary>Only Windows holds such a file fast, so elsewhere the test does.</summary>
+    /// <summary>Only Windows locks a file that another program reads, so elsewhere the test locks it.</summary>
     [Fact]
     public void AFileThatAnotherProgramReadsIsReplacedOnceItIsFree()
     {
@@ -102,11 +102,29 @@ public sealed class StorageTests : IDisposable
         var preferences = new Preferences(_files);
         Assert.Equal(0, preferences.GetInt("coins"));
         Assert.Single(log.Errors);
-        Assert.Equal(written, Encoding.UTF8.GetString(_files.Read("preferences.unreadable.json")!));
 
         preferences.Set("coins", 4);
         preferences.Flush();
+        Assert.Equal(written, Encoding.UTF8.GetString(_files.Read("preferences.unreadable.json")!));
         Assert.Equal(4, new Preferences(_files).GetInt("coins"));
+    }
+
+    [Fact]
+    public void PreferencesThatAnotherProgramHoldsAreNotLost()
+    {
+        var old = new Preferences(_files);
+        old.Set("coins", 4);
+        old.Flush();
+        using var log = new LogCapture();
+        var preferences = new Preferences(_files);
+        using (File.Open(_files.PathOf("preferences.json"), FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Equal(0, preferences.GetInt("coins"));
+        Assert.Single(log.Errors);
+        Assert.Equal(4, new Preferences(_files).GetInt("coins"));
+
+        preferences.Set("coins", 5);
+        preferences.Flush();
+        Assert.Contains("4", Encoding.UTF8.GetString(_files.Read("preferences.unreadable.json")!));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class AtlasRendererTests
         Assert.Equal("GROUND".Select(letter => glyphs.Atlas.Locate(glyphs.Areas[letter])), places);
     }
 
-    /// <summary>Its atlas holds one letter at first.</summary>
+    /// <summary>A source of letters whose atlas has room for a single one at first.</summary>
     private sealed class CrampedGlyphs : IGlyphSource
     {
         private const int Size = 8;

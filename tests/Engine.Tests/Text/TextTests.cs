@@ -16,7 +16,7 @@ public class TextTests
     {
         using var world = Open(out var label);
         var panel = label.Transform.Parent!.SceneObject.GetComponent<Box>()!;
-        Assert.Equal(2 * 20 * TextLayout.LineHeight, panel.Rect.Height, 3);      // 22 letters of 10 units
+        Assert.Equal(2 * 20 * TextLayout.LineHeight, panel.Rect.Height, 3);      // two lines for 22 letters of 10 units
 
         label.Value = "Bring wood";
         world.Tick();

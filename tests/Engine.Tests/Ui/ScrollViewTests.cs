@@ -103,7 +103,7 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal((true, false), (View.Shows(_screen["View/Rows/Row 4"]), View.Shows(_screen["View/Rows/Row 3"])));
     }
 
-    /// <summary>Of a part that is too long it shows only the row.</summary>
+    /// <summary>If a part of the list is too long for the window, scrolling to a button shows only the row of that.</summary>
     [Theory]
     [InlineData("Shelf/Card 2/Key", 0, 200)]
     [InlineData("Shelf/Card 2/Key", 100, 420)]          // something lies over the top of the list

@@ -115,7 +115,7 @@ public sealed class WidgetTests
         Assert.Equal(bounds, $"{(int)min.X} {(int)min.Y} {(int)max.X} {(int)max.Y}");
     }
 
-    /// <summary>The first steps too, which are shorter than its round end.</summary>
+    /// <summary>Even the first steps of a bar must show, though they are shorter than its round end.</summary>
     [Fact]
     public void ABarGrowsWithEveryStep()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game.Tests;
 
-/// <summary>Nobody could tell two apart who stand in one place.</summary>
+/// <summary>Other people must not stand where the hero stands: the player could not tell them apart.</summary>
 public sealed class BesideHeroTests
 {
     private const float Room = 1, Reach = 1.5f;             // metres
@@ -55,7 +55,7 @@ public sealed class BesideHeroTests
         AIResourceCollector FindSettler() => AIResourceCollectorFactory.Instance.ActiveProducts.First(static worker => worker.Type == AIResourceCollectorType.UnemployedCollector);
     }
 
-    /// <summary>She comes to where he is, and chats there at arm's length.</summary>
+    /// <summary>The princess comes to the hero, and chats with him at arm's length.</summary>
     [Fact]
     public void ThePrincessStrollsNotIntoHisArms()
     {

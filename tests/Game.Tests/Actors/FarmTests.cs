@@ -14,7 +14,7 @@ public sealed class FarmTests
 
     private static List<AIFarmAnimal> Animals(PlayedLevel level, AIAnimalType type) => [.. level.World.FindAll<AIFarmAnimal>().Where(animal => animal.Type == type)];
 
-    /// <summary>Goes to one that can be caught, and has it in his hands.</summary>
+    /// <summary>Lets the hero walk to an animal that can be caught, and catch it.</summary>
     private static void Catch(PlayedLevel level, AIAnimalType type)
     {
         var catcher = level.World.Find<PlayerAnimalCatcher>()!;

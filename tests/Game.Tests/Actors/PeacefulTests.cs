@@ -49,7 +49,7 @@ public sealed class PeacefulTests
         Assert.Single(BirdFactory.Instance.ActiveProducts);
     }
 
-    /// <summary>Only the hero may walk through it, or he would stick at every one that he leaves closed.</summary>
+    /// <summary>Only the hero may walk through a chest, or he would stick at every chest that he leaves closed.</summary>
     [Theory]
     [InlineData("SheepAnimal")]
     [InlineData("WildBoarAnimal")]

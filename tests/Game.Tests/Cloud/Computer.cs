@@ -10,7 +10,7 @@ internal sealed class Computer : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("tidemark-").FullName;
     private int _started;
 
-    /// <param name="playerId">That of another computer, to be the same player here.</param>
+    /// <param name="playerId">The id of a player from another computer, who signs in here; null for a new player.</param>
     public Computer(ScriptedServer server, string? playerId = null)
     {
         _server = server;
@@ -23,7 +23,7 @@ internal sealed class Computer : IDisposable
     public string PlayerId => File.ReadAllText(Path.Combine(_folder, SocialUser.FileName));
     public bool IsChoosing => UIScreenLayout.FindScreen<SaveSelectionScreen>() is { Interactable: true };
 
-    /// <summary>What the log says since the last start.</summary>
+    /// <summary>The messages of the log since the last start of the game.</summary>
     public List<string> Steps => [.. _log.Entries.Skip(_started).Select(entry => entry.Message)];
 
     /// <summary>Coins tell one save from another.</summary>
@@ -81,9 +81,9 @@ internal sealed class Computer : IDisposable
         Rest();
     }
 
-    /// <summary>The power fails, and somebody starts the game again.</summary>
-    /// <param name="playerId">That of another player, whose file he has brought meanwhile.</param>
-    /// <param name="connects">Whether to wait until the server has answered, or nobody.</param>
+    /// <summary>Ends the game as if the power had failed, and starts it again.</summary>
+    /// <param name="playerId">The id of another player, whose id file lies in the folder from now on.</param>
+    /// <param name="connects">Whether to wait until the server has answered, or is known not to.</param>
     public void KillAndStart(string? playerId = null, bool connects = true)
     {
         var files = Directory.GetFiles(_folder).ToDictionary(file => file, File.ReadAllBytes);

@@ -304,7 +304,7 @@ public sealed class LongLifeTests : IDisposable
         Assert.Throws<InvalidDataException>(() => computer.Await(service.GetGameSavesRegistryAsync(default)));
     }
 
-    /// <summary>Everywhere.</summary>
+    /// <summary>Lets time pass on the server and on the computer.</summary>
     private void Pass(TimeSpan time)
     {
         _server.Now += time;

@@ -6,7 +6,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Tidemark.Game.Tests.Cloud;
 
-// What it says to each request.
+// What the server answers to each request.
 internal sealed partial class ScriptedServer
 {
     private const int LongestRequest = 256 << 10;           // bytes
@@ -113,7 +113,7 @@ internal sealed partial class ScriptedServer
 
     private string? UserOf(string authorization) => authorization.StartsWith("Bearer ", StringComparison.Ordinal) ? ReadUser(authorization[7..]) : null;
 
-    /// <summary>None when the token's time is over, or the server does not know it.</summary>
+    /// <summary>The user to whom a token belongs; null if the token has expired or the server does not know it.</summary>
     private string? ReadUser(string token)
     {
         if (!_tokens.Contains(token))

@@ -44,7 +44,7 @@ internal sealed partial class ScriptedServer : IDisposable
     /// <summary>How long a user stays signed in.</summary>
     public TimeSpan SessionTime { get; set; } = TimeSpan.FromHours(1);
 
-    /// <summary>How long he can be signed in again without his id.</summary>
+    /// <summary>How long a user can renew his session without his id.</summary>
     public TimeSpan RefreshTime { get; set; } = TimeSpan.FromDays(2);
 
     /// <summary>All objects, by user and key.</summary>
@@ -56,10 +56,10 @@ internal sealed partial class ScriptedServer : IDisposable
     /// <summary>All tokens that were ever given out.</summary>
     public IReadOnlyCollection<string> Tokens => _tokens;
 
-    /// <summary>Requests that are answered before the server dies; it never does without a number.</summary>
+    /// <summary>How many more requests the server answers before it dies; null if it never does.</summary>
     public int? RequestsLeft { get; set; }
 
-    /// <summary>Says what a request is refused with; none when it is not.</summary>
+    /// <summary>Gives the error with which a request is refused; null to answer it.</summary>
     public Func<string, string?> Refuses { get; set; } = static _ => null;
 
     /// <summary>Speaks for whoever stands between the game and the server, such as a proxy or the sign-in page of a hotel. The server itself hears nothing then.</summary>
@@ -68,7 +68,7 @@ internal sealed partial class ScriptedServer : IDisposable
     /// <summary>Requests that the server carries out although its answer never arrives.</summary>
     public Func<string, bool> LosesAnswer { get; set; } = static _ => false;
 
-    /// <summary>Raised after each answer, so that who waits need not guess.</summary>
+    /// <summary>Set after each answer, so that a test can wait for it.</summary>
     public AutoResetEvent Answered { get; } = new(false);
 
     public string[] Headers => [.. Objects.Keys.Select(key => key.Key).Where(key => key.EndsWith("-header", StringComparison.Ordinal))];
@@ -87,7 +87,7 @@ internal sealed partial class ScriptedServer : IDisposable
         }
     }
 
-    /// <summary>Those of the newest save.</summary>
+    /// <summary>The coins in the newest save.</summary>
     public int Coins => (int?)JObject.Parse(SaveText)["_currencies"]!.FirstOrDefault() ?? 0;
 
     /// <summary>Tells a game where the server is.</summary>
@@ -110,10 +110,10 @@ internal sealed partial class ScriptedServer : IDisposable
 
     public void Wake() => _isAwake.Set();
 
-    /// <summary>The server does not know anybody's session any more.</summary>
+    /// <summary>Lets the server forget all sessions, as after a restart.</summary>
     public void Restart() => _tokens.Clear();
 
-    /// <summary>All that it had is lost.</summary>
+    /// <summary>Lets the server lose all users and objects.</summary>
     public void Wipe()
     {
         Restart();

@@ -8,7 +8,7 @@ public sealed class UnreadableCloudSaveTests : IDisposable
 
     public void Dispose() => _server.Dispose();
 
-    /// <summary>What may lie in the cloud, and what comes of looking at it.</summary>
+    /// <summary>What may be wrong with the save in the cloud, and the result of looking at it.</summary>
     private static readonly Dictionary<string, (Action<ScriptedServer> Prepare, string Result)> Troubles = new()
     {
         ["the list cannot be read"] = (server => server.Refuses = request => request == "GET storage" ? "no" : null, "NoData"),

@@ -38,7 +38,7 @@ public sealed class CloudWindowTests
         string Read(string title) => developer.Find<ConsoleText>(title, text => text.Text != title).Text;
     }
 
-    /// <summary>The game begins anew with that save, and the console with it.</summary>
+    /// <summary>After taking the cloud save the game begins anew, and the console with it.</summary>
     [Fact]
     public void ADeveloperWhoTakesTheCloudSaveReadsThatHeDid()
     {

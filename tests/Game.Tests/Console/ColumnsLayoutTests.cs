@@ -37,6 +37,6 @@ public sealed class ColumnsLayoutTests
 
     private static string Write(string layout, string items) => $"/Screen:\n Canvas:\n /Items:\n  Box: {{ size: 400 300 }}\n  ColumnsLayout: {layout}\n{items}";
 
-    /// <summary>The upper left corner.</summary>
+    /// <summary>Where the upper left corner of a box lies in its parent.</summary>
     private static Vector2 PlaceOf(Box box) => new(MathF.Round(box.Transform.LocalPosition.X + box.Rect.Min.X), MathF.Round(box.Transform.LocalPosition.Y + box.Rect.Max.Y));
 }

@@ -6,8 +6,8 @@ internal sealed class ConsoleBench : IDisposable
     private readonly FilledConsole _console;
 
     /// <param name="fill">Adds pages and widgets.</param>
-    /// <param name="opens">Whether it is open at once.</param>
-    /// <param name="world">Where it stands; none for an empty one.</param>
+    /// <param name="opens">Whether the console is open at once.</param>
+    /// <param name="world">The world of the console; null for an empty one.</param>
     public ConsoleBench(Action<IDevConsoleDesigner> fill, bool opens = true, World? world = null)
     {
         World = world ?? TestWorld.Create();

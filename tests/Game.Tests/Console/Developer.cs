@@ -7,7 +7,7 @@ internal sealed class Developer : IDisposable
 {
     private const float Moment = 0.6f;                  // seconds; every motion of the console is over then
 
-    /// <param name="level">None for the one that a new game begins with.</param>
+    /// <param name="level">The level to start in; null for that of a new game.</param>
     /// <param name="prepare">Called before the game starts.</param>
     public Developer(string? level = GameSaveData.LevelName, bool isTest = true, Action<World>? prepare = null) => Level = new PlayedLevel(level, prepare: world =>
     {
@@ -50,7 +50,7 @@ internal sealed class Developer : IDisposable
     }
 
     /// <summary>The next widget behind a title, in reading order.</summary>
-    /// <param name="isIt">Which of them; any without it.</param>
+    /// <param name="isIt">Which widget is meant; null for the first one.</param>
     public T Find<T>(string title, Predicate<T>? isIt = null) where T : Component
     {
         var all = Dashboard.GetComponentsInChildren<Component>();

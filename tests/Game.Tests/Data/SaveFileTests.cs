@@ -273,7 +273,7 @@ public sealed class SaveFileTests : IDisposable
         return world;
     }
 
-    /// <summary>Leaves a backup with one coin and a save with two.</summary>
+    /// <summary>Saves twice, so that the backup has one coin and the save has two.</summary>
     private void SaveTwice()
     {
         using var world = Start();

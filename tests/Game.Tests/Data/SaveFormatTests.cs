@@ -93,7 +93,7 @@ public sealed class SaveFormatTests
     private static GameSaveData Read(JObject save) =>
         new StandardJsonSerializer().Deserialize<GameSaveData>(new MemoryStream(Encoding.UTF8.GetBytes(save.ToString())))!;
 
-    /// <summary>As JSON with its keys in order.</summary>
+    /// <summary>The save as JSON, with its keys in order.</summary>
     private static JObject ToJson(GameSaveData save)
     {
         using var memory = new MemoryStream();

@@ -4,7 +4,7 @@ namespace Tidemark.Game.Tests;
 
 public sealed class DropPlaceTests
 {
-    private const float Beside = 0.7f;                      // metres from the ground, above which it floats
+    private const float Beside = 0.7f;                      // metres; a piece that lies higher above the ground floats
 
     [Theory]
     [InlineData(0, -2)]

@@ -2,7 +2,6 @@ namespace Tidemark.Game.Tests;
 
 public sealed class FishingTests
 {
-    /// <summary>Only a few strokes from the pier, though: who gets in for the first time is to row.</summary>
     [Fact]
     public void AFishUnderWhichLandHasRisenIsBackInTheWater()
     {
@@ -75,7 +74,7 @@ public sealed class FishingTests
         Assert.InRange(first, 1, place.School.Count - 1);
     }
 
-    /// <summary>He is led there again later, and would look for them in vain.</summary>
+    /// <summary>The arrow leads the hero to the same school again later, so its fish must have come back.</summary>
     [Fact]
     public void ASchoolThatWasCaughtGrowsBackWhileHeIsElsewhere()
     {
@@ -95,7 +94,7 @@ public sealed class FishingTests
         Assert.Equal(14, place.School.Count);
     }
 
-    /// <summary>He would be led to water that looks empty.</summary>
+    /// <summary>The arrow leads a hero on the beach to a school, so he must see its fish from there.</summary>
     [Fact]
     public void WhoStepsAshoreStillSeesTheSchool()
     {

@@ -159,7 +159,7 @@ public sealed class GatheringTests
         Assert.Empty(island.Save.Debts);
     }
 
-    /// <summary>Or whoever expects gold in it only finds stones. Who has no room for it would have to leave it.</summary>
+    /// <summary>Without these words a player would expect gold in the rock. For a hero without room for its stones no rock grows back golden.</summary>
     [Theory]
     [InlineData(500, true)]
     [InlineData(0, false)]

@@ -61,7 +61,7 @@ public sealed class LabTests
         Assert.Equal(opens, UIScreenLayout.FindScreen<ResearchLabScreen>() is not null);
     }
 
-    /// <summary>He has bought his first plan, closed the screen and stays on the mat, where the next task begins.</summary>
+    /// <summary>The player has bought his first plan, closed the screen and stays on the mat, where his next mission begins.</summary>
     [Fact]
     public void ItOpensAgainToWhoGetsHisNextTaskThere()
     {
@@ -137,7 +137,7 @@ public sealed class LabTests
         Assert.True(level.World.RunUntil(static () => IsSpeaking, 1));
     }
 
-    /// <summary>He pieces it together before he has fetched the reward for the museum, with which the places come.</summary>
+    /// <summary>The player puts the monument together before he has taken the reward for the museum, with which the sites of monuments come.</summary>
     [Fact]
     public void TheCameraShowsWhereAMonumentWillStandThoughItsPlaceIsStillToCome()
     {

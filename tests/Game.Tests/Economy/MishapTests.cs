@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Tests;
 
-/// <summary>What can go wrong while he works and pays. Nothing may be lost by it, or stay stuck.</summary>
+/// <summary>What can go wrong while the hero works and pays. Nothing may be lost by it, or stay stuck.</summary>
 public sealed class MishapTests
 {
     [Theory]

@@ -2,7 +2,7 @@ namespace Tidemark.Game.Tests;
 
 public sealed class NewLandTests
 {
-    /// <summary>Animals that are ridden, the ring of the next land, settlers, and birds that look for a perch.</summary>
+    /// <summary>New land may bring pets, the ring of the next land, settlers, and birds that look for a perch.</summary>
     [Theory]
     [InlineData("Dynamic-PurchaseCell-Cell_05")]
     [InlineData("Dynamic-PurchaseCell-Cell_06")]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game.Tests;
 
-/// <summary>His own house costs wood, and so does the land on the way there.</summary>
+/// <summary>The hero gathers wood for his own house, and passes land that costs wood, too.</summary>
 public sealed class OtherSiteTests
 {
     [Theory]
@@ -59,7 +59,7 @@ public sealed class OtherSiteTests
         Assert.True(level.World.RunUntil(() => site.IsFull, 8), "Nor does it take anything later.");
     }
 
-    /// <summary>His card tells him to piece its plan together, and names no wood.</summary>
+    /// <summary>The monument needs wood as well, but the task card only tells the player to put its blueprint together.</summary>
     [Fact]
     public void ABridgeTakesWoodForAMonumentOnlyWhenTheHeroInsists()
     {

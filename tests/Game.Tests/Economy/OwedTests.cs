@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game.Tests;
 
-/// <summary>Quits at each tenth of a second after every kind of reward, comes back, and counts.</summary>
+/// <summary>Quits the game at each tenth of a second after every kind of reward, comes back, and counts what the player has.</summary>
 public sealed class OwedTests
 {
     private const int Tenths = 50;
@@ -84,7 +84,7 @@ public sealed class OwedTests
         QuitAfter(static level => level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Reward")!.GetComponent<LoomButton>()!), level, files);
     }
 
-    /// <summary>Stones from a crate lay in his house.</summary>
+    /// <summary>Stones that a full backpack refused on the island must not lie in the hero's house.</summary>
     [Fact]
     public void WhatAFullBackpackRefusesDoesNotFollowHim()
     {
@@ -116,7 +116,7 @@ public sealed class OwedTests
         Assert.Equal((before + GameSettings.Instance.ChestMoneyAmount, 0), (level.Save.GetMoney(), level.Save.Debts.Count));
     }
 
-    /// <summary>Bamboo that has grown again closes the way to it.</summary>
+    /// <summary>Bamboo that has grown again can close the way to goods on the ground.</summary>
     [Fact]
     public void WhatHeCannotReachAnyMoreLiesBesideItsPlaceAndNotAtHisFeet()
     {
@@ -179,7 +179,7 @@ public sealed class OwedTests
         }
     }
 
-    /// <summary>In the hollow he gets up between the lift and the sea.</summary>
+    /// <summary>In Glow Hollow a fallen hero gets up between the lift and the sea, where there is little room for a chest.</summary>
     [Fact]
     public void ChestsFallOnDryGroundAndNeitherIntoAGateNorIntoEachOther()
     {
@@ -237,7 +237,7 @@ public sealed class OwedTests
         float FromPlace() => Vector3.Distance(ChestPlace.Find(place + Vector3.UnitX * 4.2f, -Vector3.UnitX), place);
     }
 
-    /// <summary>Who cuts the palm beside the workshop would get its screen with the tool's.</summary>
+    /// <summary>A chest with a tool from the palm beside the workshop must not lie at its door: the screens of both would open.</summary>
     [Fact]
     public void NoChestJumpsOutBeforeADoor()
     {
@@ -259,7 +259,7 @@ public sealed class OwedTests
             File.WriteAllBytes(Path.Combine(world.Files.DataFolder, name), content);
     }
 
-    /// <param name="files">Of the save that the next start shall find.</param>
+    /// <param name="files">The files that the next start of the game finds.</param>
     private static void QuitAfter(Action<PlayedLevel> reward, PlayedLevel level, Dictionary<string, byte[]> files)
     {
         var before = Count(level.Save);
@@ -301,8 +301,8 @@ public sealed class OwedTests
         Assert.Empty(level.Save.Debts);
     }
 
-    /// <summary>Does what a player would do next.</summary>
-    /// <returns>False when there is nothing more to take.</returns>
+    /// <summary>Takes the next reward, as a player would.</summary>
+    /// <returns>Whether there was anything left to take.</returns>
     private static bool Reach(PlayedLevel level)
     {
         if (UIScreenLayout.FindScreen<BonusScreen>() is { } bonus)

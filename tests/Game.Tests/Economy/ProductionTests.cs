@@ -89,7 +89,7 @@ public sealed class ProductionTests
         Assert.Equal((3, 1), (later.Get<ResourceStorage>("Mill/Out").GetResource(ResourceType.WoodenPlank), later.Get<ResourceStorage>("Mill/In").GetResource(ResourceType.Wood)));
     }
 
-    /// <summary>A batch takes two of each.</summary>
+    /// <summary>A batch of this brewery takes two pieces of each kind.</summary>
     [Fact]
     public void ABreweryAsksForWhatIsTooLittleForABatch()
     {

@@ -123,7 +123,7 @@ public sealed class ReadingTests : IDisposable
         Assert.Equal(1, AlphaFrom(1));
     }
 
-    /// <summary>Else they seem to belong to each other's pads.</summary>
+    /// <summary>The card of a stock must stand on the side of its own pad, or it would seem to belong to the other one.</summary>
     [Fact]
     public void BetweenTwoFactoriesEachStockIsShownOnTheSideOfItsPad()
     {
@@ -220,7 +220,7 @@ public sealed class ReadingTests : IDisposable
         Assert.NotEqual(0, aside);
     }
 
-    /// <summary>The stock of the middle pad is told below it, as there are pads on both sides.</summary>
+    /// <summary>The card of the middle pad stands below it, as there are pads on both sides.</summary>
     [Fact]
     public void ACardBelowItsPadPointsToThatAndNotToTheNext()
     {
@@ -292,7 +292,7 @@ public sealed class ReadingTests : IDisposable
         Assert.Equal(["west", "east"], pressed);
     }
 
-    /// <summary>Who presses twice means the same thing twice, but an offer that he saw before can wait only so long for its key.</summary>
+    /// <summary>A player who presses twice means the same thing twice. But an offer that he saw before gets its key after a few seconds.</summary>
     [Fact]
     public void AKeyThatPressedSomethingElseIsSoonFreeForTheOfferBesideIt()
     {

@@ -396,7 +396,7 @@ public sealed class SettlementTests
         Assert.Equal(planks + 40, bag.GetResource(ResourceType.WoodenPlank));
     }
 
-    /// <summary>What he is asked for in a moment: by the next task, or at a bridge on his way.</summary>
+    /// <summary>Goods that the next mission, or a bridge on the hero's way, will ask for need some room in his backpack.</summary>
     [Theory]
     [InlineData("Dynamic-CollectResource-WoodenPlank-20", "WoodFactoryOut", ResourceType.WoodenPlank)]
     [InlineData("UL_Kill_Spiders", "StalagmiteFactoryOut", ResourceType.MagicDust)]

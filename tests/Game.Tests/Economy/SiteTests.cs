@@ -272,7 +272,7 @@ public sealed class SiteTests
         Assert.Equal((2, 365), (sold, island.Bag(ResourceType.Wood)));
     }
 
-    /// <summary>Palms may grow back beside him for ever, and each blow is one more.</summary>
+    /// <summary>Palms may grow back beside a site for ever, and each blow brings one more log.</summary>
     [Fact]
     public void WhoHasFelledATreeBesideASitePaysNothingOfItAtOnceButSoonIfHeStays()
     {
@@ -286,7 +286,7 @@ public sealed class SiteTests
         Assert.True(site.ResourceStorage.GetResourcesTotal() > 0);
     }
 
-    /// <summary>He stands on the edge of its ring, and what he has for it does not come from there.</summary>
+    /// <summary>The hero works on the edge of a ring, and the wood that he has for the land does not come from there.</summary>
     [Fact]
     public void WhoHasOnlyWorkedBesideLandSoonPaysTheRestForIt()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game.Tests;
 
-/// <summary>A hut costs wood and planks, and the mill makes these of wood, too.</summary>
+/// <summary>A hut costs wood and planks, and the mill makes planks of wood, too.</summary>
 public sealed class WoodForPlanksTests : IDisposable
 {
     private readonly PlayedLevel _level = new();

@@ -95,7 +95,7 @@ public sealed class ZoneTests
         Assert.True(tree.Active);
     }
 
-    /// <summary>Also for who was away meanwhile.</summary>
+    /// <summary>Also if the player was away from the island meanwhile.</summary>
     [Fact]
     public void TheStumpOfABigTreeStaysUntilTheNextGrowsBeforeHisEyes()
     {

@@ -88,7 +88,7 @@ public sealed class ItemShopTests
         Assert.True(player.Wait(UIScreenLayout.IsOpen<ItemsShopScreen>, 2));
     }
 
-    /// <summary>Whether he wears his best sword or has it in his bag.</summary>
+    /// <summary>It makes no difference whether the hero wears his best sword or has it in his bag.</summary>
     [Theory]
     [InlineData("steel_sword")]
     [InlineData("wooden_sword")]

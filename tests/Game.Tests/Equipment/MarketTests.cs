@@ -87,7 +87,7 @@ public sealed class MarketTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
-    /// <summary>He may stand between the counter and a tree, and fells that meanwhile.</summary>
+    /// <summary>The hero may stand between the counter and a tree, and fell that while he sells.</summary>
     [Fact]
     public void WhatComesInMeanwhileIsSoldToo()
     {

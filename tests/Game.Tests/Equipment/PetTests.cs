@@ -78,7 +78,7 @@ public sealed class PetTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
-    /// <summary>The camera looks down on him, so that he seems to touch an animal a step before him.</summary>
+    /// <summary>Since the camera looks down, the hero seems to touch an animal that stands a step before him.</summary>
     [Theory]
     [InlineData(0.8f, 80, true)]        // it has turned him aside
     [InlineData(1.5f, 0, true)]

@@ -53,7 +53,7 @@ public sealed class WardrobeTests
         Assert.False(island.Save.IsItemTypeEquipped(EquipmentItemType.Helmet));
     }
 
-    /// <summary>Else the player puts on the wrong piece, where another one lay the last time.</summary>
+    /// <summary>If the pieces changed places, the player would put on the wrong one.</summary>
     [Fact]
     public void EachPieceLiesWhereItLayWhenThePageOpensAgain()
     {
@@ -223,7 +223,7 @@ public sealed class WardrobeTests
         Assert.Equal(items[start - 1].ID, Assert.Single(island.World.FindAll<InventoryEquipmentItemCard>(), static card => card.IsSelected).ItemID);
     }
 
-    /// <summary>He takes the frame for advice.</summary>
+    /// <summary>The player takes the frame of the keys for advice.</summary>
     [Fact]
     public void KeysDoNotBeginWithADearWeaponThatACheaperOneBeats()
     {
@@ -288,7 +288,7 @@ public sealed class WardrobeTests
         Assert.InRange(view.Viewport.Rect.Max.Y - edge, 0, 12);
     }
 
-    /// <summary>Else the next press would put the old sword on again.</summary>
+    /// <summary>If the frame stayed in its place, the next press would put the old sword on again.</summary>
     [Fact]
     public void KeysGoOnWithWhatIsNewAndBetterAfterAnExchange()
     {
@@ -307,7 +307,7 @@ public sealed class WardrobeTests
         Assert.Equal(cards[0].GetComponent<LoomButton>(), island.World.Ui.Focus.Widget);
     }
 
-    /// <summary>Where the shield lay lies the worse cape then, and he would change capes twice.</summary>
+    /// <summary>After the shield is put on, the worse cape lies in its place, and the hero would change capes twice.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -389,7 +389,7 @@ public sealed class WardrobeTests
         Assert.False(screen.IsAlive());
     }
 
-    /// <summary>The dot on his button calls him to a cap that he wears already. What is left in the list would only make him weaker.</summary>
+    /// <summary>The dot on the hero's button calls the player to a cap that the hero wears already. All pieces left in the list would only make him weaker.</summary>
     [Theory]
     [InlineData("steel_sword")]
     [InlineData("iron_sword", "steel_sword")]   // he changes it first
@@ -423,7 +423,7 @@ public sealed class WardrobeTests
         Assert.Equal(1, island.Save.FirstEquippedItemTutorialStep);
     }
 
-    /// <summary>The dot on the hero's button leads to it, although the list is empty.</summary>
+    /// <summary>The dot on the hero's button leads to the new piece, although the list is empty.</summary>
     [Fact]
     public void WhatHeHasPutOnByHimselfIsMarkedAsNewUntilThePlayerLooksAtIt()
     {

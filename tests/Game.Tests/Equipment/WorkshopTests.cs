@@ -103,7 +103,7 @@ public sealed class WorkshopTests
         Assert.False(Row(screen, UpgradeType.Pickaxe).IsShadeEnable);
     }
 
-    /// <summary>Else he looks for the chest around a workshop that stands on another one.</summary>
+    /// <summary>The player's chest stands on one island only. On another one he would look for it around the workshop.</summary>
     [Theory]
     [InlineData("Level", UpgradeType.PlayerContainerCapacity, false)]
     [InlineData("Princess_Island", UpgradeType.PlayerContainerCapacity, true)]
@@ -142,7 +142,7 @@ public sealed class WorkshopTests
         Assert.Equal(0, screen.GetScrollPosition(UpgradeType.None));
     }
 
-    /// <summary>Else they would leave the list where all below is locked, for the button beside it that spends a ticket.</summary>
+    /// <summary>Keys that skipped locked rows would leave the list, for the button beside it that spends a ticket.</summary>
     [Fact]
     public void KeysGoDownToTheEndOfTheListAndWhatIsLockedSaysWhy()
     {

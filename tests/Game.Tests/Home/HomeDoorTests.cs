@@ -62,7 +62,7 @@ public sealed class HomeDoorTests
         Assert.Equal(GameSaveData.LevelName, home.Save.CurrentLocation);
     }
 
-    /// <summary>There the arrow gives way, as if he had come. Who comes out again may take a step back.</summary>
+    /// <summary>On the doorstep the arrow goes, as if the hero had arrived. A hero who comes out may take a step back without going in again.</summary>
     [Fact]
     public void WhoStopsOnTheDoorstepGoesIn()
     {
@@ -81,7 +81,7 @@ public sealed class HomeDoorTests
         Assert.Equal(GameSaveData.LevelName, level.Save.CurrentLocation);
     }
 
-    /// <summary>He comes in by himself, and the player still holds the key with which he has opened the door.</summary>
+    /// <summary>The hero enters the room by himself while the player still holds the key that led him through the door.</summary>
     [Theory]
     [InlineData(0.3f)]
     [InlineData(0.9f)]
@@ -102,7 +102,7 @@ public sealed class HomeDoorTests
         Assert.Contains(Enumerable.Range(0, 3), number => level.Save.IsTrashCleaned(HomeRoomType.DefaultRoom, number));
     }
 
-    /// <summary>From the sand he would run to the arrow at the exit, and be in the house again.</summary>
+    /// <summary>A hero on the sand would run back to the arrow at the exit, and be in the house again.</summary>
     [Fact]
     public void NobodyGetsPastTheExitToTheBeach()
     {
@@ -148,7 +148,7 @@ public sealed class HomeDoorTests
         Assert.Null(home.World.Find<HomeProductPackResource>());
     }
 
-    /// <summary>The task card asks for that there too.</summary>
+    /// <summary>The task card also asks at home where there is game to hunt.</summary>
     [Fact]
     public void NobodyHuntsAtHome()
     {

@@ -158,7 +158,7 @@ public sealed class HomeShopTests
         Assert.Equal((500, true), (home.Save.GetMoney(), stand.HasInteriorObject));
     }
 
-    /// <summary>The button may hover right over him, and he would seem to be stuck.</summary>
+    /// <summary>The button may hover right over the hero. If a pull at it did nothing, he would seem to be stuck.</summary>
     [Fact]
     public void WhoPullsAtAButtonOverTheLevelWalksAndBuysNothing()
     {
@@ -260,7 +260,7 @@ public sealed class HomeShopTests
         Assert.True(result!.OfferAccepted);
     }
 
-    /// <summary>The ground lies far below it.</summary>
+    /// <summary>The deck of the raft lies high above the ground.</summary>
     [Fact]
     public void TheDashesOfTheRaftLieOnItsDeck()
     {

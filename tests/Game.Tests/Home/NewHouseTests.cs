@@ -4,7 +4,7 @@ namespace Tidemark.Game.Tests;
 
 public sealed class NewHouseTests
 {
-    /// <summary>His task leads inside only after he has taken his reward.</summary>
+    /// <summary>The next mission leads into the house, but begins only when the player has taken his reward.</summary>
     [Fact]
     public void WhoHasJustPaidHisHouseLooksAtItUntilHisTaskLeadsInside()
     {

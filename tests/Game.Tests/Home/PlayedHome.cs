@@ -5,7 +5,7 @@ namespace Tidemark.Game.Tests;
 /// <summary>The hero in his swept first room, with the furniture editor at hand.</summary>
 internal sealed class PlayedHome : IDisposable
 {
-    /// <param name="owned">Furniture that he has bought already.</param>
+    /// <param name="owned">The ids of furniture that the player owns.</param>
     public PlayedHome(params string[] owned)
     {
         Level = new PlayedLevel(GameSaveData.HomeName);
@@ -40,7 +40,7 @@ internal sealed class PlayedHome : IDisposable
         Level.Run(0.7f);
     }
 
-    /// <summary>Touches a thing in the list.</summary>
+    /// <summary>Touches a piece in the list of furniture.</summary>
     public void Choose(string id)
     {
         World.RunUntil(() => World.Find<Alert>() is null, 3);
@@ -80,9 +80,9 @@ internal sealed class PlayedHome : IDisposable
         Level.Run(0.2f);
     }
 
-    /// <summary>Pulls a thing out of the list, first along it or to the side, and then into the room.</summary>
+    /// <summary>Pulls a piece out of the list of furniture, first along the list or to the side, and then into the room.</summary>
     /// <param name="pointer">The mouse or a finger, which carries things above itself.</param>
-    /// <param name="begin">In units.</param>
+    /// <param name="begin">The first part of the pull, in units of the interface.</param>
     public void Pull(string id, int pointer, Vector2 begin, Vector3 to)
     {
         var card = Editor.GetComponentsInChildren<RoomObjectSelectButton>().Find(button => button.Id == id)!;

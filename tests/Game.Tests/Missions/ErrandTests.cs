@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Tests;
 
-/// <summary>Missions of the kinds that only the lawn of errands asks for.</summary>
+/// <summary>Missions of the kinds that only the test level ErrandGround asks for.</summary>
 public sealed class ErrandTests
 {
     private static T Find<T>() where T : Component => World.Current.Find<T>()!;

@@ -113,7 +113,7 @@ public sealed class FirstFindTests
 
     private static string? Text(PlayedIsland island) => island.Popups.Count == 0 ? null : island.Popups[^1].GetComponentInChildren<Text>()!.Value;
 
-    /// <summary>Covers all of the picture while it is taken.</summary>
+    /// <summary>Adds a card that covers the whole picture as long as its place is taken.</summary>
     private static AirPlace AddCard(PlayedIsland island)
     {
         var card = new AirPlace(AirRank.Speech) { Room = new Rect(Vector2.Zero, island.World.Platform.Window.Size) };

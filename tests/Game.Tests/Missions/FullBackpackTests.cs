@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game.Tests;
 
-/// <summary>What fits into a backpack that is full, or more than full, and what he reads where nothing does.</summary>
+/// <summary>What fits into a backpack that is full, or more than full, and what the player reads where nothing does.</summary>
 public sealed class FullBackpackTests : IDisposable
 {
     private readonly PlayedLevel _level = new();
@@ -41,7 +41,7 @@ public sealed class FullBackpackTests : IDisposable
         Assert.Equal(grain + 30, Bag.GetResource(ResourceType.Grain));
     }
 
-    /// <summary>The site lacks planks. Without a gift he would have to bring wood first.</summary>
+    /// <summary>The site lacks planks. Without the gift that overfills his backpack, the hero would have to bring wood first.</summary>
     [Theory]
     [InlineData(0, "In")]
     [InlineData(20, "Out")]
@@ -74,7 +74,7 @@ public sealed class FullBackpackTests : IDisposable
         Assert.True(_level.World.RunUntil(() => Bag.GetResource(ResourceType.Poison) < 100, 3), "Nobody takes the poison.");
     }
 
-    /// <summary>He has just been told the same of other goods.</summary>
+    /// <summary>The player has just read the same about other goods.</summary>
     [Theory]
     [InlineData(0, "backpack_full_key")]
     [InlineData(20, "backpack_full_arrow_key")]             // for the mill that makes the dust

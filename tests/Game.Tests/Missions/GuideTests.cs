@@ -123,7 +123,7 @@ public sealed class GuideTests : IDisposable
         }
     }
 
-    /// <summary>The hero was on his way to a tree.</summary>
+    /// <summary>The hero was on his way to a tree when he came near a full store.</summary>
     [Fact]
     public void TheArrowLeadsIntoAFullStoreBesideTheWay()
     {

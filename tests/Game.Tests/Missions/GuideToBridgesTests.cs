@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game.Tests;
 
-/// <summary>What card and arrow say of a bridge on the way to the task.</summary>
+/// <summary>What the task card and the arrow say of a bridge on the way to the mission.</summary>
 public sealed class GuideToBridgesTests : IDisposable
 {
     private readonly PlayedLevel _level = new();

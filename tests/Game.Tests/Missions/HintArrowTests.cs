@@ -51,7 +51,7 @@ public sealed class HintArrowTests
         Assert.True(level.Save.Backpack.GetResource(ResourceType.Wood) < load);
     }
 
-    /// <summary>Else the arrow would seem to point at what the camera shows.</summary>
+    /// <summary>An arrow over something else would seem to point at what the camera shows.</summary>
     [Fact]
     public void TheArrowGivesWayWhileTheCameraShowsSomethingElse()
     {

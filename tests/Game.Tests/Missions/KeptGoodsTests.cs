@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game.Tests;
 
-/// <summary>What mills, markets and other sites leave to a player whose task asks for it.</summary>
+/// <summary>Goods that the present mission asks for, and that mills, markets and other sites therefore leave to the player.</summary>
 public sealed class KeptGoodsTests : IDisposable
 {
     private readonly PlayedLevel _level = new();

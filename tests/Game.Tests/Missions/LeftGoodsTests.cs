@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game.Tests;
 
-/// <summary>What his task asks for stays with the player, or comes back to him.</summary>
+/// <summary>Goods that the present mission asks for stay with the player, or come back to him.</summary>
 public sealed class LeftGoodsTests : IDisposable
 {
     private readonly PlayedLevel _level = new();

@@ -45,7 +45,7 @@ public sealed class LyingGoodsTests : IDisposable
         Assert.Equal(tree, Goal);
     }
 
-    /// <summary>His card says so, too.</summary>
+    /// <summary>The task card, too, sends him to make room.</summary>
     [Fact]
     public void WhoIsSentOffWithAFullBackpackIsNotLedToOneMorePiece()
     {

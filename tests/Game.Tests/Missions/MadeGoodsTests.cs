@@ -16,7 +16,7 @@ public sealed class MadeGoodsTests : IDisposable
         var (numbers, widths) = (new List<string>(), new HashSet<float>());
         Assert.Equal("20", number.Value);
         Give(11);
-        // Neither what he brings nor what he takes changes that: it is for the same ten bowls.
+        // Neither the fish that he brings nor the soup that he takes changes the number: both are for the same ten bowls.
         StandAt("In", () => bag.GetResource(ResourceType.Fish) == 0);
         StandAt("Out", () => bag.GetResource(ResourceType.FishSoup) == 5);
         Assert.Equal(["11/20"], numbers.Distinct());

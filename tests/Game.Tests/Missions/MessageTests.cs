@@ -48,7 +48,7 @@ public sealed class MessageTests
         Assert.Equal(("New", false), (text.Value, message.AnimationInProgress));
     }
 
-    /// <summary>What is still to come has the colour of the bubble, which hides it only on a whole one. That is never empty.</summary>
+    /// <summary>Letters that are still to come have the colour of the bubble, so only an opaque bubble hides them. It is never empty.</summary>
     [Fact]
     public void ABubbleComesWithItsFirstLettersAndHidesTheRest()
     {

@@ -8,11 +8,11 @@ internal sealed class MissionTrial : IDisposable
     private readonly bool _isKept;
     private readonly bool _isNew;
 
-    /// <param name="condition">As content writes it.</param>
-    /// <param name="isKept">The save keeps how far it is.</param>
-    /// <param name="isNew">Only what happens from now on counts.</param>
+    /// <param name="condition">The component of the condition, as content writes it.</param>
+    /// <param name="isKept">Whether the save keeps the progress.</param>
+    /// <param name="isNew">Whether only deeds from now on count.</param>
     /// <param name="scene">What else stands there; the object "Trial" is the link.</param>
-    /// <param name="prepare">What the player did before.</param>
+    /// <param name="prepare">What the player has done before the mission starts.</param>
     public MissionTrial(string condition, bool isKept = true, bool isNew = true, string scene = "", Action<PlayedIsland>? prepare = null, GameSaveData? save = null)
     {
         (_isKept, _isNew) = (isKept, isNew);
@@ -31,7 +31,7 @@ internal sealed class MissionTrial : IDisposable
     public int Performances { get; private set; }
     public int ArrowMoves { get; private set; }
 
-    /// <summary>What the player sees of it.</summary>
+    /// <summary>The progress as the player sees it, such as "3/8" or "8/8 done".</summary>
     public string State => $"{Condition.CurrentValue}/{Condition.TargetValue}{(Condition.WasPerformed ? " done" : "")}";
 
     /// <summary>The player goes to another level and back.</summary>

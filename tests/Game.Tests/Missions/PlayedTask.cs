@@ -9,7 +9,7 @@ internal static class PlayedTask
 
     extension(PlayedLevel level)
     {
-        /// <summary>Where the arrow leads.</summary>
+        /// <summary>The place to which the arrow leads.</summary>
         public Vector3 Goal => level.World.Find<HintArrow>()!.Goal;
 
         public MissionCondition Task => MissionsManager.Instance!.CurrentMission!.Condition!;
@@ -20,8 +20,8 @@ internal static class PlayedTask
         /// <summary>The first number that the card counts.</summary>
         public string Counted => level.World.Find<TaskCard>()!.SceneObject.Find("Task/Bar/Lacking/Kind 1/Number")!.GetComponent<Text>()!.Value;
 
-        /// <summary>Begins a task of the road.</summary>
-        /// <returns>The lower part of its card, with what that counts.</returns>
+        /// <summary>Skips to a mission and begins it.</summary>
+        /// <returns>The lower part of the task card, with its counters.</returns>
         public SceneObject BeginTask(string mission)
         {
             level.SkipTo(mission);
@@ -38,11 +38,11 @@ internal static class PlayedTask
 
         public void Warp(Vector3 place) => level.Hero.GetComponent<NavAgent>()!.Warp(place);
 
-        /// <summary>Whether the arrow leads to where such goods grow.</summary>
+        /// <summary>Whether the arrow leads to a place where goods of this kind grow.</summary>
         public bool LeadsTo(ResourceType type) => level.World.Find<HintArrow>() is { Goal: var goal }
             && level.World.FindAll<ResourceEmitter>().Exists(source => source.ResourceType == type && Vector3.Distance(source.Transform.Position, goal) < 0.5f);
 
-        /// <summary>Removes such goods from the picture around a site: no tip tells of what the player sees.</summary>
+        /// <summary>Hides the places around a site where goods of this kind grow: no tip tells of what the player sees.</summary>
         public void ClearSight(LimitedResourceReceiverBase site, ResourceType type)
         {
             foreach (var source in level.World.FindAll<ResourceEmitter>().Where(source => source.ResourceType == type && Vector3.Distance(source.Transform.Position, site.Transform.Position) < Sight))

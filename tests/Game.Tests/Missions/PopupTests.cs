@@ -125,7 +125,7 @@ public sealed class PopupTests
         Assert.Empty(island.Popups);
     }
 
-    /// <summary>Who has fought on soft sand still stands there and wonders why he does not dig, and so does who stops there again.</summary>
+    /// <summary>A hero without a shovel who has fought on soft sand, or stops there again, still wonders why he does not dig.</summary>
     [Fact]
     public void WhoStandsOnSoftSandIsToldWhatHeLacksHoweverLate()
     {

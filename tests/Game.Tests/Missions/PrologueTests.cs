@@ -55,7 +55,7 @@ public sealed class PrologueTests
         Assert.Empty(log.Errors);
     }
 
-    /// <summary>Who has broken one jug tries them all.</summary>
+    /// <summary>A player who has broken one jug tries them all.</summary>
     [Fact]
     public void WhateverLooksBrittleBreaks()
     {

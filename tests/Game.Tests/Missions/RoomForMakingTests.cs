@@ -32,7 +32,7 @@ public sealed class RoomForMakingTests : IDisposable
         Assert.Equal((true, false), (condition.WasPerformed, wasSentAway));
     }
 
-    /// <summary>For 20 planks.</summary>
+    /// <summary>The mission asks for 20 planks.</summary>
     [Theory]
     [InlineData(12, false)]
     [InlineData(6, true)]

@@ -5,7 +5,7 @@ namespace Tidemark.Game.Tests;
 /// <summary>When the camera leaves the hero to show the place of his task.</summary>
 public sealed class ShownPlaceTests
 {
-    /// <summary>Leads to a place that is out of the picture from where the hero has just set out.</summary>
+    /// <summary>The camera action of a mission whose place is out of the picture from where the hero has just set out.</summary>
     private static FocusCameraMissionAction CreateWayAfar(PlayedLevel level)
     {
         level.WakeUp();

@@ -59,7 +59,7 @@ public sealed class SteadyArrowTests
         Assert.True(Vector3.Distance(tree.Transform.Position, level.World.Find<HintArrow>()!.Goal) > 2);
     }
 
-    /// <summary>Another tree is a little nearer from the second place on.</summary>
+    /// <summary>From the second place on another tree is a little nearer to the hero.</summary>
     [Fact]
     public void TheArrowLeavesATreeOnlyWhenTheHeroHasWalkedAwayFromIt()
     {
@@ -76,7 +76,7 @@ public sealed class SteadyArrowTests
         }));
     }
 
-    /// <summary>Measured on foot and, for what swims or runs about, straight on.</summary>
+    /// <summary>The distance of a goal is measured on foot, but straight on for fish and animals.</summary>
     [Theory]
     [InlineData(15, 9, false)]
     [InlineData(15, 6, true)]

@@ -81,7 +81,7 @@ public sealed class TaskCardTests
         }
     }
 
-    /// <summary>Somebody speaks first, and the card is away meanwhile.</summary>
+    /// <summary>Somebody speaks first, and the task card is hidden meanwhile.</summary>
     [Theory]
     [InlineData(false, 0.5f, true)]
     [InlineData(true, 0.5f, false)]

@@ -29,7 +29,7 @@ public sealed class ContraryTests
         Assert.Empty(log.Errors);
     }
 
-    /// <summary>Unarmed he could never chase off the turtles.</summary>
+    /// <summary>Without his sword the hero could never drive off the turtles.</summary>
     [Fact]
     public void WhoQuitsBeforeHeTakesUpHisSwordIsLedToItAnew()
     {
@@ -43,7 +43,7 @@ public sealed class ContraryTests
         Assert.True(level.Save.IsItemTypeEquipped(EquipmentItemType.Weapon));
     }
 
-    /// <summary>Nobody buys anything yet, so they do not come back.</summary>
+    /// <summary>No market buys anything yet, so coins that are spent do not come back.</summary>
     [Theory]
     [InlineData("Upgrade_Axe_2", true)]
     [InlineData("Upgrade_Bag_2", false)]

@@ -14,7 +14,7 @@ public sealed class FeastTests
     private static void AssertArrowAtHome(PlayedLevel level) =>
         Assert.InRange(Vector3.Distance(level.World.Find<HintArrow>()!.Goal, IslandMissionsSet.Instance!.GetResourceReceiversByName("Home")[0].Transform.Position), 0, 3);
 
-    /// <summary>Nobody sends him to bed at first.</summary>
+    /// <summary>Begins the evening of the feast. No arrow sends the hero to bed at first.</summary>
     private static void BeginEvening(PlayedLevel level)
     {
         level.SkipTo("Next_Morning");
@@ -90,7 +90,7 @@ public sealed class FeastTests
         Assert.False(IsThere(level, "Evening"));
     }
 
-    /// <summary>The stone of the pier lies among the guests.</summary>
+    /// <summary>The tide stone of the pier lies among the guests.</summary>
     [Fact]
     public void NobodyIsCarriedAwayFromTheFeast()
     {
@@ -108,7 +108,7 @@ public sealed class FeastTests
         Assert.InRange(Vector3.Distance(level.Hero.Position, stone.Position), 0, 1.5f);
     }
 
-    /// <summary>His find would lie over the view of the last morning.</summary>
+    /// <summary>A find would lie over the view of the last morning.</summary>
     [Fact]
     public void WhoWakesOnSoftSandDigsOnlyOnceHeHasMoved()
     {
@@ -124,7 +124,7 @@ public sealed class FeastTests
         Assert.True(level.World.RunUntil(() => hole.HoleEmitter.Health <= 0, 4), "He does not dig.");
     }
 
-    /// <summary>She would stroll as far as the quarry.</summary>
+    /// <summary>On her usual walk the princess would stroll as far as the quarry.</summary>
     [Fact]
     public void ThePrincessComesToTheFeastAndStays()
     {
@@ -193,7 +193,7 @@ public sealed class FeastTests
         Assert.True(level.World.RunUntil(() => isOver, 2));
     }
 
-    /// <summary>Without an end it would lie on the button of the building that speaks.</summary>
+    /// <summary>Speech that never ended would lie on the button of the building that speaks.</summary>
     [Theory]
     [InlineData(false, 2.5f)]
     [InlineData(true, 1.4f)]
@@ -211,7 +211,7 @@ public sealed class FeastTests
         Assert.True(level.World.RunUntil(() => !IsSpeaking, 0.6f));
     }
 
-    /// <summary>In a tall window half of him may be cut off.</summary>
+    /// <summary>In a tall window half of the speaker may be cut off.</summary>
     [Fact]
     public void WhoSpeaksAtTheEdgeComesIntoThePicture()
     {
@@ -248,7 +248,7 @@ public sealed class FeastTests
         Assert.Equal(isFoe, GameplayCamera.Instance!.IsLeaning);
     }
 
-    /// <summary>Such as who is thanked for a plan that he has just bought.</summary>
+    /// <summary>Such as the keeper of the laboratory, who thanks for a blueprint that was just bought.</summary>
     [Fact]
     public void NobodySpeaksBehindAScreen()
     {
@@ -286,7 +286,7 @@ public sealed class FeastTests
         Assert.True(level.World.RunUntil(() => IsShaded, 1));
     }
 
-    /// <summary>It stops the game, and the stars would hang in the air.</summary>
+    /// <summary>The hint stops the game, and the stars of the reward would hang in the air.</summary>
     [Fact]
     public void TheHintOfTheFirstSwordWaitsUntilTheRewardHasFlownIn()
     {
@@ -302,7 +302,7 @@ public sealed class FeastTests
         Assert.DoesNotContain(level.World.FindAll<LevelProgressVFX>().SelectMany(static stars => stars.Transform.Children.ToArray()), static star => star.SceneObject.IsActive);
     }
 
-    /// <summary>The key that he presses for it would open the hero's page.</summary>
+    /// <summary>The key that the player presses for his reward would open the hero's page.</summary>
     [Fact]
     public void TheHintOfTheFirstSwordWaitsUntilTheRewardIsTaken()
     {

@@ -32,7 +32,7 @@ public sealed class KrakenTests
         Assert.Empty(log.Errors);
     }
 
-    /// <summary>One may be lucky with who climbs ashore.</summary>
+    /// <summary>In one of these fights the hero may be lucky with the enemies who climb ashore.</summary>
     [Fact]
     public void WhoeverOnlyStandsThereIsBeaten()
     {
@@ -47,7 +47,7 @@ public sealed class KrakenTests
         }
     }
 
-    /// <summary>As seen from the place that it has hit.</summary>
+    /// <summary>Where the hero stands, as seen from the place that the arm has hit.</summary>
     [Theory]
     [InlineData(0, 3)]
     [InlineData(2.9f, 0.5f)]

@@ -36,7 +36,7 @@ internal sealed class Monkey(PlayedLevel level, int seed, Action<World> tick)
         }
     }
 
-    /// <summary>Takes his hands off, and leaves a window in which one can play.</summary>
+    /// <summary>Lets go of everything, and leaves a window in which one can play.</summary>
     public void Leave()
     {
         Input.ReleaseAll();
@@ -92,7 +92,7 @@ internal sealed class Monkey(PlayedLevel level, int seed, Action<World> tick)
         Input.ReleasePointer(2, second);
     }
 
-    /// <summary>The pointer stays down while he does other things.</summary>
+    /// <summary>Presses a pointer and drags it. It may stay down while the monkey does other things.</summary>
     private void Pull()
     {
         var (pointer, place, way) = (_chance.Next(Pointers), Anywhere, AnyWay * Window.Size / 20);

@@ -35,7 +35,7 @@ internal sealed class Ordeal : IDisposable
 
     public void Dispose() => Referee.Dispose();
 
-    /// <summary>The player alone takes so many steps on his road.</summary>
+    /// <summary>Lets the player alone take some steps on the road.</summary>
     public void Advance(int steps)
     {
         Recover();

@@ -61,7 +61,7 @@ public sealed class PlayThroughTests(ITestOutputHelper output)
         player.Begin();
     }
 
-    /// <summary>What the player would miss at once.</summary>
+    /// <summary>What the player would miss at once if a restart lost it.</summary>
     private static string Describe(PlayedLevel level)
     {
         var mission = MissionsManager.Instance!.CurrentMission;

@@ -20,13 +20,13 @@ internal sealed partial class Player
     private double _asideUntil;
     private Vector2 _aside;
 
-    /// <summary>Seconds until he sees what is drawn on the ground.</summary>
+    /// <summary>Seconds until the player sees a warning that is drawn on the ground.</summary>
     public float Reaction { get; init; } = 0.3f;
 
-    /// <summary>The share of the warnings that he does not see at all.</summary>
+    /// <summary>The share of the warnings that the player does not see at all.</summary>
     public float Overlooked { get; init; }
 
-    /// <summary>Which of them those are.</summary>
+    /// <summary>The seed that decides which warnings he overlooks.</summary>
     public int Mood { init => _attention = new Random(value); }
 
     /// <summary>Does one cave. Whoever falls comes back and goes on where he was.</summary>
@@ -43,7 +43,7 @@ internal sealed partial class Player
         }
     }
 
-    /// <summary>Goes through the cave in which he is.</summary>
+    /// <summary>Goes through the cave in which the hero is.</summary>
     private void Cross(CaveEnemySet cave)
     {
         bool IsHere() => cave.IsAlive() && IsHeroThere && CaveEnemySet.Instance == cave;
@@ -120,7 +120,7 @@ internal sealed partial class Player
         return Time < _warnedSince + Reaction ? null : FindFreeWay(Vector2.Normalize(way));
     }
 
-    /// <summary>With something behind him he steps aside.</summary>
+    /// <summary>The way back from a blow, or aside if something stands behind the hero.</summary>
     private Vector2 FindFreeWay(Vector2 back)
     {
         var aside = new Vector2(back.Y, -back.X);

@@ -9,7 +9,7 @@ internal sealed partial class Player
     public List<string> Deeds { get; } = [];
 
     /// <summary>Does so many things that nobody has asked for. What cannot be done here he leaves.</summary>
-    /// <param name="whim">The same one leads to the same deeds.</param>
+    /// <param name="whim">The source of chance; the same seed leads to the same deeds.</param>
     public void Stray(Random whim, int deeds)
     {
         for (var tries = 0; deeds > 0 && tries < 30; tries++)

@@ -79,7 +79,7 @@ internal sealed partial class Player
         }
     }
 
-    /// <summary>Without one he would hurt nobody.</summary>
+    /// <summary>Puts a weapon on, if the hero has one and wears none: unarmed he would hurt nobody.</summary>
     private void TakeUpWeapon()
     {
         static bool IsWeapon(EquipmentItemCardBase card) => card.Item is { } item && GameSettings.Instance.GetInventoryItemType(item.ID) == EquipmentItemType.Weapon;

@@ -10,7 +10,7 @@ internal sealed partial class Player
     private static bool IsInThicket => Island.ResourceEmitters.OfType<ResourceEmitter>().Any(source => source is { Busy: false, ResourceType: ResourceType.Bamboo, SceneObject.IsActiveInHierarchy: true }
         && Nearest.CanWalkTo(source.Transform.Position));
 
-    /// <returns>Whether there was anything to do.</returns>
+    /// <returns>Whether a way was opened.</returns>
     private bool OpenWay(Vector3 goal)
     {
         var isNew = false;
@@ -82,7 +82,7 @@ internal sealed partial class Player
         return true;
     }
 
-    /// <summary>Of several sites he chooses one that he can reach, the cheapest and nearest of those.</summary>
+    /// <summary>Pays one of several sites: one that the hero can reach, and of those the cheapest and nearest.</summary>
     private void PayAny(List<LimitedResourceReceiverBase> sites) =>
         PayAt(sites.Where(site => !site.IsFull).OrderBy(site => !Nearest.CanWalkTo(site.Transform.Position)).ThenBy(site => site.ResourcesRequired)
             .ThenBy(site => Distance(site.Transform.Position, Place)).First());

@@ -5,7 +5,7 @@ internal sealed partial class Player
 {
     private const float MostWork = 300;                     // seconds that a factory or mine may take for what he wants
 
-    /// <summary>Whether it comes out of a building, and does not lie anywhere.</summary>
+    /// <summary>Whether goods of this kind come out of a building, and grow nowhere.</summary>
     private static bool IsMade(ResourceType type) =>
         (Island.Factories.Any(factory => factory.TargetResourceType == type) || Island.SpecialMines.Any(mine => mine.ResourceType == type))
         && !Island.ResourceEmitters.OfType<ResourceEmitter>().Any(source => source.ResourceType == type && source.SceneObject.IsActiveInHierarchy);
@@ -154,7 +154,7 @@ internal sealed partial class Player
         CloseScreens();
     }
 
-    /// <summary>Every cave has some. When he comes back, the missions are made anew.</summary>
+    /// <summary>Earns gold in caves, as every cave has some. When he comes back, the missions are made anew.</summary>
     private void EarnGold(int amount)
     {
         CloseScreens();

@@ -86,7 +86,7 @@ internal sealed partial class Player
         return true;
     }
 
-    /// <summary>Some screens explain themselves the first time.</summary>
+    /// <summary>Closes the hint with which some screens explain themselves the first time.</summary>
     private void ReadHint()
     {
         // Another screen may have come before it.

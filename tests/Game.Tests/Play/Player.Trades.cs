@@ -12,7 +12,7 @@ internal sealed partial class Player
         ResourceType.Tuna, ResourceType.Octopus, ResourceType.FireFish, ResourceType.BlueCrab,
     ];
 
-    /// <summary>Whether it runs or swims away from who wants it.</summary>
+    /// <summary>Whether goods of this kind run or swim away from the hero.</summary>
     private static bool IsWild(ResourceType type) => type == ResourceType.Meat || Fishes.Contains(type);
 
     private void CatchWild(Predicate<ResourceType> isWanted, Func<bool> isOver)

@@ -99,7 +99,7 @@ internal sealed partial class Player
         }
     }
 
-    /// <summary>Screens open to who comes, not to who has stayed since the last time.</summary>
+    /// <summary>Takes a step back from a place: its screen opens to a hero who comes, not to one who has stayed since the last time.</summary>
     private void StepBackFrom(Vector3 place)
     {
         if (Distance(Place, place) >= 2.5f)
@@ -112,7 +112,7 @@ internal sealed partial class Player
 
     private static float Distance(Vector3 from, Vector3 to) => Vector2.Distance(new Vector2(from.X, from.Z), new Vector2(to.X, to.Z));
 
-    /// <summary>Somebody whom nobody sees goes ahead, as a person sees the way around things at a glance.</summary>
+    /// <summary>Sends an invisible scout ahead, since a person sees the way around things at a glance.</summary>
     private NavAgent SendScout(Vector3 goal)
     {
         if (!_scout.IsAlive())

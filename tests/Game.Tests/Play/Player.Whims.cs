@@ -95,7 +95,7 @@ internal sealed partial class Player
         return true;
     }
 
-    /// <summary>Whatever of today's pieces he can pay.</summary>
+    /// <summary>Buys one of today's pieces of equipment, if he can pay any.</summary>
     private bool BuyArms()
     {
         const int Cheapest = 5;                             // gold
@@ -132,7 +132,7 @@ internal sealed partial class Player
         return true;
     }
 
-    /// <summary>Half of what lies in his backpack and can be thrown away.</summary>
+    /// <summary>Throws away about half of the goods in the backpack.</summary>
     private bool ThrowAway(Random whim)
     {
         if (IslandMissionsSet.Instance is null || Bag.ResourcesTotal == 0)

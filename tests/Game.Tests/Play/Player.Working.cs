@@ -65,10 +65,10 @@ internal sealed partial class Player
 
     private int Owns(ResourceType type) => Bag.GetResource(type);
 
-    /// <summary>Some of the backpack may be kept for his task.</summary>
+    /// <summary>How much the hero takes of a kind of goods: a part of the backpack may be kept for his mission.</summary>
     private int CountRoomFor(ResourceType type) => Hands.CountRoomFor(type);
 
-    /// <summary>A site beside his work takes the goods as they come.</summary>
+    /// <summary>How much he has gathered, with what a site beside his work has taken as it came.</summary>
     private int CountGathered(ResourceType type) => Owns(type) + (IslandMissionsSet.Instance?.Receivers.Sum(site => Save.GetResource(site.Id, type)) ?? 0);
 
     private ResourceEmitter? FindSource(Predicate<ResourceEmitter> isWanted) => FindSources(isWanted).MaxBy(GetYield);
@@ -90,7 +90,7 @@ internal sealed partial class Player
         return safe.Count > 0 ? safe : sources;
     }
 
-    /// <summary>Without the tool for the work he first looks whether it lies around.</summary>
+    /// <summary>Looks whether the tool for the work lies around, if the hero lacks it.</summary>
     private void TakeTool(List<ResourceEmitter> sources)
     {
         if (sources.Exists(source => source.HasTool(Hands)))
@@ -99,7 +99,7 @@ internal sealed partial class Player
             WalkTo(tool.Transform.Position, isOver: () => Hands.GetPower(tool.Type) > 0);
     }
 
-    /// <summary>Coins a second, with the way there. What grows back yet is only worth a walk when nothing else is.</summary>
+    /// <summary>What work at a source brings, in coins a second, with the way there. A source that still grows back counts almost nothing.</summary>
     private float GetYield(ResourceEmitter source)
     {
         var parts = (source.Busy ? 0.01f : source.Health) / BaseResourceEmitter.PartHealth;
@@ -165,7 +165,7 @@ internal sealed partial class Player
 
     private int GetWorth() => Bag.GetResources().Sum(part => Sells(part.Key) && GameSettings.Instance.GetResourceExchangeRate(part.Key) is { } rate ? GetSpare(part.Key, part.Value) / rate.Count * rate.Price : 0);
 
-    /// <summary>What the market takes. The rest his mission needs.</summary>
+    /// <summary>How much of some goods the market takes: the mission needs the rest.</summary>
     private int GetSpare(ResourceType type, int held) => Math.Max(0, held - (Save.IsMultiConverterEnabled ? Provisions.Count(type) : Needs.Of(type) is { ToSell: 0, Reserved: var kept } ? kept : 0));
 
     /// <summary>Brings everything to the market that it takes.</summary>

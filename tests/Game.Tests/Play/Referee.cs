@@ -10,7 +10,7 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
     private const double LongestFlight = 10;                // seconds until a chest or tool has come to rest
     private const string Market = "shop_screen_convert";
 
-    /// <summary>What is given whole, whatever the room.</summary>
+    /// <summary>Where goods come from that are given whole, whatever room the backpack has.</summary>
     private static readonly string[] Gifts = ["intro_1", "fishing_place", "resource_offer", "resource_pack_offer", "static_resource_spawn"];
 
     private readonly LogCapture _log = new();
@@ -22,7 +22,7 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
     private int _experience;
     private int _owed;                                      // coins for the goods that the market has just taken
 
-    /// <summary>Seconds that he has watched.</summary>
+    /// <summary>Seconds that the referee has watched.</summary>
     public double Time { get; private set; }
 
     public IEnumerable<string> Faults => _faults.Select(fault => $"After {fault.Value:0} s: {fault.Key}");
@@ -114,7 +114,7 @@ internal sealed partial class Referee(PlayedLevel level) : IDisposable
         Expect(float.IsFinite(place.Length()) && (hero.Agent.IsOnMesh || !hero.Agent.IsActiveAndEnabled), $"The hero has left the land at {place.X:0} {place.Y:0} {place.Z:0}.");
     }
 
-    /// <summary>What was laid out for him must not lie in the sea or behind a wall.</summary>
+    /// <summary>Notes finds that lie in the sea or behind a wall, where the hero cannot get them.</summary>
     private void LookAtFinds()
     {
         // Through bamboo he cuts his way. In a pause everything hangs where it flew.

@@ -82,7 +82,7 @@ internal static class Shortcut
         };
     }
 
-    /// <summary>He has followed the pointers to his first sword.</summary>
+    /// <summary>Lets the hero wear his first sword, as if the player had followed the pointing hand.</summary>
     private static void LearnToDress(GameSaveData save)
     {
         const int Done = 10;

@@ -7,7 +7,7 @@ public sealed class StandingTests
     private const float Scratch = 0.1f;                     // of his health, with which he may just get away
 
     /// <summary>With the strength that a player has by then. Who steps out of the blows wins with ease.</summary>
-    /// <param name="isAtSpring">He shoots from where he has come in.</param>
+    /// <param name="isAtSpring">Whether the hero shoots from where he has come in.</param>
     [Theory]
     [InlineData("DI_46_Kill_Cthulhu", null, 5, 5, 290)]
     [InlineData("DI_47_Kill_StoneGolem", null, 6, 5, 314)]

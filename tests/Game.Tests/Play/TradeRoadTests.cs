@@ -7,7 +7,7 @@ public abstract class TradeRoadTests(ITestOutputHelper output)
 {
     private const float LongestWait = 90;                   // seconds without anything new
 
-    /// <summary>The boss has fallen; his stone opens the next of three sockets at home.</summary>
+    /// <summary>Takes the stone of the fallen boss home, to the next of the portal's three sockets.</summary>
     private protected static void BringHome(Player player, string colour)
     {
         player.TakeTreasure();

@@ -115,7 +115,7 @@ public sealed class AdsServiceTests
         return (CommonAdsService)AdsService.Instance!;
     }
 
-    /// <summary>Wants a word with the player before all adverts.</summary>
+    /// <summary>A publisher who wants to ask the player before each advert.</summary>
     private sealed class AskingCore : IZephkitCore
     {
         public bool IsInitialized => true;

@@ -19,7 +19,7 @@ internal sealed class PublishingBench : IDisposable
     public StatisticsLog Statistics { get; } = new();
     public ReportLog Reports { get; } = new();
 
-    /// <summary>What came back for videos.</summary>
+    /// <summary>The answers that came back after videos.</summary>
     public List<string> Answers { get; } = [];
 
     /// <summary>Touches a widget as a player would.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Tests.Publishing;
 
-/// <summary>Writes down what the kit is told.</summary>
+/// <summary>Writes down the events that are reported to the publisher's kit.</summary>
 internal sealed class ReportLog : IZephkitAnalytics
 {
     public List<string> Reports { get; } = [];

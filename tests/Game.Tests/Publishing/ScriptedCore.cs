@@ -8,7 +8,7 @@ internal sealed class ScriptedCore : ICoreManager
     public string Channel { get; init; } = "desktop";
     public string Project { get; init; } = "";
 
-    /// <summary>What the remote switch says, one after the other.</summary>
+    /// <summary>The answers of the remote switch, one after the other.</summary>
     public Queue<string> Answers { get; init; } = [];
 
     public GameUpdate? Update { get; init; }

@@ -2,7 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game.Tests.Publishing;
 
-/// <summary>Writes down what the edition's statistics are told.</summary>
+/// <summary>Writes down the events that are reported to the statistics.</summary>
 internal sealed class StatisticsLog : IStatisticsManager
 {
     public List<string> Events { get; } = [];

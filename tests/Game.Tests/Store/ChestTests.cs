@@ -400,7 +400,7 @@ public sealed class ChestTests : IDisposable
         Assert.Equal("", string.Join(" ", UIScreenLayout.Screens.Select(screen => screen.GetType().Name)));
     }
 
-    /// <summary>Of two neighbours only one opens. A stand that has nothing to offer must not be that one.</summary>
+    /// <summary>Of two places side by side only one opens to the hero. An empty stand must not be that one.</summary>
     [Fact]
     public void AnEmptyBackpackStandIsNoPlaceThatTheHeroCanMean()
     {
@@ -483,7 +483,7 @@ public sealed class ChestTests : IDisposable
 
     private static void Click(Component screen, string path) => screen.World.Ui.Click(screen.SceneObject.Find(path)!.GetComponent<Button>()!);
 
-    /// <summary>Lets one fall, and leads the hero to it.</summary>
+    /// <summary>Lets a chest fall, and leads the hero to it.</summary>
     private void Drop(OfferResourceType type)
     {
         // To the west, as the chest of the cave stands in the east.

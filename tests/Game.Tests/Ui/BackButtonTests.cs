@@ -72,7 +72,7 @@ public sealed class BackButtonTests
         }
     }
 
-    /// <summary>He has stopped at a door by accident, and wants to walk on.</summary>
+    /// <summary>The player has stopped at a door by accident, and wants to walk on.</summary>
     [Theory]
     [InlineData(Key.Escape)]
     [InlineData(Key.Backspace)]
@@ -91,7 +91,7 @@ public sealed class BackButtonTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
-    /// <summary>He reached for the key while it was still there.</summary>
+    /// <summary>The player reached for Escape while the page was still there.</summary>
     [Fact]
     public void EscapeForAPageThatGoesByItselfDoesNotAskToLeaveTheGame()
     {

@@ -49,7 +49,7 @@ public sealed class FocusTests
         Assert.Contains("/Coins/", world.Ui.Focus.Widget?.SceneObject.Path);
     }
 
-    /// <summary>Rows that are scrolled out lie below the button over the list.</summary>
+    /// <summary>Rows that are scrolled out of sight lie below the button over the list.</summary>
     [Fact]
     public void KeysGoThroughAListRowByRowBeforeTheyLeaveIt()
     {
@@ -143,7 +143,7 @@ public sealed class FocusTests
         Assert.Equal(pieces[1], world.Ui.Focus.Widget!.GetComponentInParent<RoomObjectSelectButton>());
     }
 
-    /// <summary>In a tall window his flag and what he wears stand above the list.</summary>
+    /// <summary>In a tall window the flag and the worn pieces stand above the list.</summary>
     [Fact]
     public void LeftAndRightDoNotLeadUpOutOfAList()
     {
@@ -171,7 +171,7 @@ public sealed class FocusTests
         Assert.Equal(screen.SceneObject.Find("Panel/Content/Side/Sell"), world.Ui.Focus.Widget!.SceneObject);
     }
 
-    /// <summary>Something else is nearer each time, but in another row or column.</summary>
+    /// <summary>Another widget is nearer each time, but in another row or column.</summary>
     [Theory]
     [InlineData("Hero", "Worn/Weapon", Key.Right, "Worn/Helmet")]
     [InlineData("Hero", "Worn/Helmet", Key.Left, "Worn/Weapon")]
@@ -188,7 +188,7 @@ public sealed class FocusTests
         Assert.EndsWith(end, world.Ui.Focus.Widget!.SceneObject.Path, StringComparison.Ordinal);
     }
 
-    /// <summary>The name above them is nearer. A larger window leads the same way.</summary>
+    /// <summary>The field with the hero's name is nearer. A larger window leads the same way.</summary>
     [Theory]
     [InlineData(1280, 720, "Armor")]
     [InlineData(1280, 720, "Cape")]
@@ -268,7 +268,7 @@ public sealed class FocusTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    /// <summary>Whoever has fallen is asked for five seconds only.</summary>
+    /// <summary>The question whether a fallen hero shall get up stays for five seconds only.</summary>
     [Theory]
     [InlineData(0.1f, false)]       // still meant for the fight
     [InlineData(0.4f, true)]
@@ -303,7 +303,7 @@ public sealed class FocusTests
         Assert.Equal(0, GameSaveData.Current.GetTickets());
     }
 
-    /// <summary>Whoever claims one reward after another must not sell all his goods with the last press.</summary>
+    /// <summary>A player who claims one reward after another must not sell all his goods with the last press.</summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(3, 1)]
@@ -324,7 +324,7 @@ public sealed class FocusTests
         Assert.Equal(left, GameSaveData.Current.GetTickets());
     }
 
-    /// <summary>He has pressed what hung over the door that opened just then.</summary>
+    /// <summary>The player has pressed the button over a door that opened just then.</summary>
     [Theory]
     [InlineData(0.5f, true)]
     [InlineData(1.2f, false)]
@@ -340,7 +340,7 @@ public sealed class FocusTests
         Assert.Equal(isOpen, UIScreenLayout.IsOpen<Edition.NoticeScreen>());
     }
 
-    /// <summary>A chest opens under his feet, and he still turns. His next Space must not start a show. Who has stopped there means the page.</summary>
+    /// <summary>A chest opens under the hero's feet while he still turns. The next Space must not start a clip. A player who has stopped there means the page.</summary>
     [Theory]
     [InlineData(0.4f, 0, "Take")]
     [InlineData(0.1f, 0.4f, "Video")]
@@ -361,7 +361,7 @@ public sealed class FocusTests
         Assert.Equal(expected, world.Ui.Focus.Widget!.SceneObject.Name);
     }
 
-    /// <summary>Its price is gone, on which the frame lay. On the neighbour the next Space would undo the purchase.</summary>
+    /// <summary>After a purchase the price under the frame is gone. On the neighbour the next Space would undo the purchase.</summary>
     [Fact]
     public void TheFrameStaysAtWhatHeHasBought()
     {
@@ -381,7 +381,7 @@ public sealed class FocusTests
         Assert.Equal(choices[wanted], world.Ui.Focus.Widget!.GetComponentInParent<VavazovoButton>());
     }
 
-    /// <summary>He knows the page, and was quick.</summary>
+    /// <summary>The player knows the page, and was quick.</summary>
     [Theory]
     [InlineData(0.15f, true)]
     [InlineData(0.5f, false)]
@@ -397,7 +397,7 @@ public sealed class FocusTests
         Assert.Equal(isOpen, UIScreenLayout.IsOpen<BonusScreen>());
     }
 
-    /// <summary>He may still mean what he did before it came.</summary>
+    /// <summary>The key may still be meant for what the player did before the offer came.</summary>
     [Fact]
     public void AKeyTooEarlyNeitherStartsTheClipOfAnOfferNorRefusesIt()
     {
@@ -441,7 +441,7 @@ public sealed class FocusTests
         Assert.Equal(isTaken, UIScreenLayout.Screens[^1] is TheatreScreen);
     }
 
-    /// <summary>Space is also the key by which he claims his tasks, and a ticket does not come back. With the mouse in his hand he sees no frame.</summary>
+    /// <summary>Space is also the key for rewards, and a ticket does not come back. A player with the mouse in his hand sees no frame.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -463,7 +463,7 @@ public sealed class FocusTests
         bool IsFramed() => world.Find<FocusFrame>()!.SceneObject.Find("Frame")!.IsActive;
     }
 
-    /// <summary>By then he has read the price, and pressed nothing for something else.</summary>
+    /// <summary>By then the player has read the price, and has pressed nothing that was meant for something else.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]                  // nothing would tell him that this was too early
@@ -485,7 +485,7 @@ public sealed class FocusTests
         Assert.Equal(0, GameSaveData.Current.GetTickets());
     }
 
-    /// <summary>The key that began it does not end it, however late. Who has left it may begin it again at once.</summary>
+    /// <summary>The key that began a clip does not end it, however late it comes. A player who has left a clip may begin it again at once.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -509,7 +509,7 @@ public sealed class FocusTests
         Assert.IsType<TheatreScreen>(UIScreenLayout.Screens[^1]);
     }
 
-    /// <summary>Who goes round with Tab has seen the offer. Before that he may have meant what was there.</summary>
+    /// <summary>A player who goes round with Tab has seen the offer. Before that the key may have been meant for something else.</summary>
     [Theory]
     [InlineData(0.1f, false)]
     [InlineData(0.4f, true)]
@@ -806,7 +806,7 @@ public sealed class FocusTests
         Assert.IsType<SettingsScreen>(UIScreenLayout.Screens[^1]);
     }
 
-    /// <summary>The task card leads nowhere there, though he was on it before.</summary>
+    /// <summary>In a cave the task card leads nowhere, though the frame was on it before.</summary>
     [Fact]
     public void InACaveTabBeginsWhereItHelps()
     {

@@ -24,7 +24,7 @@ public sealed class HudTests
         Assert.DoesNotContain(hud.GetCurrencyControl((int)Currency.Gold).Transform.Children.ToArray(), child => child.SceneObject.Name == "CurrencyParticle");
     }
 
-    /// <summary>Who finds a few coins sees that he has got them.</summary>
+    /// <summary>A player who finds a few coins must see the number change.</summary>
     [Theory]
     [InlineData(1029, "1029")]
     [InlineData(99_999, "99999")]

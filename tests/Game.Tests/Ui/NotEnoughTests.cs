@@ -40,6 +40,9 @@ public sealed class NotEnoughTests
     {
         using var game = Open(out var save, out var store);
         (save.IsStoreAvailable, save.IsDungeonStoreResourceAvailable) = (true, true);
+        // A mission counts how often this event is raised.
+        var flagsDesigned = 0;
+        save.VavazovoScreenWasShown += () => flagsDesigned++;
         var answers = new List<bool>();
         NotEnough.ShowAdvancedHint(resource, answers.Add, showStore: resource != ResourceType.Map);
         game.Run(0.5f);
@@ -49,6 +52,7 @@ public sealed class NotEnoughTests
         game.Run(0.5f);
         Assert.Equal([isTaken], answers);
         Assert.Equal(isTaken ? ["not_enough Scrolls"] : [], store.Visits);
+        Assert.Equal(0, flagsDesigned);
     }
 
     private static UiBench Open(out GameSaveData save, out OpenStore store)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Tests;
 
-/// <summary>Takes its time to close, like most screens that belong to a place.</summary>
+/// <summary>A screen that takes its time to close, like most screens that belong to a place.</summary>
 public sealed class PierScreen : UIScreen<PierScreen>, IGameplayScreen
 {
     public const float LeaveTime = 0.3f;

@@ -98,7 +98,7 @@ public sealed class PlacedWidgetTests
         Assert.False(HudPatch.AnyCovers(tip.Room));
     }
 
-    /// <summary>Also in the moment in which it goes and grows a little.</summary>
+    /// <summary>The news must not leave the window, even in the moment in which it grows a little and goes.</summary>
     [Theory]
     [InlineData(1920, 1080)]
     [InlineData(1024, 768)]

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Tests;
 
-/// <summary>Asks something and hands the answer back.</summary>
+/// <summary>A screen that asks something and hands the answer back.</summary>
 public sealed class QuestionScreen : UIScreen<QuestionScreen, QuestionScreen.Input, string>
 {
     public string? Question { get; private set; }

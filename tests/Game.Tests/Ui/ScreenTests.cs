@@ -233,7 +233,7 @@ public sealed class ScreenTests
         Assert.True(UIScreenLayout.IsOpen<PierScreen>());
     }
 
-    /// <summary>The one that he has touched may still be loading when the door opens its own.</summary>
+    /// <summary>The screen of the touched button may still be loading when the door opens its own.</summary>
     [Fact]
     public void WhoTouchesAButtonAtADoorSeesOnlyWhatThatOpens()
     {
@@ -303,7 +303,7 @@ public sealed class ScreenTests
         Assert.Empty(UIScreenLayout.Screens);
     }
 
-    /// <summary>All in one tick.</summary>
+    /// <summary>Presses and releases the mouse in one tick.</summary>
     private static void Tap(UiBench level, Component widget)
     {
         var place = UiFocus.PlaceOf(widget).Center;

@@ -32,17 +32,17 @@ internal sealed class UiBench : IDisposable
         World.Tick();
     }
 
-    /// <summary>With all that the game itself shows.</summary>
+    /// <summary>A bench with the content of the game.</summary>
     public static UiBench WithContent(string scene) => new(GameContent.Read(), scene);
 
     public HeadlessWindow Window { get; } = new();
     public World World { get; }
     public Scene Scene { get; }
 
-    /// <summary>What was heard.</summary>
+    /// <summary>The sounds that were played.</summary>
     public SoundDiary Sounds { get; } = new();
 
-    /// <summary>What the player's hand has felt.</summary>
+    /// <summary>The shakes that the player's hand has felt.</summary>
     public FeltDiary Feelings { get; } = new();
 
     /// <summary>The component at a path of the scene.</summary>

@@ -56,7 +56,7 @@ public sealed class CaveTests
         bool HasSign() => level.World.Find<TaskCard>()!.SceneObject.Find("Task/Bar/Counted/Foes")!.GetComponent<Image>()!.Enabled;
     }
 
-    /// <summary>Else he believes that he has run in a circle.</summary>
+    /// <summary>Two equal rooms on the same side would make the player believe that he has run in a circle.</summary>
     [Fact]
     public void ARoomThatReturnsLiesOnTheOtherSide()
     {
@@ -70,7 +70,7 @@ public sealed class CaveTests
         static List<Vector3> Describe(CaveChunk room) => [.. room.GetComponentsInChildren<AIEnemySpawnPoint>().Select(static foe => foe.Transform.LocalPosition)];
     }
 
-    /// <summary>Whether it lies in a ring of toadstools or in the ribs of a giant.</summary>
+    /// <summary>The chest may lie in a ring of toadstools or in the ribs of a giant.</summary>
     [Theory]
     [InlineData("Cave_01_Roots")]
     [InlineData("Cave_02_Bones")]
@@ -131,7 +131,7 @@ public sealed class CaveTests
         Assert.InRange(home.Z - lord.Transform.Position.Z, 0.5f, 5);
     }
 
-    /// <summary>Beside the fountain he fights on; further back he has left the fight.</summary>
+    /// <summary>A hero beside the fountain fights on; further back he has left the fight.</summary>
     [Theory]
     [InlineData(-1.5f, false)]
     [InlineData(-1.1f, false)]
@@ -164,7 +164,7 @@ public sealed class CaveTests
         Assert.Equal(fights, Vector3.Distance(lord.Transform.Position, hero.Transform.Position) < 7);
     }
 
-    /// <summary>He draws the lord out of his ring, who goes home when he has lost him.</summary>
+    /// <summary>The hero draws the boss out of his arena. The boss goes home when he has lost the hero.</summary>
     [Fact]
     public void AFightLastsForWhoStepsBackAndShootsOn()
     {
@@ -198,7 +198,7 @@ public sealed class CaveTests
         (bool HasBackpack, bool HasBar) Look() => (backpack.Alpha > 0, level.World.Find<UIHealthBar>() is not null);
     }
 
-    /// <summary>Whoever has hurt a lord may rest at the fountain, and the fight is not forgotten. Further back he has got away.</summary>
+    /// <summary>A hero who has hurt the boss may rest at the fountain, and the fight is not forgotten. Further back he has got away.</summary>
     [Theory]
     [InlineData(0.5f, 0, true)]
     [InlineData(0.5f, -4, false)]
@@ -366,7 +366,7 @@ public sealed class CaveTests
         Assert.Equal(isPressed, arena.Get<DungeonButton>("Button").Pressed);
     }
 
-    /// <summary>In a narrow window none of them is in sight there.</summary>
+    /// <summary>In a narrow window no button is in sight from the door.</summary>
     [Fact]
     public void WhoStandsAtTheClosedDoorIsLedToItsButtons()
     {

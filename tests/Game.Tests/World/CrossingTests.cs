@@ -98,7 +98,7 @@ public sealed class CrossingTests
         }
     }
 
-    /// <summary>Neither when he brings wood to the mill, nor when he fetches planks.</summary>
+    /// <summary>The hero pays for no bridge when he only brings wood to the mill or fetches planks.</summary>
     [Fact]
     public void NobodyPaysForABridgeByMistake()
     {
@@ -117,7 +117,7 @@ public sealed class CrossingTests
         static Bounds AreaOf(BoxCollider mat, Vector3 place) => new(place + mat.Center - mat.Size / 2, place + mat.Center + mat.Size / 2);
     }
 
-    /// <summary>Who has come there over other bridges would stand before ropes that nobody sells him.</summary>
+    /// <summary>A hero who has come over other bridges would stand before ropes that nobody sells him.</summary>
     [Fact]
     public void EachBridgeCanBePaidFromBothEnds()
     {
@@ -197,7 +197,7 @@ public sealed class CrossingTests
         Assert.True(level.World.RunUntil(() => level.Hero.Position is { X: > -1 and < 1, Z: > -1.5f and < 1 }, 4), $"Who comes {way} ends at {level.Hero.Position}.");
     }
 
-    /// <summary>They begin two metres apart, and each would lead him onto its own planks.</summary>
+    /// <summary>The bridges begin two metres apart, and each would lead the hero onto its own planks.</summary>
     [Theory]
     [InlineData(-12.6f, 19.6f)]
     [InlineData(12.8f, 19.6f)]
@@ -212,7 +212,7 @@ public sealed class CrossingTests
         Assert.True(level.World.RunUntil(() => level.Hero.Position.Z < 14, 4), $"He is held at {level.Hero.Position}.");
     }
 
-    /// <summary>Between bridges, where prices of others stand.</summary>
+    /// <summary>The hero walks between bridges, beside which the prices of others stand.</summary>
     [Theory]
     [InlineData("to the price in the west", -1.9f, 5.7f, -3.3f, 4, Key.Left, Key.Down)]
     [InlineData("to the price in the west", -2.5f, 6.6f, -2.5f, 4, Key.Down)]
@@ -228,7 +228,7 @@ public sealed class CrossingTests
         Assert.True(level.World.RunUntil(() => Vector3.Distance(level.Hero.Position with { Y = 0 }, new Vector3(endX, 0, endZ)) < 0.4f, 2), $"Who goes {way} ends at {level.Hero.Position}.");
     }
 
-    /// <summary>Beside each of them the shore bends back behind a cliff or the bridge's end.</summary>
+    /// <summary>Beside each bridge the shore bends back behind a cliff or the bridge's end.</summary>
     [Theory]
     [InlineData("SetPortalStone_Red", 5.2f, 38, 46)]
     [InlineData("SetPortalStone_Red", 9.6f, 38.8f, 46)]
@@ -270,7 +270,7 @@ public sealed class CrossingTests
         }
     }
 
-    /// <summary>The sand beside its first planks lies a step lower, and the sea behind it lower still.</summary>
+    /// <summary>The sand beside the first planks of the pier lies a step lower, and the sea behind it lower still.</summary>
     [Fact]
     public void WhoWalksStraightAtThePierOfTheShipGetsAlongIt()
     {
@@ -309,7 +309,7 @@ public sealed class CrossingTests
         }
     }
 
-    /// <summary>He has just paid and sees the planks, and holds whatever keys point to them.</summary>
+    /// <summary>The player has just paid and sees the planks, and holds whatever keys point to them.</summary>
     [Fact]
     public void FromItsPriceOneWalksStraightOntoEachBridge()
     {

@@ -71,7 +71,7 @@ public sealed class DeadEndTests
         }
     }
 
-    /// <summary>They come last, between what has long stood there, and the gaps that they leave look wide enough.</summary>
+    /// <summary>The monuments come last, between things that have long stood there, and the gaps that they leave look wide enough.</summary>
     [Theory]
     [InlineData("StoneMining", 26.6f, 11.9f, 24.2f, 12.8f)]
     [InlineData("Colossus", -5, 27.2f, -1.4f, 27.2f)]
@@ -117,7 +117,7 @@ public sealed class DeadEndTests
         }
     }
 
-    /// <summary>They lie beside the road, and look as if one could step over them.</summary>
+    /// <summary>The graves lie beside the road, and look as if one could step over them.</summary>
     [Theory]
     [InlineData("Grave_1")]
     [InlineData("Grave_2")]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game.Tests;
 
-/// <summary>Things come up one after the other.</summary>
+/// <summary>Whatever asks for the player's attention comes up one thing after the other.</summary>
 public sealed class EyeTests : IDisposable
 {
     private readonly PlayedLevel _level = new("TestGround");
@@ -83,7 +83,7 @@ public sealed class EyeTests : IDisposable
         Assert.True(message.IsActiveAndEnabled);
     }
 
-    /// <summary>Without it he would lose the fight.</summary>
+    /// <summary>Without his first sword the hero would lose the fight.</summary>
     [Fact]
     public void TheFirstSwordIsPointedAtInAFightToo()
     {

@@ -194,7 +194,7 @@ public sealed class FlagTests
         }
     }
 
-    /// <summary>The price takes a moment to go, and by then he may look at other colours or have closed the page.</summary>
+    /// <summary>The price takes a moment to go, and by then the player may look at other colours or have closed the page.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

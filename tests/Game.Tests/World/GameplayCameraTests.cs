@@ -36,7 +36,7 @@ public sealed class GameplayCameraTests : IDisposable
         AssertFollows();
     }
 
-    /// <summary>Only what belongs to a story holds him.</summary>
+    /// <summary>Only a camera move that belongs to a story holds the hero.</summary>
     [Theory]
     [InlineData(0.2f, false, true)]
     [InlineData(0, true, true)]
@@ -117,7 +117,7 @@ public sealed class GameplayCameraTests : IDisposable
         Assert.Equal((1, true), (face.Alpha, face.IsInteractable));
     }
 
-    /// <summary>Else half of them looks out behind it.</summary>
+    /// <summary>Without that, half of a bubble or sign would look out behind the window.</summary>
     [Fact]
     public void AllThatFloatsMakesRoomForAWindow()
     {

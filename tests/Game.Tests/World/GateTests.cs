@@ -79,7 +79,7 @@ public sealed class GateTests
         });
     }
 
-    /// <summary>The ladder stands where he arrives.</summary>
+    /// <summary>The ladder that leads out stands where the hero arrives.</summary>
     [Fact]
     public void WhoRunsIntoACaveAndOnIsNotLedOutAgain()
     {
@@ -137,7 +137,7 @@ public sealed class GateTests
         Assert.True(level.Save.PrincessCaveCompleted);
     }
 
-    /// <summary>He finds it long before its task comes.</summary>
+    /// <summary>The hero finds this cave long before its mission comes.</summary>
     [Fact]
     public void TheDrownedCaveIsBarredUntilItLetsHimIn()
     {
@@ -280,7 +280,7 @@ public sealed class GateTests
         Assert.True(way.WasEntered);
     }
 
-    /// <summary>On Homeshore he comes back beside the gate, as a tower stands before it.</summary>
+    /// <summary>On Homeshore the hero comes back beside the gate, as a tower stands before it.</summary>
     [Theory]
     [InlineData(Key.Right, -1.5f)]
     [InlineData(Key.Left, 1.5f)]
@@ -480,7 +480,7 @@ public sealed class GateTests
         Assert.True(level.World.RunUntil(() => pier.WasEntered || Location.Instance?.LevelName != "DistantIsland_54_Grain", 2), "The ship does not take him.");
     }
 
-    /// <summary>His way leads along the ship's deck.</summary>
+    /// <summary>The hero's way leads along the ship's deck.</summary>
     [Theory]
     [InlineData(0.6f)]
     [InlineData(0.8f)]

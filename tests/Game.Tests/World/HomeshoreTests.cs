@@ -51,7 +51,7 @@ public sealed class HomeshoreTests
         Assert.Empty(metres.SelectMany(x => metres.Where(z => !meadow.IsLand(x, z)).Select(z => $"{x} {z}")));
     }
 
-    /// <summary>He works at what is in reach and pays where he stands, so he must be able to stand where only one of them is meant.</summary>
+    /// <summary>The hero works at whatever is in reach and pays where he stands, so he must be able to stand where only one of them is meant.</summary>
     [Fact]
     public void WhatIsWorkedAtStandsApart()
     {

@@ -17,7 +17,7 @@ public sealed class PlacesTests
     public static TheoryData<string> FarIslands => [.. Islands];
     public static TheoryData<string> AllPlaces => [.. AllIslands, .. Halls];
 
-    /// <summary>The picture stops at the edge of a place, and he must not go on.</summary>
+    /// <summary>The camera stops at the edge of a place, and the hero must not go on.</summary>
     [Theory, MemberData(nameof(AllPlaces))]
     public void TheHeroIsSeenWhereverHeWalks(string place)
     {
@@ -37,7 +37,7 @@ public sealed class PlacesTests
         }
     }
 
-    /// <summary>Else they go again when the site comes that they wait for.</summary>
+    /// <summary>A pad that came before the mill would go again when the site for which it waits comes.</summary>
     [Theory]
     [InlineData("DistantIsland_49_Winter", "Cell_W2 Cell_W3")]
     [InlineData("DistantIsland_51_Dead", "Grave_2")]
@@ -47,7 +47,7 @@ public sealed class PlacesTests
         Assert.All(pads.Split(' '), pad => Assert.False(IslandMissionsSet.Instance!.GetResourceReceiversByName(pad)[0].SceneObject.IsActiveInHierarchy, $"{pad} is there."));
     }
 
-    /// <summary>Else it names no price and takes nothing, and nobody knows why.</summary>
+    /// <summary>A pad that is still closed would name no price and take nothing, and nobody would know why.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void WhateverPadHeReachesCanBePaid(string island)
     {
@@ -70,7 +70,7 @@ public sealed class PlacesTests
         }
     }
 
-    /// <summary>His backpack may be full from the last one, and all that he could do is throw it away.</summary>
+    /// <summary>The hero's backpack may be full from the last island, and he could only throw the goods away.</summary>
     [Theory, MemberData(nameof(FarIslands))]
     public void SomebodyBuysWhereHeLands(string island)
     {
@@ -78,7 +78,7 @@ public sealed class PlacesTests
         Assert.Contains(level.World.FindAll<ResourceConverter>(), buyer => Nearest.CanWalkTo(buyer.Transform.Position) && Vector3.Distance(buyer.Transform.Position, level.Hero.Position) < 12);
     }
 
-    /// <summary>Their locks show it, also while it still lies under water.</summary>
+    /// <summary>The lock over a fish shows the building that teaches to catch it, also while that still lies under water.</summary>
     [Fact]
     public void WhatTeachesToCatchAFishStandsOnItsIsland()
     {
@@ -112,7 +112,7 @@ public sealed class PlacesTests
         Assert.Null(level.World.Find<FishLock>());
     }
 
-    /// <summary>Else felling one tree would fell another.</summary>
+    /// <summary>If two trees had the same key in the save, felling one would fell the other.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void NoTwoSourcesShareWhatIsSavedAboutThem(string island)
     {
@@ -121,7 +121,7 @@ public sealed class PlacesTests
         Assert.Empty(sources.GroupBy(source => source.StaticObjectId).Where(group => group.Count() > 1).Select(group => string.Join(" and ", group.Select(source => source.SceneObject.Path))));
     }
 
-    /// <summary>Who waits for goods strikes whatever is in reach, and that takes the room which they need. Only the hens' corn grows among their nests.</summary>
+    /// <summary>A hero who waits for goods strikes whatever is in reach, and that takes the room which the goods need. Only the hens' corn grows among their nests.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void NothingIsWorkedAtWhereGoodsAreFetched(string island)
     {
@@ -133,7 +133,7 @@ public sealed class PlacesTests
             .Select(source => $"{source.SceneObject.Path} is too near to {pad.SceneObject.Path}.")));
     }
 
-    /// <summary>Who stands on a cliff or in the sea seems to serve nobody.</summary>
+    /// <summary>A trader on a cliff or in the sea would seem to serve nobody.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void WhoeverTradesStandsWhereTheHeroWalks(string island)
     {
@@ -150,7 +150,7 @@ public sealed class PlacesTests
             && MathF.Abs(spot.Y - place.Y) < 1 && navigation.CanReach(hero.Transform.Position, spot, 0.3f, hero.Agent.Areas);
     }
 
-    /// <summary>Else he, or what he rides, stands in a rock, a wall or the sea.</summary>
+    /// <summary>Otherwise the hero, or his pet, would stand in a rock, a wall or the sea.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void WhoComesOutOfACaveStandsFree(string island)
     {
@@ -165,7 +165,7 @@ public sealed class PlacesTests
             .Select(static place => $"{place.Path} at {place.Transform.Position}"));
     }
 
-    /// <summary>Else whoever fell there falls again before he knows where he is.</summary>
+    /// <summary>Otherwise a hero who fell there would fall again before he knows where he is.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void NoFoeOfALandSeesWhoWakesUpThere(string island)
     {
@@ -180,7 +180,7 @@ public sealed class PlacesTests
         static string LandOf(Transform thing) => thing.SceneObject.Path.Split('/')[0];
     }
 
-    /// <summary>Else he has to find a way round it, and may think that it belongs there.</summary>
+    /// <summary>Otherwise the hero has to find a way round a crate, and the player may think that it belongs there.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void NoCratesStandWhereASiteIsPaid(string island)
     {
@@ -215,7 +215,7 @@ public sealed class PlacesTests
             .Select(static thing => $"{thing.SceneObject.Path} at {thing.Transform.Position}"));
     }
 
-    /// <summary>Nor where land has risen beside it since.</summary>
+    /// <summary>This also holds where land has risen beside the fish since.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void NoFishComesAshoreOnItsRound(string island)
     {

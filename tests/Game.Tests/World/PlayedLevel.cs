@@ -11,12 +11,12 @@ internal sealed class PlayedLevel : PlayedWorld
     private readonly Platform _platform;
     private readonly bool _hasPrologue;
 
-    /// <param name="level">None for the one that a new game begins with, or that of the save.</param>
+    /// <param name="level">The level to start in; null for that of the save, or of a new game.</param>
     /// <param name="now">When the player starts the game.</param>
-    /// <param name="seed">Where chance begins.</param>
+    /// <param name="seed">The seed of all chance.</param>
     /// <param name="prepare">Called before each start of the game.</param>
-    /// <param name="platform">For who wants to see the game; the saves lie in a new folder all the same.</param>
-    /// <param name="hasPrologue">A new game begins in the night before; else on the beach.</param>
+    /// <param name="platform">Another platform, such as one with a window. The saves lie in a new folder all the same.</param>
+    /// <param name="hasPrologue">Whether a new game begins with the prologue, and not on the beach.</param>
     /// <param name="content">More files, by their names.</param>
     public PlayedLevel(string? level = null, DateTime? now = null, int seed = 1, Action<World>? prepare = null, Platform? platform = null, bool hasPrologue = false, params (string Name, string? Text)[] content)
     {
@@ -56,7 +56,7 @@ internal sealed class PlayedLevel : PlayedWorld
         Step(Key.Up, Key.Down, () => goal.Z - Hero.Position.Z);
     }
 
-    /// <summary>Stands there for a moment, however he has come.</summary>
+    /// <summary>Moves the hero to a place in one leap, and lets him stand there for a moment.</summary>
     public void Visit(Transform place)
     {
         Hero.GetComponent<NavAgent>()!.Warp(place.Position);
@@ -107,7 +107,7 @@ internal sealed class PlayedLevel : PlayedWorld
         World = Start(now, chance, GameStart.BeginBehindTide);
     }
 
-    /// <summary>Somebody may be writing just now.</summary>
+    /// <summary>Reads all files of the save, although the game may be writing some of them just now.</summary>
     private Dictionary<string, byte[]> ReadFiles()
     {
         var files = new Dictionary<string, byte[]>();

@@ -47,7 +47,7 @@ public sealed class PortalTests
         Assert.Equal(GameSaveData.UndergroundLevelName, level.Game.CurrentLevelName);
     }
 
-    /// <summary>He has just set the last stone.</summary>
+    /// <summary>The hero has just set the last stone into the portal.</summary>
     [Fact]
     public void WhoStandsBeforeThePortalWhenItOpensLearnsThatOnceHeWalksOn()
     {

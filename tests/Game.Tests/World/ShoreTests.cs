@@ -36,7 +36,7 @@ public sealed class ShoreTests
         Assert.Empty(log.Errors);
     }
 
-    /// <summary>So it is when the island was loaded before he had the rod.</summary>
+    /// <summary>The boat is hidden at first if the island was loaded before the hero had the fishing rod.</summary>
     [Fact]
     public void WhoRestsOnTheOpenSeaStaysAboardABoatThatWasHiddenBefore()
     {

@@ -23,7 +23,7 @@ public sealed class SolidThingsTests
         AssertSolid(walls, Location.Instance!.PlayerCharacter!.Agent.Areas);
     }
 
-    /// <summary>Or who stands there would hide in it, and the goods lie behind it.</summary>
+    /// <summary>Otherwise a thing would hide the hero who stands there, and the goods would lie behind it.</summary>
     [Theory, MemberData(nameof(PlacesTests.AllIslands), MemberType = typeof(PlacesTests))]
     public void NothingStandsWhereGoodsAreBroughtOrFetched(string island)
     {

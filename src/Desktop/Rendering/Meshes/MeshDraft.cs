@@ -8,10 +8,10 @@ internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Ti
 {
     private const float FlatGround = 0.9f;          // the normal of a flat triangle points up at least this much; 1 is straight up
 
-    /// <summary>The bare shape; none if the mesh casts no shadow and has no outline.</summary>
+    /// <summary>The bare shape; if there is none yet, the <see cref="DeviceMesh"/> makes it when a shadow or an outline needs it.</summary>
     public MeshHull? Hull { get; private init; }
 
-    /// <param name="hasHull">Whether the mesh is going to cast a shadow or have an outline.</param>
+    /// <param name="hasHull">Whether to make the bare shape, too, for a mesh that is going to cast a shadow or have an outline.</param>
     public static MeshDraft Of(Mesh mesh, bool hasHull)
     {
         var order = PutUndersidesLast(mesh, out var fromAbove);

@@ -21,7 +21,7 @@ internal struct MeshInstance
     /// <summary>A colour to turn to; its alpha tells how far.</summary>
     public Color32 Flash;
 
-    /// <summary>How much the copy shines by itself, its outline's width in tenths of a metre, whether it is metal; alpha below 255 for rising land.</summary>
+    /// <summary>How much the copy shines by itself, its outline's width in metres, whether it is metal; alpha below 255 for rising land.</summary>
     public Color32 Surface;
 
     /// <summary>

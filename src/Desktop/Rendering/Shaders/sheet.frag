@@ -27,8 +27,8 @@ void main()
     {
         vec2 corner = abs(vTexture) - vShape.xy + vShape.z;
         float outside = length(max(corner, 0.0)) + min(max(corner.x, corner.y), 0.0) - vShape.z;
-        float edge = max(vShape.w, 0.5 * max(unit.x, unit.y));
-        oColor *= paint(vec4(1.0, 1.0, 1.0, smoothstep(edge, -edge, outside)), vTexture / vShape.xy * 0.5 + 0.5, vec2(0.0));
+        float edge = max(vShape.w, max(0.5 * max(unit.x, unit.y), 0.00001));
+        oColor *= paint(vec4(1.0, 1.0, 1.0, 1.0 - smoothstep(-edge, edge, outside)), vTexture / vShape.xy * 0.5 + 0.5, vec2(0.0));
     }
     else
     {

@@ -10,7 +10,7 @@ namespace Tidemark.Desktop.Rendering;
 /// </summary>
 internal sealed partial class ShadowMap : IDisposable
 {
-    private const float Top = 30;                   // metres above height 0; whatever is higher casts no shadow
+    private const float Top = 30;                   // metres above height 0 at which the depths of the map begin
     private const float Depth = 36;
     private const int Pause = 15;                   // ticks without a picture, after which the kept shadows may be out of date
     private const int FirstPictures = 12;           // after a pause or a leap of the camera, the work is spread over this many pictures

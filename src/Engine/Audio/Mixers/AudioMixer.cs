@@ -32,7 +32,7 @@ public sealed class AudioMixer : IContentAsset
 
     public bool GetFloat(string parameter, out float decibels) => Levels.TryGet(parameter, out decibels);
 
-    /// <summary>Blends into another snapshot within so many seconds of real time.</summary>
+    /// <summary>Blends into another snapshot within so many seconds, which also pass while the game is paused.</summary>
     public void Blend(Snapshot to, float seconds) => Levels.Blend(to, seconds);
 
     internal GroupRecipe RecipeOf(MixerGroup group) => _groups[group.Path];

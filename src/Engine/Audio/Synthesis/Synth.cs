@@ -36,7 +36,7 @@ internal static class Synth
         var room = music.Room > 0 ? new Room(music.Room) : null;
         var second = new float[Rate];
         // The piece repeats without a seam: its last seconds are played first, so that the room rings on from them into the beginning.
-        for (var at = room is null ? 0 : Math.Max(0, tune.Length - 2 * Rate); at < tune.Length; at += Rate)
+        for (var at = Math.Max(0, tune.Length - 2 * Rate); room is not null && at < tune.Length; at += Rate)
             Play(at);
         for (var at = 0; at < tune.Length; at += Rate)
             Pack(Play(at), tune.AsSpan(at));

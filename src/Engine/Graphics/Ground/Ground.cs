@@ -122,7 +122,7 @@ public sealed partial class Ground : GroundRenderer, IGround, ISolidGround
         base.PlaceShapes();
     }
 
-    /// <summary>Keeps the old shores of the neighbours until the wave has passed over them. After that the new land lies there.</summary>
+    /// <summary>Keeps the old shores of the neighbours until the wave is over. The new land covers them as the wave passes.</summary>
     private void KeepShores(GroundBake before, GroundBake after)
     {
         var lift = new Lift();

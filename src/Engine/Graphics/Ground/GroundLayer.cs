@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A sheet of ground. The lowest one slopes into the sea, every higher one is flat and has a side.</summary>
+/// <summary>A sheet of ground. On an island the lowest one slopes into the sea; all others are flat and have a side.</summary>
 public sealed class GroundLayer : GroundArea
 {
     [field: Authored] public string Name { get; private set; } = "";

@@ -15,7 +15,7 @@ internal sealed class GroundPlants
     /// <summary>Metres from a mark to the middle of a bush. Nearer, the bush would hide the hero who stands on the mark while the land rises.</summary>
     private const float Elbowroom = 1.9f;
 
-    /// <summary>Metres from the first plant of a group to the second; the others stand further out.</summary>
+    /// <summary>Metres from the first plant of a group to the second, at most; the others may stand further out.</summary>
     private const float GroupReach = 0.6f;
 
     private const int MostTries = 6000;

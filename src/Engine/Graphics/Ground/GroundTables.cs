@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Keeps the tables of a ground's heights that were used last: one for the lands that have risen, and one that is made ahead for when the
+/// Keeps the few tables of a ground's heights that were used last, such as that for the risen lands, and one that is made ahead for when the
 /// next land rises. The table with all lands risen stays for good.
 /// </summary>
 internal sealed class GroundTables(GroundRecipe recipe)

@@ -14,7 +14,7 @@ internal sealed class Terrain
     private const float FromRim = 0.3f, FromSide = 0.15f;
 
     /// <summary>
-    /// Metres up to the highest rim that people climb; a higher one is a cliff. The second number counts on islands made of several lands,
+    /// Metres up to the highest rim that people climb; a higher one is a cliff. The second number counts on islands made of lands,
     /// whose beaches have steeper ways.
     /// </summary>
     private const float HighestStep = 0.4f, HighestBank = 0.55f;
@@ -161,7 +161,7 @@ internal sealed class Terrain
         return MathF.Max(Bottom, Recipe.Sea + (rise < 0 ? rise : most * (1 - MathF.Exp(-rise / most))));
     }
 
-    /// <summary>Whether a place lies open on a layer, at least so far from its border, from higher layers and from paths.</summary>
+    /// <summary>Whether a place lies open on a layer, at least so far from its border and from higher layers, and half as far from paths.</summary>
     public bool IsOpen(int layer, Vector2 place, float margin)
     {
         if (layer < 0 || Layers[layer].At(place) > -margin)

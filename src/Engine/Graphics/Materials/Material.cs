@@ -32,7 +32,7 @@ public sealed class Material : EngineObject
     /// <summary>Whether the surface is polished metal of its <see cref="Color"/>, whatever colours the mesh has.</summary>
     public bool IsMetal => _isMetal;
 
-    /// <summary>The width of an outline in metres.</summary>
+    /// <summary>The width of an outline, in metres at a thing 24 metres away. On the screen it is the same at any distance.</summary>
     public float Width { get => _width; set => _width = value; }
 
     /// <summary>How flat pictures take their colours from the material.</summary>
@@ -68,7 +68,7 @@ public sealed class Material : EngineObject
     public void Set(PropertyId property, Color value) => Set(property, value.ToVector());
     public void Set(PropertyId property, Texture? texture) => Values.Set(property, texture);
 
-    /// <summary>The value that was set for a property; zero when there is none.</summary>
+    /// <summary>The value that was set for a property without a member here; zero when there is none.</summary>
     public Vector4 Get(PropertyId property) => Values.TryGet(property, out Vector4 value) ? value : default;
 
     public void Set(PropertyId property, Vector4 value)

@@ -112,7 +112,7 @@ public sealed class Model : Renderer, IMeshSource
         _body?.Pose(joints, World.Clock.Frame);
     }
 
-    /// <summary>Puts the children that stand for joints to their places and remembers them. A child that leaves takes its piece along.</summary>
+    /// <summary>Puts the children that stand for joints to their places and remembers them. When such a child leaves, its piece of the model is hidden.</summary>
     private void FindJoints()
     {
         _seenChildren = Transform.SiblingsVersion;

@@ -20,7 +20,7 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>How far icons turn the model to the left, in degrees: a long one fits best from corner to corner.</summary>
     [field: Authored] public float Tilt { get; private set; }
 
-    /// <summary>Whether the model never stands on the ground, so that neither darkens the other: birds and tools.</summary>
+    /// <summary>Whether the model and the ground never darken each other, as with birds, tools and marks.</summary>
     [field: Authored] public bool Floats { get; private set; }
 
     [field: Authored] public List<ModelPart> Parts { get; private set; } = [];

@@ -22,7 +22,7 @@ internal sealed class SolidShape
             Faces.Add(kept[..count].ToArray());
     }
 
-    /// <summary>Adds the same corner for every side when a ring has shrunk to a point, so that its faces become triangles.</summary>
+    /// <summary>Adds a ring of corners. Where it has shrunk to a point all its sides share one corner, so that the faces become triangles.</summary>
     public int[] AddRing(int sides, bool isPoint, Func<int, Vector3> corner)
     {
         var ring = new int[sides];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>What one camera sees after a tick, as data: nothing that happens later can disturb it.</summary>
+/// <summary>What one camera sees after a tick, as data. The next tick changes the things in it.</summary>
 public sealed class CameraPicture
 {
     /// <summary>The number of the tick.</summary>
@@ -49,7 +49,7 @@ public sealed class CameraPicture
     /// <summary>Solids, outlines and see-through things that are in sight.</summary>
     public List<DrawnMesh> Meshes { get; } = [];
 
-    /// <summary>Everything that casts a shadow, in sight or not; nothing for a picture without shadows.</summary>
+    /// <summary>All meshes that may cast a shadow, in sight or not; none for a picture without shadows.</summary>
     public IReadOnlyList<DrawnMesh> Casters { get; set; } = [];
 
     /// <summary>Sprites and texts in the world.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Something that is handed over to be drawn. It lives as long as its owner shows it and changes only with it, so a thing that
-/// stands still costs nothing.
+/// Something that is handed over to be drawn. It lives as long as its owner shows it and changes only with it, so it need not be made anew
+/// for each picture.
 /// </summary>
 public abstract class DrawnItem
 {

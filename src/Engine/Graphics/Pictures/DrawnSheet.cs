@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Flat coloured and textured triangles: a widget, a sprite, a text in the world. The corners are in the sheet's own space and
-/// stay as they are while it moves, so an unchanged widget costs nothing.
+/// stay as they are while it moves, so only a changed widget is built anew.
 /// </summary>
 public sealed class DrawnSheet : DrawnItem
 {
@@ -13,7 +13,7 @@ public sealed class DrawnSheet : DrawnItem
     /// <summary>Whether the sheet belongs to a canvas, in whose units it is placed.</summary>
     public bool IsOnCanvas { get; init; }
 
-    /// <summary>How opaque the groups around the widget leave the sheet, from 0 to 1.</summary>
+    /// <summary>The opacity of the whole sheet, from 0 to 1: that of the widget and of the groups around it.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>The part of the canvas that the sheet may cover; all of it when there is none.</summary>

@@ -10,7 +10,7 @@ public sealed class DrawnSwarm : DrawnItem
     /// <summary>The shape of each copy; without one the copies are soft round spots that face the viewer.</summary>
     public Mesh? Mesh { get; set; }
 
-    /// <summary>The material of the copies. Without a material, copies of a mesh are solid, and spots are not changed by light.</summary>
+    /// <summary>Says how much the copies of a mesh glow; without a material they do not. Light never changes spots.</summary>
     public Material? Material { get; set; }
 
     public int Count { get; private set; }

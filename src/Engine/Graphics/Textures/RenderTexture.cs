@@ -6,7 +6,7 @@ public sealed class RenderTexture(int width, int height, int samples = 0) : Text
 {
     public int Samples { get; } = samples;
 
-    /// <summary>A texture that nobody uses at present. It still shows an old picture. Give it back with <see cref="Release"/>.</summary>
+    /// <summary>A texture that nobody uses at present. It may still show an old picture. Give it back with <see cref="Release"/>.</summary>
     public static RenderTexture Rent(int width, int height, int samples = 0)
     {
         var spare = World.Current.State<Shelf>().Spare;

@@ -75,7 +75,10 @@ public sealed class InputAction
         Cancel();
     }
 
-    /// <summary>The present value: a <see cref="Vector2"/>, a <see cref="float"/> or a <see cref="Touch"/>. At rest and while off it is zero.</summary>
+    /// <summary>
+    /// The present value: a <see cref="Vector2"/>, a <see cref="float"/> or a <see cref="Touch"/>. It is zero while the action is off, and
+    /// also at rest, but a touch then keeps its last place.
+    /// </summary>
     public T Read<T>() where T : struct
     {
         var control = IsEnabled ? Strongest() : null;

@@ -16,7 +16,7 @@ public sealed record InputBinding
     public bool IsComposite { get; init; }
     public bool IsPartOfComposite { get; init; }
 
-    /// <summary>Whether the binding has all the values that the mask names.</summary>
+    /// <summary>Whether the binding has all the values that the mask names. Of several groups one is enough.</summary>
     public bool Matches(InputBinding mask) =>
         IsSame(mask.Name, Name) && IsSame(mask.Id, Id) && IsSame(mask.Path, Path) && IsSame(mask.Action, Action)
         && (mask.Groups.Length == 0 || Groups.Length == 0 || mask.Groups.Split(';').Intersect(Groups.Split(';'), StringComparer.OrdinalIgnoreCase).Any());

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Remembers each finger and the mouse. The primary touch is the one that began while there was no other.</summary>
+/// <summary>Remembers each finger and the mouse. The primary touch is the first one; when it has ended, the next touch that begins takes its place.</summary>
 internal sealed class TouchBoard
 {
     private const float TapSeconds = 0.25f;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The root of a tree of widgets. Canvases lie over one another by <see cref="Order"/>, then by age; inside one, parents come
+/// The root of a tree of widgets. Canvases lie over one another by <see cref="SortingLayer"/>, <see cref="Order"/> and age; inside one, parents come
 /// before their children. A canvas inside another one is a part of it, unless it has its own order.
 /// </summary>
 public sealed partial class Canvas : Component, INeedsBox
@@ -28,7 +28,7 @@ public sealed partial class Canvas : Component, INeedsBox
     }
 
     /// <summary>
-    /// The camera that shows the canvas. A canvas of the window without one lies over everything; a canvas in the world is seen by all cameras.
+    /// The camera that shows the canvas. Without a camera, a canvas of the window lies over everything, and a canvas in the world is seen by all cameras.
     /// </summary>
     public Camera? Camera { get => Outermost._camera; set => _camera = value; }
 
@@ -86,7 +86,7 @@ public sealed partial class Canvas : Component, INeedsBox
         }
         var place = (screen - World.Platform.Window.Size / 2) / World.Ui.Scale;
         var root = Outermost.Transform;
-        // From far ahead of the canvas, since widgets may be tipped towards the player.
+        // From far before the canvas, on the player's side, since widgets may be tipped towards him.
         ray = new Ray(root.TransformPoint(new Vector3(place, 0)) - root.Forward * 2_000, root.Forward);
         return true;
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Hears when a group on the component's object or on a parent begins or ceases to let it react.</summary>
+/// <summary>Hears of each change of a group on the component's object or on a parent, except of the opacity: the component may now react, or react no more.</summary>
 public interface IGroupListener
 {
     void OnGroupChanged();

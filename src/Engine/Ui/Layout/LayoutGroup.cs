@@ -57,7 +57,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
             Box.MarkLayout();
     }
 
-    /// <summary>Adds up the widths that the items ask for, padding included; null when no item asks for any.</summary>
+    /// <summary>The width that the items need, padding included; null when any width will do.</summary>
     protected abstract LayoutSize? MeasureWidths();
 
     /// <summary>Gives each item its width and place from side to side, by <see cref="Place"/>.</summary>

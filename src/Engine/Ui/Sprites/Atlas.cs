@@ -19,7 +19,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
 
     public PieceTexture Texture { get; private set; } = new(width, startHeight);
 
-    /// <summary>A number that rises when the texture was replaced: shapes that were built with it must be built anew.</summary>
+    /// <summary>A number that rises when the texture was replaced or emptied: shapes that were built with it must be built anew.</summary>
     public int Version { get; private set; }
 
     /// <summary>A number that rises when all pictures were dropped: their places are used again for other pictures.</summary>
@@ -74,7 +74,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
             Grow(Math.Min(Texture.Height * 2, most));
     }
 
-    /// <summary>Makes the texture higher, which takes a while, before it is full.</summary>
+    /// <summary>Makes the texture higher, which takes a while.</summary>
     public void Grow(int height)
     {
         height = Math.Min(height, mostHeight);

@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// A label. An <see cref="Outline"/> or a <see cref="Shadow"/> beside it adds those. Without <see cref="FitMin"/> the letters keep their
-/// size, and a box without a size grows with the text.
+/// size, and in a layout a box without a size grows with the text.
 /// </summary>
 public sealed class Text : Graphic, ILayoutElement
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>One label: its tags, its lines and its glyphs. It is shaped anew only when its text changes.</summary>
+/// <summary>One label: its tags, its lines and its glyphs. When only its size or colour changes, the text need not be set again.</summary>
 internal sealed class TextPainter(IGlyphSource source)
 {
     /// <summary>How much thicker bold letters are, as a part of the font size. They keep their width, so tags never move a line's end.</summary>
@@ -30,7 +30,7 @@ internal sealed class TextPainter(IGlyphSource source)
         return new Vector2(_layout.Width, _layout.Height) * size;
     }
 
-    /// <summary>The largest size at which the text fits.</summary>
+    /// <summary>The largest whole size at which the text fits, or the least one.</summary>
     public float FindSize(float least, float most, Vector2 room, bool wraps) => _layout.FindSize(least, most, room.X, room.Y, wraps);
 
     /// <summary>Puts all glyphs into their places.</summary>

@@ -8,7 +8,7 @@ public class Button : Component, INeedsBox, IPointerDown, IPointerUp, IPointerCl
     /// <summary>Called when the button is pressed and released, while <see cref="CanBeUsed"/>.</summary>
     public event Action? Clicked;
 
-    /// <summary>The button's own switch; groups around it may hold it back too.</summary>
+    /// <summary>Whether the button itself allows clicks. Groups around it may still forbid them.</summary>
     public virtual bool IsInteractable { get => _isInteractable; set => _isInteractable = value; }
 
     /// <summary>Whether a click would count now.</summary>

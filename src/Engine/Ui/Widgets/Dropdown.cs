@@ -147,7 +147,7 @@ public class Dropdown : Button
         (canvas.SortingLayer, canvas.Order, canvas.HasOwnOrder, canvas.StandsOut) = (Around.SortingLayer, Around.Order, true, true);
     }
 
-    /// <summary>The canvas around the dropdown whose order counts.</summary>
+    /// <summary>The nearest canvas around the dropdown that has its own order, or the outermost one.</summary>
     private Canvas Around
     {
         get

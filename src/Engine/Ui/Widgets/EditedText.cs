@@ -32,7 +32,7 @@ internal sealed class EditedText
             _anchor = Caret;
     }
 
-    /// <summary>Moves by a character as the reader sees it, or to the end of the selection.</summary>
+    /// <summary>Moves the caret by one character as a reader sees it, or from a selection to the end on that side.</summary>
     public void Step(bool isForward, bool selects)
     {
         if (Start != End && !selects)

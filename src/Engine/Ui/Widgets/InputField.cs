@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A line that the player can write. The first click begins and marks the old text, the next one sets the caret. Enter, a press elsewhere
-/// or a key that leads on ends the writing; Escape brings the old text back.
+/// A line that the player can write. The first click selects the old text, the next one sets the caret. Enter, a press elsewhere or a key
+/// that leads to another widget ends the writing; Escape also brings the old text back.
 /// </summary>
 public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
 {
@@ -19,10 +19,10 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
     /// <summary>Called when the text has changed, by the player or by code.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>The player has finished writing.</summary>
+    /// <summary>Called when the writing has ended, by the player or by code.</summary>
     public event Action<string>? Ended;
 
-    /// <summary>The player has finished with Enter, and wants something to happen.</summary>
+    /// <summary>Called when the player has ended the writing with Enter, because he wants something to happen.</summary>
     public event Action<string>? Submitted;
 
     /// <summary>Looks at each typed character: gets the text so far, the place and the character, and gives the one to write, or '\0' for none.</summary>
@@ -56,7 +56,7 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
 
     public bool IsEditing { get; private set; }
 
-    /// <summary>Begins to write, and marks the old text, so that what is typed takes its place. Another field that is being written ends.</summary>
+    /// <summary>Lets the player write, and selects the old text, so that what he types replaces it. Ends the writing in any other field.</summary>
     public void Edit()
     {
         if (IsEditing || !IsActiveAndEnabled || !IsInteractable)
@@ -173,11 +173,11 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
         }
     }
 
-    /// <summary>Whether a key leads on to another widget. If a page has taken over all keys, it does that itself.</summary>
+    /// <summary>Whether a key moves the focus to another widget. If a page has taken over all keys, the page does that itself.</summary>
     private bool LeadsOn(TextStroke stroke) => !World.Input.IsTakenOver
         && (stroke.Key is Key.Tab or (>= Key.PadNorth and <= Key.PadRight) || stroke.Key is Key.Up or Key.Down && !stroke.HasShift);
 
-    /// <summary>Lets the key lead on from here, as it does from any other widget.</summary>
+    /// <summary>Ends the writing, and lets the key move the focus on from this field, as from any other widget.</summary>
     private void Leave(Key key)
     {
         EndEditing();

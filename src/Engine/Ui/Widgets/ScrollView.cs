@@ -11,7 +11,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     /// <summary>The part of the speed that is left after a second.</summary>
     private const float Slowing = 0.135f;
 
-    /// <summary>The part of an overshoot that is taken back in a tick.</summary>
+    /// <summary>Each tick takes back this part of an overshoot, and scrolls this part of what the wheel still has to scroll.</summary>
     private const float Pull = 0.2f;
     private const float WheelStep = 160;
     private const float Slowest = 4;            // units a second
@@ -43,7 +43,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Whether the content stands still: nobody moves it, and it does not glide on.</summary>
+    /// <summary>Whether the content is neither dragged nor gliding. It may still be coming back from beyond its end.</summary>
     public bool IsAtRest => !IsDragging && Velocity == Vector2.Zero && _wheel == Vector2.Zero;
 
     /// <summary>How far the view is scrolled, from 0 to 1: 0 at the left and at the bottom, 1 at the right and at the top.</summary>
@@ -61,7 +61,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         }
     }
 
-    /// <summary>The content as the viewport sees it.</summary>
+    /// <summary>The rectangle of the whole content, measured in the viewport.</summary>
     private Rect Room
     {
         get
@@ -83,7 +83,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         _goal = null;
     }
 
-    /// <summary>Scrolls as little as needed to show an element whole, with the card on which it stands and the same room around that the content has.</summary>
+    /// <summary>Scrolls as little as needed to show an element whole, with the card on which it stands and the content's padding around it.</summary>
     /// <param name="glides">Whether it moves there softly.</param>
     public void Show(Box element, bool glides = false)
     {
@@ -206,7 +206,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         return card;
     }
 
-    /// <summary>The part of the viewport that other widgets leave free: where they cover it, the content has padding.</summary>
+    /// <summary>The part of the viewport that other widgets leave free: where they cover it, the content has padding. The whole viewport if the size does not fit there.</summary>
     private Rect GetClearView(Vector2 size)
     {
         var view = Viewport.Rect;

@@ -6,7 +6,7 @@ public abstract partial class AICharacter<TEntity, TType>
 {
     public const float SampleSize = 10;             // metres; if nobody can stand at the goal itself, a walkable place so near to it will do
     private const float ArrivalDistance = 1;
-    private const float Patience = 2;               // seconds; a character that has not moved for so long gives up its walk
+    private const float Patience = 2;               // seconds; FollowPath gives up when the character has not moved for so long
 
     private int _walks;
 

@@ -21,7 +21,7 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
     /// <summary>Where the character was last put.</summary>
     public Vector3 InitialPosition { get; private set; }
 
-    /// <summary>Whether the character still grows or shrinks, for example when it appears.</summary>
+    /// <summary>Whether the character does not have its usual size, as while it appears.</summary>
     public bool Scaled => MathF.Abs(Transform.Scale.LengthSquared() - 3) > 0.001f;
 
     /// <summary>Whether the character goes around a chest that lies in its way.</summary>

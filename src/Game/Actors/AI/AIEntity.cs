@@ -16,7 +16,7 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
 
     public abstract Vector3 GetTargetPoint(Transform source);
 
-    /// <summary>Runs a behaviour as long as a condition holds. If the behaviour ends earlier, this still waits for the condition.</summary>
+    /// <summary>Runs a behaviour as long as a condition holds. If the behaviour ends earlier, this still waits until the condition no longer holds.</summary>
     public IEnumerator<Wait> Conditional(Func<bool> condition, Func<IEnumerator<Wait>> enumerator)
     {
         if (condition())
@@ -52,6 +52,6 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
     protected virtual void OnAttacked(DamageSource? attacker) { }
 
     /// <param name="attacker">Null for an accident.</param>
-    /// <param name="respawnAtNearestPoint">Concerns only the hero: where he revives.</param>
+    /// <param name="respawnAtNearestPoint">Only for the hero: whether he revives at the nearest point made for it, and not where he fell.</param>
     protected virtual void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint) => Killed?.Invoke((TEntity)this);
 }

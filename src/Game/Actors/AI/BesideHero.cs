@@ -21,7 +21,7 @@ public static class BesideHero
         var way = (meant - here) with { Y = 0 };
         if (way.Length() >= room || MathF.Abs(meant.Y - here.Y) > Storey)
             return meant;
-        // If both would stand in one place, the search begins at the hero's side: before or behind him one would hide the other.
+        // If both would stand in one place, the search begins east of the hero: the camera looks from the south, so north or south of him one would hide the other.
         var ahead = way == Vector3.Zero ? Vector3.UnitX : Vectors.Direction(way);
         for (var i = 0; i < Ways; i++)
         {

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>An animal: it strolls about, and runs away from a threat.</summary>
 public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 {
-    private const float RunOnTime = 1;                      // seconds for which the animal runs on after the danger is out of sight
+    private const float RunOnTime = 1;                      // seconds for which the animal runs on once no danger is near
     private const float TurnSpeed = MathF.PI / 2;           // radians a second
     private const float SwervePeriod = 5;                   // seconds for which a fleeing animal bends its way to one side, before it changes to the other
     private const float Softness = 20;
@@ -21,7 +21,7 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 
     protected AnimalDescriptor Descriptor => field ??= GameSettings.Instance.GetAnimalDescriptor(Type) ?? throw new InvalidOperationException($"The settings do not know the animal {Type}.");
 
-    /// <summary>The nearest point to which the animal may flee.</summary>
+    /// <summary>The nearest point to which the animal may go.</summary>
     protected virtual Vector3 Limit(Vector3 point) => point;
 
     protected override void UpdateAnimationSpeed()

@@ -24,8 +24,7 @@ public sealed class AIFarmAnimal : AIBaseAnimal
         return animal;
     }
 
-    /// <summary>Says how far the wool or egg of a new animal has grown. To be called right after the animal was created.</summary>
-    /// <param name="growResourceOnStart">Whether the wool or egg is there at once.</param>
+    /// <summary>Says whether the wool or egg of a new animal is there at once. To be called right after the animal was created.</summary>
     public void TryGrow(bool growResourceOnStart) => GetComponent<GrowingAnimal>()?.GrowResourceOnStart = growResourceOnStart;
 
     /// <summary>Shows feathers or the like where the hero drops the animal, and lets it cry: the animal itself may be out of sight at once.</summary>

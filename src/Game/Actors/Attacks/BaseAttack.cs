@@ -23,7 +23,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     [field: Authored] public float Damage { get; set; } = 1;
 
-    /// <summary>Seconds between two blows.</summary>
+    /// <summary>Seconds from the beginning of a blow to that of the next, or from a shot until the next target is aimed at.</summary>
     [field: Authored] public float AttackPeriod { get; set; } = 1;
 
     /// <summary>How many times harder a critical hit is.</summary>
@@ -53,7 +53,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     public bool IsAttackActive() => _attackRoutine is { IsRunning: true };
 
-    /// <summary>Lets no further blow begin. A blow that is under way may still hit.</summary>
+    /// <summary>Lets no further blow begin. A blow that is under way may still hit, but no shot leaves any more.</summary>
     public void StopAttack()
     {
         _attackRoutine?.Stop();

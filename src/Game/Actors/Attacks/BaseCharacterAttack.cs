@@ -45,7 +45,7 @@ public abstract class BaseCharacterAttack : BaseAttack
             feedback.Attack();
     }
 
-    /// <summary>A warning on the ground lasts as long as the blow needs.</summary>
+    /// <summary>Waits until the blow hits, and meanwhile shows the warning on the ground, if the attack has one.</summary>
     public override IEnumerator<Wait> WaitForStartAttack() => _enemyAimLine?.BeginAttack(StartAttackTime) ?? base.WaitForStartAttack();
 
     protected override void NoTargets()

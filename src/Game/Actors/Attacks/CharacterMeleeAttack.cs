@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Strikes everybody who stands before the character.</summary>
+/// <summary>Strikes everybody in reach who stands before the character. Most enemies strike all around.</summary>
 public sealed class CharacterMeleeAttack : BaseCharacterAttack
 {
     private const float Patience = 1;       // seconds for which an attack that cannot be broken off waits for its enemy to come back
@@ -32,7 +32,7 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
     /// <param name="callback">Called with the enemy at the moment of the hit, if he is still there.</param>
     public void BeginAttackEnemy(CharacterHealth enemy, Action<CharacterHealth> callback) => StartRoutine(StrikeRoutine(enemy, callback));
 
-    /// <summary>Hits an enemy who stands before the character.</summary>
+    /// <summary>Hits an enemy, unless he now stands too far to the side.</summary>
     public void AttackEnemy(CharacterHealth enemy)
     {
         if (!IsAhead(enemy))

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the health of a character on the screen.</summary>
+/// <summary>Shows the health of a character on the screen, or how far an animal's wool or egg has grown.</summary>
 public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
 {
-    /// <summary>The character to which the bar belongs.</summary>
+    /// <summary>The point of the character at which the bar hangs.</summary>
     public Transform? Target { get; private set; }
 
     /// <summary>The share of the full health that is left, from 0 to 1. <see cref="ArmorValue"/> tells the same of the armour.</summary>

@@ -11,10 +11,10 @@ public sealed class HealthBar : BaseHealthBar
 {
     private const float Overhead = 2.7f;                // metres over the hero's feet, when the bars have changed places
     private const float Underfoot = 0.95f;              // metres before a foe's feet, when the bars have changed places
-    private const float ChangeSpeed = 5;                // how many changes of place would fit into a second
+    private const float ChangeSpeed = 5;                // so a change of places takes 0.2 seconds
     private const float Rest = 1;                       // seconds between two changes, so that the bar does not waver
     private const float HudGap = 20;                    // units around the bar: it hides when the HUD reaches in there
-    private const float Patience = 4;                   // seconds for which the bar stays when all is well again, or the animal has got away
+    private const float Patience = 4;                   // seconds for which the bar stays when the hero is well again, or after the last hit on an animal
 
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;

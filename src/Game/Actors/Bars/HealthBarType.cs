@@ -11,5 +11,5 @@ public enum HealthBarType
     Cthulhu = 5,
     StoneGolem = 6,
     Kraken = 7,
-    AnimalBlue = 8,
+    AnimalBlue = 8,             // shows how far an animal's wool or egg has grown
 }

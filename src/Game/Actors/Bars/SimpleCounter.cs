@@ -5,13 +5,13 @@ namespace Tidemark.Game;
 /// <summary>The health that a blow took. The number leaps aside, so that both bodies stay in sight.</summary>
 public sealed class SimpleCounter : FactoryProduct
 {
-    private const float LeapTime = 0.32f;           // seconds, like all times here
+    private const float LeapTime = 0.32f;           // seconds
     private const float ShrinkTime = 0.12f;
     private const float StayTime = 0.7f;
     private const float FadeTime = 0.15f;
     private const float StartAside = 40;            // units
     private const float LeapAside = 62;             // units
-    private const float LevelWidth = 44;            // units; the level at the left end of the health bar, which the number would seem to continue
+    private const float LevelWidth = 44;            // units that a number leaps farther to the left: past the level on the health bar, which it would seem to continue
     private const float LeapHeight = 66;
     private const float Sink = 16;
     private const float RowHeight = 58;
@@ -31,7 +31,7 @@ public sealed class SimpleCounter : FactoryProduct
     private Vector3 _position;
     private int _value;
     private int _side;
-    private float _rise;                            // how far the number has risen to make room for newer ones
+    private float _rise;                            // how far the number has to rise to make room for newer ones
     private float _risen;
     private float _time;
     private bool _isHeroes;

@@ -15,7 +15,7 @@ public sealed partial class PlayerBoat
     [Authored] private float _waveRollFactor = 5;               // degrees
     [Authored] private float _rollAcceleration = 2;             // how fast the boat leans over: at 2, most of a change within a second
 
-    private Vector3 _moveDirection;                             // the direction of the boat; its length is the share of the full speed
+    private Vector3 _moveDirection;                             // where the player steers; its length is the share of the full speed
     private Vector3 _lastMoveDirection;
     private float _currentSpeed;
     private float _roll;

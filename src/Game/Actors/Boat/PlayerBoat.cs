@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The hero's boat. The stick steers it while he is aboard, and he fishes from it.</summary>
 public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
 {
-    private const float Away = -0.4f;                           // cosine between the boat's way and that to the shore; only below it does the boat row away
+    private const float Away = -0.4f;                           // cosine between the boat's way and that to the beach; below it the hero counts as rowing away
     private const float RestTime = 1;                           // seconds until somebody can go aboard again
 
     [Authored] private NavAgent _agent = null!;

@@ -25,7 +25,7 @@ public sealed partial class Joystick
         var isLearning = !GameSaveData.Current.IntroWasPassed;
         var isNew = isLearning && GameSaveData.Current.CurrentLocation == GameSettings.Instance.FirstScene;
         var needsHelp = isLearning || !World.State<Walk>().HasBegun;
-        // A player who has walked here with keys has no use for a stick.
+        // A player who uses keys has no use for a stick. Only the first level shows it to everybody.
         var isShown = isNew || needsHelp && !FocusFrame.AreKeysInUse;
         var pause = isLearning ? 0 : HelpPause;
         var place = _stick.Transform.LocalPosition;

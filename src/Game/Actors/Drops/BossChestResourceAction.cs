@@ -35,7 +35,7 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
         AnalyticsHelper.OpenChest("boss_di_chest");
     }
 
-    /// <summary>Gives the player a piece for his home. Each far island has some pieces that no shop sells.</summary>
+    /// <summary>Gives the player a piece for his home that no shop sells, if the island has one that he does not own yet.</summary>
     private void GiveHomePiece(GameSaveData save)
     {
         if (save.GetNextHomeProductForDropInCave() is not { Length: > 0 } piece)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The moods from which a face is drawn.</summary>
+/// <summary>The moods that the little faces express. One face may fit several.</summary>
 [Flags]
 public enum EmojiGroup : byte
 {

@@ -55,7 +55,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
         Spawn();
     }
 
-    /// <summary>Sends beaten enemies away, or their legs would stick out of the next one.</summary>
+    /// <summary>Lets the bodies of beaten enemies sink, or their legs would stick out of the next one.</summary>
     /// <returns>Whether nobody lies there any more.</returns>
     private bool MakeRoom()
     {

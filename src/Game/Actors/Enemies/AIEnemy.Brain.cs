@@ -15,13 +15,13 @@ public sealed partial class AIEnemy
     private Vector3 _initialPoint;
     private Routine? _push;
 
-    /// <summary>Raised with the place of an opponent when the enemy goes for him or is struck by him, and again with each blow.</summary>
+    /// <summary>Raised with the place of an opponent when the enemy goes for him, again as he moves on, and with each blow that the enemy takes.</summary>
     public event Action<AIEnemy, Vector3>? Alarmed;
 
-    /// <summary>Whether the enemy sees an opponent, or looks for one.</summary>
+    /// <summary>Whether the enemy fights, or goes to look for an opponent.</summary>
     public bool IsBusy => IsFighting || IsAlive && HasThreats;
 
-    /// <summary>Whether the enemy sees an opponent that it can attack.</summary>
+    /// <summary>Whether an opponent is in the enemy's reach, or in sight where the enemy can get at him.</summary>
     public bool IsFighting => IsAlive && HasVisibleTargets;
 
     private bool HasThreats => _threatPoints.Count > 0;

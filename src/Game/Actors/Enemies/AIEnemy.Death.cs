@@ -67,7 +67,7 @@ public sealed partial class AIEnemy
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.EnemyKillXP, Transform.Position);
     }
 
-    /// <summary>Switches off everything that acts in an enemy whose body stays in the world, or on again when the pool hands the enemy out anew.</summary>
+    /// <summary>Switches off everything that acts in a fallen enemy whose body stays in the world. Switches all that on again when the pool hands the enemy out anew.</summary>
     private void SetWorking(bool value)
     {
         _isFallen = !value;

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Where an enemy stands in a fight.
 public sealed partial class AIEnemy
 {
-    private const float SwordReach = 1.9f;          // metres from one body to the other
+    private const float SwordReach = 1.9f;          // metres from the middle of one body to that of the other
     private const float Elbowroom = 0.9f;           // metres between the enemy's body and its opponent
     private const float BodyDepth = 0.3f;           // metres that a blow goes into its victim
 
@@ -23,7 +23,10 @@ public sealed partial class AIEnemy
 
     private bool CanComeNear(Vector3 place) => !HasOwnGround || NavMeshAgent.FitsNear(place, _descriptor!.AttackRadius + BodyDepth);
 
-    /// <summary>Where the enemy stands to strike: within reach of a sword, even if its own reach is longer. Otherwise the hero could never strike back.</summary>
+    /// <summary>
+    /// Where the enemy stands to strike: within reach of a sword, even if its own reach is longer. Otherwise the hero could never strike back. Bosses
+    /// and archers stay where they are.
+    /// </summary>
     private Vector3 FindStand() =>
         _isBoss || _attack is not CharacterMeleeAttack || Helpers.GetNearest(Transform, _attack.Targets) is not { } target
             ? Transform.Position

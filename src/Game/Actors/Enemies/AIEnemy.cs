@@ -29,7 +29,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     public bool IsBoss => _isBoss;
     public bool IsAlive => SceneObject.IsActiveInHierarchy && Health is { Value: > 0 };
 
-    /// <summary>How far the enemy sees, in metres.</summary>
+    /// <summary>How far the enemy sees, in metres. Walls do not hide an opponent from it.</summary>
     public float Sight => _descriptor?.TriggerRadius ?? 0;
 
     /// <summary>Whether the enemy guards a zone of an island.</summary>
@@ -38,7 +38,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     /// <summary>Whether the enemy goes back to its place when there is nothing to do.</summary>
     public bool HasIdleState { get; set; } = true;
 
-    /// <summary>Whether the enemy has begun to fight.</summary>
+    /// <summary>Whether the enemy has fought yet. This stays true when the fight is over.</summary>
     public bool Triggered { get; private set; }
 
     /// <param name="disableDrop">The enemy leaves no goods behind.</param>

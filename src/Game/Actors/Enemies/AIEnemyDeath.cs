@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A fallen enemy.</summary>
+/// <summary>The body that a fallen enemy leaves.</summary>
 public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
 {
     private static readonly int Sways = Engine.Animator.Id("Sways");
@@ -19,7 +19,7 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
         return body;
     }
 
-    /// <summary>Gives the body the clothes of its enemy: some wear their own, such as the king of the scarecrows.</summary>
+    /// <summary>Gives the body the look of its enemy. Some enemies look unlike all others of their kind, such as the king of the scarecrows.</summary>
     /// <param name="size">The size of the enemy's figure at rest.</param>
     public void Dress(Model look, Vector3 size)
     {
@@ -27,6 +27,6 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
             (body.Shape, body.Transform.LocalScale) = (look.Shape, size);
     }
 
-    /// <summary>Lets the enemy stagger before it falls, so that it hits the ground when <see cref="BossFall"/> lets that shake.</summary>
+    /// <summary>Lets the enemy stagger before it falls, so that it hits the ground just when <see cref="BossFall"/> shakes the camera.</summary>
     public void Sway() => Animator.SetFloat(Sways, 1);
 }

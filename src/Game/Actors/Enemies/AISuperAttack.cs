@@ -10,10 +10,10 @@ public abstract class AISuperAttack : Component
 
     public AIEnemy AIEnemy => _aiEnemy;
 
-    /// <summary>Whether the attack is under way. The boss does nothing else then.</summary>
+    /// <summary>Whether the attack is under way. The boss begins nothing else until it is over.</summary>
     public bool Active { get; private set; }
 
-    /// <summary>The settings of the attack; null for a kind of enemy that has no special attack.</summary>
+    /// <summary>The settings of the attack. Null if the game's settings have no line for this kind of enemy: then the attack never comes.</summary>
     protected EnemySuperAttackDescriptor? EnemySuperAttackDescriptor { get; private set; }
 
     /// <summary>Sets how many seconds the opening of the attack lasts.</summary>

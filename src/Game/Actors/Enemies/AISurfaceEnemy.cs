@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A raider who goes from one full storage to another.</summary>
+/// <summary>A raider who goes from one storage that holds goods to another.</summary>
 public sealed class AISurfaceEnemy : AICharacter<AISurfaceEnemy, int>
 {
     private const float LookPeriod = 1;         // seconds until the next search, if no storage holds anything

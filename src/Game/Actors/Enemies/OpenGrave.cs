@@ -8,10 +8,10 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class OpenGrave : AIEnemySpawnPoint
 {
-    private const float Hearing = 5.5f;         // metres from which the dead hear the hero; they see as far
-    private const float Home = 1;               // metres; the dead lie down again only so near to their grave
+    private const float Hearing = 5.5f;         // metres from which the hero wakes the dead; once out, they see as far
+    private const float Home = 1;               // metres; when the hero has gone, the dead walk back so near to their grave before they lie down
     private const float ClimbTime = 1;          // seconds
-    private const float LeastTime = 2;          // seconds that the dead stay out at least
+    private const float LeastTime = 2;          // seconds that the dead stay out at least, unless the lid is paid
     private const float Pause = 4;              // seconds between two of the dead
     private const float Depth = 1.4f;           // metres below the hole, where a leap begins
     private const float Height = 1.2f;          // metres above the hole at the top of a leap

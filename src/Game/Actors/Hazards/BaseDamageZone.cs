@@ -14,7 +14,7 @@ public abstract class BaseDamageZone : BehaviourTrigger<CharacterHealth>
 
     protected override bool IsValid(CharacterHealth target) => _attacker is null || target.Id != _attacker.Id;
 
-    /// <summary>Hurts all who are inside now. Some may fall and leave the area by it, so this goes through a copy.</summary>
+    /// <summary>Hurts all who are inside now. It goes through a copy of the list, as a victim who dies leaves the list.</summary>
     protected void HurtAll(float damage)
     {
         if (Targets.Count == 0)

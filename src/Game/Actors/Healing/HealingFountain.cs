@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Heals a resting hero once. The settings say whether that costs a ticket or a video, and whether the first time in a level is free.
+/// Heals a hero who stays there, once. The settings say whether that costs a ticket or a video, and whether the first time in a level is free.
 /// </summary>
 public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {
     private const float Scratched = 0.7f;           // share of full health above which the hero has only a scratch
 
-    // Where the clock hangs: above the bowl or, for a hero behind it, before the bowl. A clock that would hide the hero is not shown.
+    // Where the timer hangs: above the bowl or, for a hero behind it, before the bowl. A timer that would hide the hero is not shown.
     private static readonly Vector3 AboveBowl = new(0, 2.7f, 0);
     private static readonly Vector3 BeforeBowl = new(0, 0.8f, -1.9f);
 
@@ -28,7 +28,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
     public static bool UseRewarderVideo => GameSettings.Instance.HealingFountainForVideo && (HealingFountainUsedInLocation || !GameSettings.Instance.FirstHealingFountainForFree);
     public static bool HealingFountainUsedInLocation { get => Location.Instance is { HealingFountainUsed: true }; set => Location.Instance?.HealingFountainUsed = value; }
 
-    /// <summary>Whether somebody stands at the fountain, and it can still heal him.</summary>
+    /// <summary>Whether this character stands at the fountain, and it can still heal him.</summary>
     public bool Serves(CharacterHealth health) => !_used && Targets.Contains(health);
 
     public void Heal(CharacterHealth health)
@@ -74,7 +74,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
         HideTimer();
     }
 
-    /// <summary>Whether to heal the hero now. The fountain heals only once: if he runs past with a scratch, or fights there, he may need it more soon.</summary>
+    /// <summary>Whether to heal the hero now. The fountain heals only once, so a hero who runs past or fights there with only a scratch keeps it for later.</summary>
     private static bool Needs(CharacterHealth health) => !health.IsHealthFull()
         && (health.Value < Scratched * health.InitialValue || Location.Instance?.PlayerCharacter?.ResourceCollector.RestTime > Intent.Waiting);
 

@@ -12,7 +12,7 @@ public sealed partial class CharacterHealth
     private Routine? _flashRoutine;
     private float _seenHealth;
     private double _nextFlash;
-    private bool _isFelt;                       // whether the last change of health was shown
+    private bool _isFelt;                       // whether the last change of health was shown as a hit
 
     public void Flash()
     {

@@ -40,8 +40,8 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     public override bool Alive => !IsDestroyed && SceneObject.IsActiveInHierarchy && !_healthController.IsDead;
 
     /// <summary>
-    /// Whether nothing can hurt this character now. The hero is safe while the camera shows something else, as the player cannot look after him.
-    /// While new land rises, everybody is safe, as some characters rise with it only gradually.
+    /// Whether nothing but a fall can hurt this character now. The hero is safe while the camera shows something else, as the player cannot look after
+    /// him. Everybody is safe while the camera leans towards something beside the hero, such as new land on which enemies are still rising.
     /// </summary>
     public bool IsUnwatched => GameplayCamera.Instance is { IsLeaning: true } || IsHero && Eye.IsOn(Attention.Camera);
 
@@ -50,9 +50,9 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     /// <summary>One metre from the character, on the side of the source.</summary>
     public Vector3 GetTargetPoint(Transform source) => Transform.Position - Vectors.Direction(Transform.Position - source.Position);
 
-    /// <summary>Begins a new life.</summary>
+    /// <summary>Sets how much health the character has when it is unhurt, and how much of that is left.</summary>
     /// <param name="healthRestore">Points that come back each second.</param>
-    /// <param name="value">What is left of the old life; full health if null.</param>
+    /// <param name="value">The health that is left; full health if null.</param>
     public void SetParameters(float health, float healthRestore, float? value = null)
     {
         Initialize();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The reach of an attack: an upright capsule.</summary>
+/// <summary>The upright capsule in which a character can strike others, or sees them.</summary>
 public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, CharacterHealthTriggerTarget>
 {
     [Authored] private CapsuleCollider? _trigger;           // if null, found on this object
@@ -26,7 +26,7 @@ public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, 
 
     public void ShowTriggerBound(bool show) => _triggerBound?.SceneObject.SetActive(show);
 
-    // A fallen character has a head beside its body, and is in reach as long as one of the two is.
+    // The head of an enemy who has lost his balance has a collider of its own, see AttackVoice. He is in reach as long as his head or his body is.
     protected override void OnTriggerExit(Collider other)
     {
         if (!Capsule.Holds(other.Body))

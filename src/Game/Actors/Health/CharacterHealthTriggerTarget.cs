@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lists the characters that an attack can reach.</summary>
+/// <summary>Lists the characters that an attack can reach, or that an enemy sees.</summary>
 public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHealth>
 {
     private const float Touching = 0.01f;           // metres
 
-    [Authored(Names = typeof(FighterNames))] private string _enemyMask = "";      // the ids of all that it may hurt, in one text
+    [Authored(Names = typeof(FighterNames))] private string _enemyMask = "";      // the ids of the sides that are targets, in one text
 
     /// <summary>All targets in reach, also behind walls, in the order in which they came.</summary>
     public List<CharacterHealth> Targets { get; } = [];
 
-    /// <summary>The targets that nothing hides.</summary>
+    /// <summary>The targets that nothing hides, and that can be hurt now.</summary>
     public List<CharacterHealth> VisibleTargets => Targets.FindAll(IsVisible);
 
     public override bool IsValidTarget(CharacterHealth target) => _enemyMask.Contains(target.Id, StringComparison.Ordinal);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A ring on the ground, one metre wide, that shows how far an attack reaches. Beside a bank of grass it rises, or the grass would hide a part of it.</summary>
+/// <summary>A ring on the ground that shows how far an attack reaches. On uneven ground the ring rises, or the higher ground would hide a part of it.</summary>
 public sealed class TriggerBound : Component
 {
     private const float Clearance = 0.06f;      // metres over the ground
@@ -13,6 +13,7 @@ public sealed class TriggerBound : Component
     private ISolidGround? _ground;
     private float _rise;
 
+    // The model of the ring is one metre wide.
     public void SetRadius(float radius) => Transform.LocalScale = new Vector3(2 * radius);
 
     protected override void OnEnabled()

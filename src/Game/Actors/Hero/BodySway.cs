@@ -12,8 +12,8 @@ public sealed class BodySway : Component
     [Authored] private float _swayTime = 0.09f;
     [Authored] private float _curveLean = 14;           // degrees, at most
     [Authored] private float _startLean = 9;
-    [Authored] private float _curveShare = 0.03f;       // how much of a turn, in degrees a second, becomes lean
-    [Authored] private float _startShare = 0.45f;       // how much of a change of speed, in metres a second each second, becomes lean
+    [Authored] private float _curveShare = 0.03f;       // degrees by which a running body leans for each degree a second that it turns
+    [Authored] private float _startShare = 0.45f;       // degrees by which the body leans when its speed changes by a metre a second within a second
 
     private float _heading;
     private float _speed;

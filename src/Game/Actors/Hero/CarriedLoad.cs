@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class CarriedLoad : Component
 {
     private const float PopTime = 0.22f;            // seconds until a new piece has its size
-    private const float PopOver = 1.7f;             // how far a new piece swells beyond its size on the way
+    private const float PopOver = 1.7f;             // how strongly a new piece swells on the way: at 1.7, a tenth beyond its size
 
     [Authored] private ResourceStorage _resourceStorage = null!;
     [Authored] private List<Model> _pieces = [];    // from the lowest up

@@ -11,11 +11,11 @@ public sealed class Doings
     private const float MostNorth = 0.5f;                   // metres: a foe farther behind the hero hides nothing of him
     private const float MostSouth = 2.5f;                   // metres: a foe farther before the hero hides nothing of him
     private const float MostAside = 1.9f;                   // metres: a foe farther beside the hero hides nothing of him
-    private const float FightPause = 1.5f;                  // seconds from the last sight of a foe to the end of the fight
+    private const float FightPause = 1.5f;                  // seconds for which the fight goes on after the last foe has left FightReach
     private const float WorkPause = 1.6f;                   // seconds from the hero's last blow at a tree to the end of his work
-    private const float DigTime = 4;                        // seconds from the first cut of the spade until the hero has his find
-    private const float FoePause = 4;                       // seconds after a fight in which the counters of the hero's gains avoid the side of the foe
-    private const float StorePause = 0.5f;                  // seconds after the hero's last exchange of goods until he counts as away from a store
+    private const float DigTime = 4;                        // seconds from a cut of the spade until the hero has his find
+    private const float FoePause = 4;                       // seconds after the last foe has left FightReach; so long the counters of the hero's gains avoid the foe's side
+    private const float StorePause = 0.5f;                  // seconds from the last NoteStore until the hero counts as away from a store
 
     private long _tick = -1;
     private double _foughtAt = double.NegativeInfinity;
@@ -40,16 +40,16 @@ public sealed class Doings
 
     public Business Business { get; private set; } = Business.Roam;
 
-    /// <summary>The building site on which the hero stands and which he can pay. Null while he fights or works.</summary>
+    /// <summary>The building site whose ground the hero touches, and which he can pay. Null while he fights or works.</summary>
     public LimitedResourceReceiverBase? Site { get; private set; }
 
     /// <summary>Whether the site takes the hero's goods, so that he has not only stepped on its edge.</summary>
     public bool IsPaying => Site is { } site && site.IsPaidBy(Hero!.ResourceCollector);
 
-    /// <summary>All sites that show a price. They add and remove themselves.</summary>
+    /// <summary>All sites that have a card for their price. The cards add and remove them.</summary>
     public List<LimitedResourceReceiverBase> Sites { get; } = [];
 
-    /// <summary>Whether the hero is in the ring of a great enemy. That is a fight, however far apart they stand.</summary>
+    /// <summary>Whether the hero fights a great enemy in its arena, see <see cref="EnemyBattleTrigger"/>. However far apart they stand, he is busy with the fight.</summary>
     public bool IsInRing { get; set; }
 
     /// <summary>Whether a foe attacks the hero, or may do so at any moment.</summary>
@@ -67,7 +67,7 @@ public sealed class Doings
         return struck.IsAlive() && struck.Transform.Position.X > collector.Transform.Position.X ? -1 : 1;
     }
 
-    /// <summary>How far east of the hero his nearest foe was seen last, in metres.</summary>
+    /// <summary>How far east of the hero the last foe was with whom he fought, in metres.</summary>
     public float FoeSide => _foe.X;
 
     /// <summary>Whether the hero's foe stands before or beside him in the picture, so that a bar or number over one of them would hide the other.</summary>
@@ -86,7 +86,7 @@ public sealed class Doings
             _dugAt = _workedAt;
     }
 
-    /// <summary>To be called when the hero has shot at a foe, who may be far away.</summary>
+    /// <summary>To be called when the hero has shot at a foe or an animal, which may be far away.</summary>
     public void NoteShot() => _shotAt = World.Current.Clock.Time;
 
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;

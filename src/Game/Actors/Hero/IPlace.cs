@@ -10,10 +10,10 @@ public interface IPlace
     /// <summary>Whether the arrow leads to this place.</summary>
     bool IsGoal => Visit.IsGoal(Transform);
 
-    /// <summary>Whether the place has something for a hero who has not stopped for anything else.</summary>
+    /// <summary>Whether the place can open for the hero now.</summary>
     bool CanOpen(ResourceCollector visitor);
 
-    /// <summary>Whether the place may also open for a hero who has stopped there for something else.</summary>
+    /// <summary>Whether the place also opens for a hero who has stopped there for something else.</summary>
     bool HasOffer => true;
 
     /// <summary>

@@ -8,7 +8,7 @@ public sealed partial class LastStep
     private const float MatReach = 0.9f;                    // metres to the edge of a mat onto which the hero steps
     private const float LedReach = 1.8f;                    // metres to the mat to which the arrow leads, for a hero who waits before it
     private const float MatDepth = 0.3f;                    // metres that the hero steps onto the mat
-    private const float AheadOfMat = 40;                    // degrees from the hero's way: if he passes the corner of a mat, he wants something else
+    private const float AheadOfMat = 40;                    // degrees from the direction in which the hero came; he has only passed a mat that lies farther aside
     private const float ArrowNear = 5;                      // metres; a hero who stops so near to the arrow's goal may be looking for it
     private const float BesideField = 1.2f;                 // metres to each of the two fields of a mill, for a hero who stands between them
 

@@ -12,7 +12,7 @@ public sealed partial class LastStep : Component
     private const float BesideReach = 3;                    // metres; over a goal so near to the hero, the arrow seems to hang over the hero himself
     private const float GoalReach = 0.5f;                   // metres; the arrow means the tree that is so near to its goal
     private const float Ahead = 60;                         // degrees from the hero's way to a tree for which he may have come
-    private const float Beside = 98;                        // degrees to what the arrow points at: the hero may have walked past it by a step
+    private const float Beside = 98;                        // degrees from the hero's way to what the arrow points at; above 90, as he may have walked past it by a step
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
 

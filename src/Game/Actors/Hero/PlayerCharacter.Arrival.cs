@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How the hero comes to a level. The level begins to run with his first move.
+// How the hero comes to a level. The level begins to run with his first move, or soon by itself if he comes from another one.
 public sealed partial class PlayerCharacter
 {
     private const float WakeTime = 2;           // real seconds after waking in which the hero cannot move yet
@@ -10,13 +10,13 @@ public sealed partial class PlayerCharacter
 
     [Authored] private ParticleSystem? _sleepVfx;
 
-    private const float LyingTurn = -112;       // degrees from the direction of the lying hero's head to the one in which his object faces
+    private const float LyingTurn = -112;       // degrees from where the lying hero's head points to the front of his object
     private const float DoorDistance = 5;       // metres; a hero so near to the door through which he came has not gone away from it yet
     private const float Threshold = 0.1f;       // metres that count as no step at all
     private const float SameWay = 0.7f;         // cosine of the smallest turn that counts as another way
 
     private bool _needRiseUp;
-    private Vector3 _arrival;                   // where the hero came out, or first stopped after that
+    private Vector3 _arrival;                   // where the hero appeared in this level; if he ran on before the player chose a way, where he then stopped
     private Vector3 _blindWay;                  // the direction in which the hero has run since before the player saw this level
     private bool _hasChosenWay;                 // the player has steered the hero since he came to this level
 
@@ -62,9 +62,9 @@ public sealed partial class PlayerCharacter
             level.StoredPlayerCurrentPosition = arrival.Position;
         _animator.InitCharacterArrival();
         _sleepVfx?.Play();
-        World.Preferences.Set(Joystick.islandGo, 1);
+        World.Preferences.Set(Joystick.islandGo, 1);            // from now on gifts and another game of the publisher may be shown
         World.Preferences.Flush();
-        Log.Info("=====>互推开关");          // from now on another game of the publisher may be shown
+        Log.Info("=====>互推开关");
     }
 
     /// <summary>Lays the hero down on his back, dreaming. The stick does not wake him any more.</summary>

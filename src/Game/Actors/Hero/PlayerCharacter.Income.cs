@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The hero gets fish and vegetables by the hour, also while the game is closed.
+// With some artifacts and monuments the hero gets fish and vegetables every hour, also while the game is closed.
 public sealed partial class PlayerCharacter
 {
     private const float Hour = 3600;

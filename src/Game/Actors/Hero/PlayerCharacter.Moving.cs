@@ -19,12 +19,12 @@ public sealed partial class PlayerCharacter
     private (Vector3 Way, float Distance)? _lead;
     private bool _fisherState;
 
-    /// <summary>Where the player wants the hero to go. Its length is the share of the full speed.</summary>
+    /// <summary>The direction in which the hero walks, steered by the player or by himself. Its length is the share of the full speed.</summary>
     public Vector3 MoveDirection => _moveDirection;
 
     public float SpeedFactor => _moveDirection.Length();
 
-    /// <summary>Whether the hero swims. He is as fast then as the stick is tilted.</summary>
+    /// <summary>Whether the hero swims. Then the farther the stick is tilted, the faster he is.</summary>
     public bool FisherState
     {
         get => _fisherState;
@@ -129,7 +129,7 @@ public sealed partial class PlayerCharacter
         if (isResting)
             tilt = Vector2.Zero;
         AllowAttacks(isResting);
-        // Only the heading counts: the camera looks down, but the hero stays upright and as fast in every direction.
+        // Only the heading of the camera counts: it looks down, but the hero stays upright and as fast in every direction.
         var ahead = Vectors.Direction(camera.Transform.Forward with { Y = 0 });
         var aside = new Vector3(ahead.Z, 0, -ahead.X);
         _moveDirection = aside * tilt.X + ahead * tilt.Y;

@@ -48,7 +48,7 @@ public sealed partial class PlayerCharacter
         TryAutoEquipPet();
     }
 
-    /// <summary>Subscribers ride from the start.</summary>
+    /// <summary>Lets a subscriber ride as soon as he comes to a level.</summary>
     private void TryAutoEquipPet()
     {
         if (_subscriptions is not { HasAnySubscription: true })

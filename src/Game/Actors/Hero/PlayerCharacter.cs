@@ -39,7 +39,7 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
         return player;
     }
 
-    /// <summary>Lets the hero throw up his arms, unless he has just fallen.</summary>
+    /// <summary>Lets the hero throw up his arms, unless he has died.</summary>
     public void Cheer()
     {
         if (!_dead)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the hero make room for what comes up where he stands, such as the tree that he has felled: he would be hidden in it.</summary>
+/// <summary>Lets the hero make room for what comes up where he stands, such as a felled tree that grows again. Otherwise it would hide him.</summary>
 public sealed class StepAside : Component
 {
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;

@@ -8,9 +8,9 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class Visit
 {
-    private const float Herald = 0.7f;                  // share of the waiting time after which a card appears over a counter, to announce its page
+    private const float Herald = 0.7f;                  // share of the waiting time after which the card of a shop counter appears to a hero who has stopped for something else
     private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
-    private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again
+    private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again, unless the arrow leads to it
     private const float Heart = 0.6f;                   // metres from the middle of a mat: a hero who stops there means the mat, whatever else he reaches
     private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
     private const float GoalReach = 1.5f;               // metres; the arrow leads to the place that is so near to its goal
@@ -98,7 +98,7 @@ public sealed class Visit
     {
         _places.RemoveAll(static place => IsGone(place));
         WatchPage(hands);
-        // A page that closes behind the hero does not stop him.
+        // A page that closes because the hero has walked away does not stop him.
         var isBusy = !Eye.IsFree(MomentRank.Built, _page is not null && _host is null ? Attention.None : Attention.Stop);
         _isHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
         var before = Place;
@@ -168,7 +168,7 @@ public sealed class Visit
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
             return place == _closed ? Intent.Waiting : 0;
-        // A key that finds nothing else to press means the place that the hero touches.
+        // If the player presses Space and there is no button for it, he means the place that the hero touches.
         if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show))
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);

@@ -11,7 +11,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
     private const int WaveSize = 3;
     private const float WavePause = 0.25f;                      // seconds, like all times here
     private const float LookTime = 1;
-    private const float ArmDistance = 12;                       // metres at most from the hero to the next arm
+    private const float ArmDistance = 12;                       // metres at most from the hero to the next arm, if possible
     private const float CallPause = 2;                          // seconds between two calls to enemies who have not found the hero
 
     private static readonly int PrincessGrab = Animator.Id("PrincessGrab");
@@ -126,7 +126,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         _enemies.Remove(enemy);
     }
 
-    /// <summary>Where the next arm rises: never twice in a row at the same place, nor so far away that the hero would hardly see it or get there in time.</summary>
+    /// <summary>Where the next arm rises: never twice in a row at the same place, and if possible so near that the hero sees it and gets there in time.</summary>
     private Transform ChooseSpawnPoint()
     {
         var hero = Location.Instance?.PlayerCharacter?.Transform.Position ?? Transform.Position;

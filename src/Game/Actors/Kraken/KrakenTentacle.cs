@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// An arm of the kraken. It warns, falls across its place and lies there for a while, open to every blow. When it is cut
+/// An arm of the kraken. It warns and falls across its place. If it hits nobody, it lies there for a while, open to every blow. When it is cut
 /// down, the head falls with it.
 /// </summary>
 public sealed class KrakenTentacle : FactoryProduct

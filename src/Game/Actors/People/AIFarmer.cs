@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A farmer who goes from one of his places to another, and has something to do at each.</summary>
+/// <summary>A farmer who goes from one of his places to another, and stops at each for a few seconds.</summary>
 public sealed class AIFarmer : AICharacter<AIFarmer, int>
 {
     private const float TurnTime = 0.25f;                   // seconds

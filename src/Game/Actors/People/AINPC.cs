@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class AINPC : AIPerson<AINPC, AINPCType>
 {
     private const float WallDistance = 2.5f;                // metres from the walls of a room
-    private const float Distance = 1;                       // metres from the hero to a person who stays with him for a while
+    private const float Distance = 1;                       // metres of room that a person needs who stops beside the hero for a while
 
     private static readonly MinMax Pause = new(3, 9);       // seconds
 

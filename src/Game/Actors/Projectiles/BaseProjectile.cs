@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A shot on its way. It hurts the side on which its target fights.</summary>
+/// <summary>A shot on its way. Most shots hurt only those who fight on the side of their target.</summary>
 public abstract class BaseProjectile : TypedFactoryProduct<BulletType>
 {
     [Authored] private RigidBody? _rigidbody;
@@ -14,7 +14,7 @@ public abstract class BaseProjectile : TypedFactoryProduct<BulletType>
     protected float Damage { get; private set; }
     protected bool IsCritical { get; private set; }
 
-    /// <summary>The side that the shot hurts.</summary>
+    /// <summary>The side of the target.</summary>
     protected string TargetMask { get; private set; } = "";
 
     /// <param name="direction">Of length 1, or zero for a shot that stays where it is.</param>

@@ -65,7 +65,7 @@ public sealed class Grenade : BaseProjectile
         CustomVfx.Create(_explosionVfx, Transform.Position);
         for (var i = _trigger.Targets.Count - 1; i >= 0; i--)
         {
-            // A victim who falls may take others with him, so the list can be shorter by now.
+            // When a victim dies, others may leave the list with him, so it can be shorter by now.
             if (i < _trigger.Targets.Count)
                 _trigger.Targets[i].TakeDamage(Attacker, Damage, IsCritical, false);
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Hears the level where the hero is, but never turns with him.</summary>
+/// <summary>Lets the player hear the level from where the hero is. The listener does not turn with the hero.</summary>
 public sealed class PlayerListenerController : Component
 {
     [Authored] private Vector3 _worldOrientation = Vector3.UnitZ;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How a footfall sounds, and how the device answers.</summary>
+/// <summary>How a footfall sounds, and how the device vibrates with it.</summary>
 public sealed class StepFeedback
 {
     [Authored] private float _defaultPitch = 1;
@@ -29,7 +29,7 @@ public sealed class StepFeedback
     public void ApplyDefaultPitch(AudioSource source) => source.Pitch = _defaultPitch;
     public void ApplyRandomizedPitch(AudioSource source) => source.Pitch = source.World.Random.Range(MinPitch, MaxPitch);
 
-    /// <param name="source">The quieter it is, the weaker is the shake.</param>
+    /// <param name="source">The quieter it is, the weaker the device vibrates.</param>
     public void Play(AudioSource? source)
     {
         if (source is null)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a character play his actions, and walk as fast as he moves.</summary>
+/// <summary>Plays the actions of a character, and lets his legs go as fast as he moves.</summary>
 public sealed class CharacterAnimator : Component
 {
     private const float Softness = 20;          // how fast the animation follows the real speed: at 20, most of a change within a tenth of a second

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A tool in the hand of a character, seen while he uses it.</summary>
+/// <summary>A tool in the hand of a character. It is seen until he takes another one or puts it away.</summary>
 public sealed partial class CharacterTool : Component
 {
     private const float TrailTime = 1;          // seconds

@@ -8,7 +8,7 @@ public sealed class CharacterToolController : Component
     [Authored] private CharacterAnimator? _characterAnimator;
     [Authored] private CharacterPetController? _characterPetController;
     [Authored] private PlayerCharacter? _playerCharacter;
-    [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;       // the character's usual walk, which no tool has to set
+    [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;       // the character's usual walk; a tool with the same walk does not begin it anew
 
     /// <summary>The tool in the character's hand.</summary>
     public CharacterTool? Selected { get; private set; }

@@ -16,7 +16,7 @@ public sealed class CharacterWeapon : CharacterInventoryItem
 
     public float DamageOverride => _damageOverride;
 
-    /// <summary>The tool that this hand holds.</summary>
+    /// <summary>The tool that shows and hides this place in the hand.</summary>
     public CharacterTool? Tool => field ??= GetComponentInParent<CharacterTool>(includeInactive: true);
 
     /// <param name="id">The weapon that is worn now; one of another class empties this hand.</param>

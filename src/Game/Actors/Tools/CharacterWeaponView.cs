@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The model of a weapon, in a hand or on the ground.</summary>
+/// <summary>The model of a weapon in a hand.</summary>
 public sealed class CharacterWeaponView : TypedFactoryProduct<string>
 {
     [Authored] private Trail? _trail;
@@ -24,7 +24,7 @@ public sealed class CharacterWeaponView : TypedFactoryProduct<string>
     private void Initialize(Transform parent)
     {
         SceneObject.SetLayerRecursively(parent.SceneObject.Layer);
-        // Screens show the hero without outlines.
+        // The hero's own screen shows him without outlines.
         if (SceneObject.Scene?.Name == "HeroScreen")
             ReplaceRendererStrokes(StrokeMaterial.Transparent);
         Transform.LocalPosition = Vector3.Zero;

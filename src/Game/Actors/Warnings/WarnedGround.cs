@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Red ground on which a blow is about to fall. When the hero walks by himself, he keeps off it.</summary>
+/// <summary>Red ground on which a blow is about to fall. The hero does not step there by himself to reach a foe.</summary>
 public sealed class WarnedGround : Component
 {
     private const float BodyWidth = 0.4f;                   // metres from the middle of a body to its side

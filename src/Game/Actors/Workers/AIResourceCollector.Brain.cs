@@ -6,9 +6,9 @@ namespace Tidemark.Game;
 public sealed partial class AIResourceCollector
 {
     private const float SearchPause = 1;            // seconds between two searches for work
-    private const float Patience = 10;              // seconds until a worker who gets no further thinks again
-    private const float Creep = 0.5f;               // metres; a worker who has moved less gets no further
-    private const float Courtesy = 5;               // metres around the hero within which workers leave the trees and rocks to him
+    private const float Patience = 10;              // seconds after which a worker who has hardly moved thinks again
+    private const float Creep = 0.5f;               // metres; a worker who is no farther away after Patience has hardly moved
+    private const float Courtesy = 5;               // metres around the hero within which workers leave him the trees and rocks that he needs
     private const float Beside = 1;                 // metres from the goal of the arrow that leads the hero: a tree or rock so near is the one that it shows him
 
     protected override IEnumerator<Wait> BehaviourRoutine()
@@ -66,7 +66,7 @@ public sealed partial class AIResourceCollector
 
     /// <summary>
     /// Whether a worker leaves this tree or rock to the hero. He does if the hero's mission needs its goods, or what is made of them, and the hero is
-    /// there or on his way: other trees may still be growing back, and then he would have to wait.
+    /// there or on his way: other trees may still be growing back, and then the hero would have to wait.
     /// </summary>
     private bool IsLeftToHero(AIResourceSource source) => Location.Instance?.PlayerCharacter is { } hero
         && (Vector3.Distance(hero.Transform.Position, source.Transform.Position) < Courtesy || IsUnderArrow(source))
@@ -74,7 +74,7 @@ public sealed partial class AIResourceCollector
 
     private bool IsUnderArrow(AIResourceSource source) => World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, source.Transform.Position) < Beside;
 
-    /// <summary>Lets a worker who gets no further think again: his way may be blocked, or his bag full. Pressed against others he still creeps a little.</summary>
+    /// <summary>Lets a worker who has hardly moved for a while think again: his way may be blocked, or his bag full. Pressed against others he still creeps a little.</summary>
     private IEnumerator<Wait> BehaviourWatchdogRoutine()
     {
         while (true)

@@ -17,7 +17,7 @@ public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, 
     public ResourceStorage CollectorResourceStorage => _collector.ResourceStorage;
 
     /// <param name="root">The parent of the worker's object; without it, the factory.</param>
-    /// <param name="entityId">The name of the worker's bag in the save. Without it a new worker gets one.</param>
+    /// <param name="entityId">The name of the worker's bag in the save. Without it a new name is made.</param>
     public static AIResourceCollector Create(AIResourceCollectorType type, Vector3 position, Quaternion rotation, Transform? root = null, string entityId = "")
     {
         var worker = AIResourceCollectorFactory.Instance.Create(type, root);

@@ -9,7 +9,7 @@ public sealed class SettlementWorkerContainer
     [JsonProperty] private Dictionary<AIResourceCollectorType, int> _workers = [];
     [JsonProperty] private Dictionary<string, ResourceCollectorContainer> _houseLinks = [];
 
-    /// <summary>Raised after every change with the number of all workers.</summary>
+    /// <summary>Raised with the number of all workers when a worker comes or changes his job.</summary>
     public event Action<int>? SettlementWorkersCountChanged;
 
     /// <summary>All workers, idle ones included.</summary>

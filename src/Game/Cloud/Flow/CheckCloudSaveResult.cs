@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>What the search for a save in the cloud has led to.</summary>
 public enum CheckCloudSaveResult
 {
-    /// <summary>Nobody is signed in, or the cloud save could not be taken.</summary>
+    /// <summary>Nobody is signed in, the player is choosing already, or the cloud save could not be taken.</summary>
     None = 0,
 
     /// <summary>There is no cloud save, or it could not be read.</summary>

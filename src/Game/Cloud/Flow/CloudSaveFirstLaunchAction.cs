@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a player's very first start does about cloud saves.</summary>
+/// <summary>What happens about cloud saves when a new player starts the game for the first time.</summary>
 public enum CloudSaveFirstLaunchAction
 {
     None = 0,

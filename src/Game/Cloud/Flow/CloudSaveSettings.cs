@@ -36,13 +36,13 @@ public sealed partial class CloudSaveSettings
     /// <summary>How many seconds newer a cloud save must be to count as newer.</summary>
     public int SyncDeltaSeconds => _syncDeltaSeconds;
 
-    /// <summary>The save is uploaded at each island level that is a multiple of this number; 0 never uploads.</summary>
+    /// <summary>New island experience uploads the save while the island level is a multiple of this number; 0 never uploads.</summary>
     public int IslandLevelStep => _islandLevelStep;
 
-    /// <summary>The save is uploaded at each level of the player that is a multiple of this number; 0 never uploads.</summary>
+    /// <summary>New experience of the player uploads the save while his level is a multiple of this number; 0 never uploads.</summary>
     public int UserLevelStep => _userLevelStep;
 
-    /// <summary>Minutes between two uploads.</summary>
+    /// <summary>Minutes between two regular uploads; fewer than 3 count as 3.</summary>
     public int Timer => _timer;
 
     public int PurchaseIapDelaySeconds => _purchaseIapDelaySeconds;

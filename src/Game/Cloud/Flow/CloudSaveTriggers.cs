@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The events after which the save is uploaded.</summary>
+/// <summary>The events after which the save may be uploaded. A visit to a new place never leads to an upload.</summary>
 [Flags]
 public enum CloudSaveTriggers
 {

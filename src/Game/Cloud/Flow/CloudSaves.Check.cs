@@ -88,7 +88,7 @@ internal sealed partial class CloudSaves
         GameSaveData.Current.GoOnFrom(cloud.Id, isThere: true);
     }
 
-    /// <summary>Checks what the new user has in the cloud. Nothing is uploaded until it is settled with which save he goes on.</summary>
+    /// <summary>Checks what the user has in the cloud. Nothing is uploaded until it is settled with which save he goes on.</summary>
     private async Task SettleAsync(AuthenticationMode mode)
     {
         var check = ++_latestCheck;

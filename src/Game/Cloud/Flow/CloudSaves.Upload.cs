@@ -7,7 +7,7 @@ internal sealed partial class CloudSaves
 {
     private const int LeastPeriod = 3;                      // minutes
     private const float LeastPause = 2;                     // seconds between two uploads, as the server's clock counts whole seconds
-    private const float GrowthPause = 60;                   // seconds; so soon after an upload, a new level alone is no reason for another one
+    private const float GrowthPause = 60;                   // seconds; so soon after an upload, new experience alone is no reason for another one
 
     private bool _allowsUploads;
     private bool _isUploading;                              // an upload runs or waits for its turn
@@ -24,7 +24,7 @@ internal sealed partial class CloudSaves
         return trigger switch
         {
             CloudSaveTriggers.VisitNewLocation => false,
-            // In a fight each blow brings experience, so the levels may rise quickly.
+            // Every gain of experience asks for an upload, even if the level stays the same. In a fight that may happen every few seconds.
             CloudSaveTriggers.IncreaseUserLevel or CloudSaveTriggers.IncreaseIslandLevel when _world.Clock.UnscaledTime < _lastUpload + GrowthPause => false,
             CloudSaveTriggers.IncreaseUserLevel => IsStep(save.PlayerXPLevel, Settings.UserLevelStep),
             CloudSaveTriggers.IncreaseIslandLevel => IsStep(save.XPLevel, Settings.IslandLevelStep),

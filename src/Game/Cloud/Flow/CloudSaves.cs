@@ -76,7 +76,7 @@ internal sealed partial class CloudSaves
         await Service.LogoutAsync(token);
     }
 
-    /// <summary>Uploads when the player leaves, as he may play on elsewhere, and the last upload may be old. Takes a few seconds at most.</summary>
+    /// <summary>Uploads when the player leaves the game or signs out, as he may play on elsewhere, and the last upload may be old. Takes a few seconds at most.</summary>
     public async Task UploadLastAsync(CancellationToken token)
     {
         _isLeaving = true;

@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps the save on the game server too. Every method may be called at any time; without a server nothing happens.</summary>
+/// <summary>Keeps the save on the game server too. Every method may be called at any time; without a server nothing is uploaded.</summary>
 public static class CloudSavesHelper
 {
     private static CancellationToken Token => AppCancellationTokenSource.GlobalToken;
@@ -20,7 +20,7 @@ public static class CloudSavesHelper
         NakamaService.Instance.UserAuthenticated += _ => CloudReport.LogUserAuthenticated();
     }
 
-    /// <summary>Checks the cloud as the last step of the start-up before the level.</summary>
+    /// <summary>Begins the check of the cloud, shortly before the first level is loaded.</summary>
     public static Task RunAsync(CancellationToken token) => CloudSaves.Current.RunAsync(token);
 
     /// <summary>Signs the player in. His cloud save is checked afterwards.</summary>

@@ -15,7 +15,7 @@ public sealed class MultipleLoggers(IEnumerable<ILogger> loggers) : ILogger
             }
             catch (Exception)
             {
-                // There is no log left in which this could be reported.
+                // A log that cannot be written must not stop the upload that it reports.
             }
         }
     }

@@ -8,7 +8,7 @@ public sealed class GameServerSettings
 {
     public const string FileName = "game-server.json";
 
-    /// <summary>The address, such as "https://play.example.org", also with a port.</summary>
+    /// <summary>The address, such as "https://play.example.org", with or without a port.</summary>
     [JsonProperty("address")] public string? Address { get; set; }
 
     [JsonProperty("key")] public string? Key { get; set; }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>The session of a user who is signed in. Its tokens are as good as a password, so it never writes them to a log.</summary>
+/// <summary>The session of a user who is signed in. Its tokens are as good as a password, so its text for logs leaves them out.</summary>
 public sealed record ServerSession(string AuthToken, string RefreshToken, string UserId, string UserName, DateTime CreateTime, DateTime ExpireTime, DateTime RefreshExpireTime)
 {
     /// <summary>Whether the server would still renew the session.</summary>

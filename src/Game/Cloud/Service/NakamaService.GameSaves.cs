@@ -2,14 +2,14 @@ using Newtonsoft.Json.Linq;
 
 namespace Tidemark.Game.Cloud;
 
-// Whole saves on the server: some blocks, and a header that is written last. Each upload is a save of its own and harms no other.
+// Whole saves on the server: some blocks, and a header that is written last. Each upload is a save of its own, so if it breaks off, the save before it is still whole.
 public sealed partial class NakamaService
 {
     public const string GameSavesCollection = "Game Saves";
 
     private const int MostBlocks = 1000;                    // far more blocks than any save has
 
-    /// <param name="save">A record or its text. It may change again as soon as this returns.</param>
+    /// <param name="save">A record or its text. It may change again while the upload runs.</param>
     /// <param name="metadata">What can be read about the save without downloading it.</param>
     /// <returns>The id of the new save; null without a save.</returns>
     public async Task<string?> UploadGameSave(object? save, object metadata, CancellationToken token)

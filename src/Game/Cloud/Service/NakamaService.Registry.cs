@@ -4,9 +4,9 @@ namespace Tidemark.Game.Cloud;
 public sealed partial class NakamaService
 {
     private const int PageLength = 5;
-    private const int MostPages = 1000;                     // enough for years of saves of which none was ever removed
+    private const int MostPages = 1000;                     // far more pages than the saves of any player fill
 
-    /// <summary>The longest time between two blocks of an upload. After a longer pause the upload will never be completed.</summary>
+    /// <summary>The longest time between two blocks of an upload. After a longer pause the upload counts as broken off, and its blocks are removed.</summary>
     private static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(1);
 
     public async Task<IGameSavesRegistry> GetGameSavesRegistryAsync(CancellationToken token) => await ReadRegistryAsync<object>(token);
@@ -30,7 +30,7 @@ public sealed partial class NakamaService
         var objects = await ListGameSaveObjectsAsync(session, token);
         if (newest is not null && objects.Headers.Find(header => header.Id == newest)?.BlocksCount != objects.Blocks.Count(block => block.Id == newest))
         {
-            // This computer slept while it wrote the save, and another one has removed the blocks meanwhile.
+            // Another computer has removed the new save or, while this one slept during the upload, some of its blocks.
             await RemoveGameSaveAsync(session, objects, newest, token);
             throw new StorageObjectConsistencyException($"Save '{newest}' is missing or broken.");
         }
@@ -103,7 +103,7 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <summary>All objects that one search of the server has found.</summary>
+    /// <summary>The headers and blocks of all saves that the server has for the player.</summary>
     private sealed class GameSaveObjects
     {
         public List<GameSaveHeader> Headers { get; } = [];

@@ -2,8 +2,8 @@ using System.Runtime.ExceptionServices;
 
 namespace Tidemark.Game.Cloud;
 
-// A session is renewed before it ends, and again when the server does not know it any more. It is given up only when the server
-// itself refuses: as long as nobody answers the player stays signed in, and the next request tries again.
+// A request renews the session if it will soon end, has ended, or is no longer known to the server. If the connection fails meanwhile, the
+// player stays signed in, and the next request tries again.
 public sealed partial class NakamaService
 {
     private const string InvalidToken = "Auth token invalid";
@@ -34,11 +34,11 @@ public sealed partial class NakamaService
         return true;
     }, token);
 
-    /// <returns>Null when the server refuses.</returns>
+    /// <returns>The session to go on with; null when the player is no longer signed in.</returns>
     private async Task<ServerSession?> RenewAsync(ServerSession session, CancellationToken token)
     {
         var renewed = await TryRefreshSessionAsync(session, token) ?? await AuthenticateAsync(createAccount: false, token);
-        // The player may have signed out meanwhile.
+        // The player may have signed out meanwhile, or another request has renewed the session.
         if (_session != session)
             return _session;
         if (renewed is not null)
@@ -68,7 +68,7 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <returns>Null when the server refuses.</returns>
+    /// <returns>Null when the player has no id that the server accepts.</returns>
     private async Task<ServerSession?> AuthenticateAsync(bool createAccount, CancellationToken token)
     {
         if (_server is null)

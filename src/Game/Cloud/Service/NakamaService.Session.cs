@@ -9,7 +9,7 @@ public sealed partial class NakamaService
     private ServerSession? _session;
     private bool _sessionReady;
 
-    /// <summary>Raised when a session can be used.</summary>
+    /// <summary>Raised when the player has signed in, or the server has confirmed the session of the last run.</summary>
     public event Action<AuthenticationMode>? UserAuthenticated;
 
     /// <summary>Raised when the server no longer knows the player, so that he is signed out.</summary>
@@ -48,7 +48,7 @@ public sealed partial class NakamaService
             await InitializeSessionAsync(AuthenticationMode.Login, token);
     }
 
-    /// <summary>Whether a custom id has an account. This signs nobody in.</summary>
+    /// <summary>Whether the server has an account for this player id. This signs nobody in.</summary>
     public async Task<bool> HasAccountAsync(string customId, CancellationToken token)
     {
         try
@@ -61,7 +61,7 @@ public sealed partial class NakamaService
         }
     }
 
-    /// <summary>Goes on with a session that the server has not confirmed yet, if there is one. This never signs anybody in.</summary>
+    /// <summary>Lets the server confirm the session, if it has not done so yet. A player who is signed out stays signed out.</summary>
     public async Task ReconnectAsync(CancellationToken token)
     {
         try
@@ -88,7 +88,7 @@ public sealed partial class NakamaService
         return Task.WhenAny(_server!.LogoutAsync(session, token), _world.Tasks.Delay(MostLogoutTime, token));
     }
 
-    /// <summary>The present session, renewed if its time is over. Null when nobody is signed in; this never signs anybody in.</summary>
+    /// <summary>The present session, renewed if it has ended or soon will. Null when nobody is signed in, or the server refuses to renew it.</summary>
     public async Task<ServerSession?> GetSessionAsync(CancellationToken token)
     {
         if (_session is not { } session || Now < _renewTime)
@@ -107,7 +107,7 @@ public sealed partial class NakamaService
             await TryLinkAccountsAsync(session, token);
     }
 
-    /// <summary>Goes on with the session of the last run, as soon as there is a network. A first sign-in is the player's own decision.</summary>
+    /// <summary>Goes on with the session of the last run, as soon as there is a network. Without such a session nobody is signed in.</summary>
     private async Task AutoConnectAsync(CancellationToken token)
     {
         try

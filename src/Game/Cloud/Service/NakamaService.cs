@@ -3,14 +3,14 @@ using System.Net.NetworkInformation;
 namespace Tidemark.Game.Cloud;
 
 /// <summary>
-/// All that the game does with its server: it keeps the player signed in and his saves safe. All code runs on the world's thread; only
-/// the requests themselves have threads of their own.
+/// All that the game does with its server: it keeps the player signed in and his saves safe. Its code runs on the world's thread.
+/// Other threads send the requests, write the session to the disk, and cut or read the long text of a save.
 /// </summary>
 public sealed partial class NakamaService
 {
     private const int LeastBlockSize = 1024;
     private const int KeptSaves = 4;
-    private const float NetworkPeriod = 5;                  // seconds
+    private const float NetworkPeriod = 5;                  // seconds between two checks for a network
 
     private static readonly TimeSpan LeastOverlap = TimeSpan.FromSeconds(10);
 
@@ -26,7 +26,7 @@ public sealed partial class NakamaService
 
     public static NakamaService Instance => World.Current.State<NakamaService>();
 
-    /// <summary>Whether there is a server to talk to.</summary>
+    /// <summary>Whether the game has the address of a server. The server need not answer.</summary>
     public bool IsEnabled { get; private set; }
 
     private DateTime Now => _world.Clock.UtcNow;

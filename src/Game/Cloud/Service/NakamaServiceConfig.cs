@@ -3,7 +3,10 @@ namespace Tidemark.Game.Cloud;
 /// <summary>How the game reaches its server, and what it keeps there.</summary>
 public sealed class NakamaServiceConfig
 {
-    /// <summary>The most bytes of a block. An unchanged server takes no request above 256 KB, and quotes need more room on their way.</summary>
+    /// <summary>
+    /// The most bytes of a block. With its usual settings a server refuses requests above 256 KB, and a block grows on its way there, as each
+    /// quotation mark in it gets a backslash.
+    /// </summary>
     public const int DefaultBlockSize = 204800;
     public const int DefaultPort = 7350;
 
@@ -29,9 +32,9 @@ public sealed class NakamaServiceConfig
     /// <summary>The ways to sign a player in, tried in this order.</summary>
     public List<INakamaAuthenticator> Authenticators { get; } = [];
 
-    /// <summary>Chooses the saves that a purge removes; without it, all but the newest four.</summary>
+    /// <summary>Chooses the saves that a purge removes. If this is null, only the newest four stay.</summary>
     public Func<IGameSavesRegistry, IEnumerable<string>?>? GameSavesPurgeSelector { get; set; }
 
-    /// <summary>Whether there is a network at all; without it, the operating system is asked.</summary>
+    /// <summary>Tells whether there is a network. If this is null, the operating system is asked.</summary>
     public Func<bool>? HasNetwork { get; set; }
 }

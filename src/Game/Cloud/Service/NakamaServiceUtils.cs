@@ -8,7 +8,7 @@ public static class NakamaServiceUtils
     private const string SchemeEnd = "://";
     private const int IdLength = 36;
 
-    /// <returns>The scheme, https if none is written, and the host as written. Either is empty when the address is of no use.</returns>
+    /// <returns>The scheme, https if none is written, and the host as written, which may be empty.</returns>
     public static (string Scheme, string Host) ParseServerUrl(string? url)
     {
         var end = (url ?? "").IndexOf(SchemeEnd, StringComparison.Ordinal);
@@ -17,7 +17,7 @@ public static class NakamaServiceUtils
 
     /// <param name="url">With or without a scheme and a port.</param>
     /// <param name="port">Used when the address has no port.</param>
-    /// <returns>None when no server can be there: the scheme is another than http and https, the host is missing, or a path follows.</returns>
+    /// <returns>Null when no server can be there, such as when the scheme is another than http and https, the host is missing, or a path follows.</returns>
     public static Uri? ParseServerAddress(string? url, int port)
     {
         var (scheme, host) = ParseServerUrl(url?.Trim());

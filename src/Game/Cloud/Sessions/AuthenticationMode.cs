@@ -6,6 +6,6 @@ public enum AuthenticationMode
     /// <summary>The game went on with the last session.</summary>
     RestoreSession = 0,
 
-    /// <summary>The player asked to be signed in.</summary>
+    /// <summary>The player has just signed in.</summary>
     Login = 1,
 }

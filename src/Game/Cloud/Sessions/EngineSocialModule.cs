@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Signs the player in as <see cref="SocialUser"/>. This never happens by itself at the start: the player asks for it.</summary>
+/// <summary>Signs the player in as <see cref="SocialUser"/>. The module never does so by itself at the start: other code calls it.</summary>
 /// <param name="autoAuthenticatePredicate">Whether <see cref="RunGameCenterAsync"/> may sign the player in; without it, always.</param>
 public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : IAppHostModule
 {
@@ -11,7 +11,7 @@ public sealed class EngineSocialModule(Func<bool>? autoAuthenticatePredicate) : 
     public Task RunGameCenterAsync(IAppHost host, CancellationToken token) =>
         autoAuthenticatePredicate is null || autoAuthenticatePredicate() ? AuthenticateEngineSocialAsync(token) : Task.CompletedTask;
 
-    /// <summary>Ends when the service has answered. <see cref="SocialUser"/> tells whether the player is signed in.</summary>
+    /// <summary>Signs the player in. <see cref="SocialUser.IsAuthenticated"/> tells afterwards whether it worked.</summary>
     public static async Task AuthenticateEngineSocialAsync(CancellationToken token)
     {
         var hasAnswered = false;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Values that authenticators keep until the next start. They are written together with the session.</summary>
+/// <summary>Values that authenticators keep for later starts. They are written together with the session, and deleted when the player signs out.</summary>
 public interface INakamaServiceData
 {
     string GetString(string key, string defaultValue);

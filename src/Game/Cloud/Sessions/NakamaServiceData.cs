@@ -20,7 +20,7 @@ public sealed class NakamaServiceData : INakamaServiceData
     /// <summary>Whether a value has changed that is not stored yet.</summary>
     public bool IsDirty { get; private set; }
 
-    /// <summary>The stored session, or a new one. A broken file never keeps the game from starting.</summary>
+    /// <summary>The stored session, or an empty record. A broken file never keeps the game from starting.</summary>
     public static NakamaServiceData LoadOrCreate()
     {
         var (files, preferences) = (World.Current.Files, World.Current.Preferences);
@@ -30,7 +30,7 @@ public sealed class NakamaServiceData : INakamaServiceData
                 return Read(content);
             if (!preferences.Has(NakamaServiceDataKey))
                 return new NakamaServiceData();
-            // Earlier versions kept the session where every program can read it.
+            // Earlier versions kept the session among the preferences.
             var moved = Read(System.Text.Encoding.UTF8.GetBytes(preferences.GetString(NakamaServiceDataKey)));
             files.Replace(FileName, moved.Pack(), isPrivate: true);
             ForgetPreference();

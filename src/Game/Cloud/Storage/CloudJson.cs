@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Writes and reads records on the server. A save has the same form as in its file, only as text.</summary>
+/// <summary>Turns records into the JSON that the server stores, and back. A save has the same keys there as in its file.</summary>
 internal static class CloudJson
 {
     public static string Write(object value) => JsonConvert.SerializeObject(value, SaveFormat.CreateSettings());

@@ -12,6 +12,6 @@ public interface IGameSavesRegistryItem
 /// <inheritdoc/>
 public interface IGameSavesRegistryItem<out T> : IGameSavesRegistryItem
 {
-    /// <summary>The description that was uploaded with the save; null when it makes no sense.</summary>
+    /// <summary>The description that was uploaded with the save; null when it is missing or makes no sense.</summary>
     T? Metadata { get; }
 }

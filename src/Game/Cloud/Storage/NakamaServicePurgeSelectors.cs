@@ -1,9 +1,9 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>Rules for the saves on the server that may be removed.</summary>
+/// <summary>Rules that choose which saves on the server are removed.</summary>
 public static class NakamaServicePurgeSelectors
 {
-    /// <summary>Removes all but the newest saves.</summary>
+    /// <summary>Keeps this many of the newest saves, and removes all others.</summary>
     public static Func<IGameSavesRegistry, IEnumerable<string>?> CreateCountLimiter(int countLimit) =>
         registry => registry.Count <= countLimit ? null : registry.Take(registry.Count - countLimit).Select(save => save.Id);
 }

@@ -22,7 +22,7 @@ public class DevConsole : IDevConsole
     /// <inheritdoc cref="Open"/>
     public virtual void Close() => ReadyView.Close();
 
-    /// <summary>Turns to a page. Before the console is first opened, this chooses the page with which it opens.</summary>
+    /// <summary>Turns the open console to a page. Before it is first opened, this chooses the page with which it opens.</summary>
     public void MoveToPage(int index) => _viewController?.MoveToPage(index, animate: IsOpen);
 
     /// <inheritdoc cref="MoveToPage(int)"/>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A gesture or key that opens the console.</summary>
+/// <summary>A key, gesture or button that opens the console.</summary>
 public interface IDevConsoleTrigger
 {
     /// <summary>Called once, when all pages are there.</summary>

@@ -6,6 +6,6 @@ public interface ILayoutWidthApi
     float MinWidth { get; set; }
     float PreferredWidth { get; set; }
 
-    /// <summary>The widget's share when there is free room.</summary>
+    /// <summary>The widget's share of the free room, compared with the other widgets.</summary>
     float FlexibleWidth { get; set; }
 }

@@ -44,7 +44,7 @@ public sealed partial class EngineLogConsolePage
         }
         else if (Autoscroll != AutoscrollMode.DisabledByButton && !_scroll.IsDragging && Autoscroll == AutoscrollMode.Enabled != ScrolledBy >= end - 1)
         {
-            // The wheel scrolls away from the end or back to it.
+            // The list was scrolled away from its end, or back to it.
             Autoscroll = Autoscroll == AutoscrollMode.Enabled ? AutoscrollMode.DisabledByScroll : AutoscrollMode.Enabled;
         }
         ShowRows();

@@ -1,5 +1,5 @@
 namespace Tidemark.Game;
 
 /// <param name="Time">The local time.</param>
-/// <param name="StackTrace">The place in the code that logged the message; empty if unknown.</param>
+/// <param name="StackTrace">The logged exception with its stack trace; empty without one.</param>
 public readonly record struct LogRecord(LogType LogType, DateTime Time, string Message, string StackTrace);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a whole message.</summary>
+/// <summary>Shows one message of the log with its stack trace.</summary>
 public sealed class LogRecordDetailsView : Component, INeedsBox, IPointerClick
 {
     [Authored] private Text _type = null!;

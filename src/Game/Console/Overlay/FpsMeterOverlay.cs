@@ -4,7 +4,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows how many pictures a second there are: in the last half second, and on the whole.</summary>
+/// <summary>Shows how many pictures a second there are: in the last half second, and on average over the last few seconds.</summary>
 public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointerDown, IPointerUp
 {
     private const string PositionKey = "FpsMeter.Position";

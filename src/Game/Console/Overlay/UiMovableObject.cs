@@ -83,7 +83,7 @@ public sealed class UiMovableObject : Component, INeedsBox, IDragBegin, IDrag, I
         return Area is { } area && area.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out point);
     }
 
-    /// <summary>If the window becomes smaller, the widget must stay in reach.</summary>
+    /// <summary>Listens to the size of the parent, so that the widget stays in reach when the window becomes smaller.</summary>
     private void Follow()
     {
         if (_area == Area)

@@ -9,7 +9,6 @@ public sealed class HotKeyEngineInputHandler : Component
 
     internal void Listen(IDevConsole console, Key key, KeyModifiers modifiers) => (_console, _key, _keyModifiers) = (console, key, modifiers);
 
-    // Without a keyboard no key is ever struck.
     protected override void OnUpdate()
     {
         if (_console is not null && World.Input.WasStruck(_key) && IsHeld(KeyModifiers.Shift, Key.LeftShift, Key.RightShift)

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, IDrag, IDragEnd
 {
     private const float Overshoot = 50;                 // units beyond the first and the last page
-    private const float Sharpness = -10;                // how quickly a motion comes to its end
+    private const float Sharpness = -10;                // the lower, the more of the way is done at the beginning of a motion
     private const int RestingTicks = 4;
 
     [Authored] private ScrollView _scroll = null!;
@@ -44,7 +44,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
         _scroll.Content.Position = position;
     }
 
-    /// <summary>The page nearest to a place in the row of pages; -1 -1 if there are no pages.</summary>
+    /// <summary>The page nearest to a place in the row of pages; -1 -1 before the pages have a size.</summary>
     public (int X, int Y) GetCellIndex(Vector2 position)
     {
         var cell = CellSizeWithSpacing;
@@ -58,7 +58,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     }
 
     /// <summary>Turns to a page. Beyond the first and the last one, the row gives a little and comes back.</summary>
-    /// <returns>The page to which it really turns; -1 -1 if there are no pages.</returns>
+    /// <returns>The page to which it really turns; -1 -1 if there are no pages, or they have no size yet.</returns>
     public (int X, int Y) SnapToCell(int x, int y, bool animate)
     {
         var (cell, (columns, rows)) = (CellSizeWithSpacing, GridDimensions);
@@ -97,7 +97,7 @@ public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, I
     public void OnDrag(PointerEvent pointer)
     {
         var point = Convert(pointer);
-        // The last report of a drag repeats the place, as it only tells that the finger has let go.
+        // The first report of a drag repeats the place that OnDragBegin has just noted.
         if (point == _lastTouchPoint)
             return;
         (_lastTouchStep, _lastTouchPoint, _lastTouchFrame) = (point - _lastTouchPoint, point, World.Clock.Frame);

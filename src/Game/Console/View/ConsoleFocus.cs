@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets keys use the console. Tab goes from tool to tool, Space uses one, arrows change it, and Enter in a field presses the button behind
-/// it. While the console is open it takes all keys, so that none reaches the game.
+/// Lets keys use the console. Tab goes from tool to tool, Space uses one, arrows change it, and Enter in a field uses the next tool, such as
+/// its button. While the console is open it takes all keys, so that none reaches the game.
 /// </summary>
 public sealed class ConsoleFocus : Component
 {

@@ -29,7 +29,7 @@ public sealed class ConsoleView : Component
         _dashboard.CloseConsoleTriggered += Close;
     }
 
-    /// <summary>Tells pages and widgets that the console is complete.</summary>
+    /// <summary>Tells pages and widgets that all pages are there.</summary>
     public void Initialize(IDevConsoleDesigner designer) => Tell<IConsoleInitializeHandler>(_dashboard.Pages, handler => handler.OnConsoleInitialize(designer));
 
     public void Open()

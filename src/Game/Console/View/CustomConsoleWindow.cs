@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A window with tools of its own. A derived class adds them in its constructor.</summary>
+/// <summary>The base of windows that add their tools themselves.</summary>
 public abstract class CustomConsoleWindow : IConsoleContainerWidget, ILayoutSpacingApi, ILayoutPaddingApi
 {
     private readonly ConsoleWindow _window = ConsoleWindow.Create();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Free room that pushes the widgets behind it to the other end.</summary>
+/// <summary>Free room that pushes the widgets after it to the far end of the row.</summary>
 public sealed class ConsoleFlexibleSpace : BaseWidgetView
 {
     public static ConsoleFlexibleSpace Create() => InternalResources.CreateFromResource<ConsoleFlexibleSpace>("Controls/ConsoleFlexibleSpace");

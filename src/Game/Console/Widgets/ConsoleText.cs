@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A label. It is pale while the widgets around it are disabled.</summary>
+/// <summary>A label. It is pale while a container around it is disabled, or the widget that it describes.</summary>
 public sealed class ConsoleText : SizedWidgetView, IGroupListener
 {
     private const float HeldBackAlpha = 0.3f;

@@ -11,7 +11,7 @@ public abstract class Spacer : SizedWidgetView
 
     protected abstract float Thickness { get; }
 
-    /// <summary>Vertical in a row, horizontal everywhere else.</summary>
+    /// <summary>Vertical in a <see cref="ConsoleHorizontalLayout"/>, horizontal everywhere else.</summary>
     internal static LayoutOrientation OrientationIn(IConsoleContainerWidget container) =>
         container is ConsoleHorizontalLayout ? LayoutOrientation.Vertical : LayoutOrientation.Horizontal;
 

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public static class SplitterExtensions
 {
-    /// <summary>Adds a line: horizontal in a column, vertical in a row.</summary>
+    /// <summary>Adds a line: vertical in a <see cref="ConsoleHorizontalLayout"/>, horizontal everywhere else.</summary>
     public static Splitter AddSplitter(this IConsoleContainerWidget container) => container.AddSplitter(Spacer.OrientationIn(container));
 
     public static Splitter AddSplitter(this IConsoleContainerWidget container, LayoutOrientation orientation) => container.Place(new Splitter(orientation));

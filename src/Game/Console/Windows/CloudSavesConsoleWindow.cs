@@ -16,7 +16,7 @@ public sealed class CloudSavesConsoleWindow : CustomConsoleWindow, IConsoleOpeni
     private bool _lockedView;
     private Routine? _updateViewRoutine;
 
-    /// <param name="closeConsole">Closes the console, so that the player sees the server's questions.</param>
+    /// <param name="closeConsole">Closes the console, so that the screen can be seen on which the player chooses between two saves.</param>
     public CloudSavesConsoleWindow(Action closeConsole)
     {
         _closeConsole = closeConsole;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Saves that come with the game, to begin at any point of the story.</summary>
+/// <summary>Saves that come with the game, each from another point of the story.</summary>
 public static class EmbeddedSavesRepository
 {
     private const string RepositoryFilename = "_EmbeddedSavesRepository.txt";

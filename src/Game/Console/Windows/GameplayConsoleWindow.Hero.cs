@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Changes the hero: his pet, his speed and his clothes.
+// Changes the hero: his pet, his speed and his backpack.
 public sealed partial class GameplayConsoleWindow
 {
     private const float SlowestSpeed = 1;               // metres a second

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Changes the island and its missions, and leads to all other islands.
+// Changes the island and its missions, and loads other levels.
 public sealed partial class GameplayConsoleWindow
 {
     private const string BridgeMask = "Bridge";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tries out how the device shakes.</summary>
+/// <summary>Changes how and when the device vibrates.</summary>
 public sealed class HapticConsoleWindow : CustomConsoleWindow
 {
     public HapticConsoleWindow()

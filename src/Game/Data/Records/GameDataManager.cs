@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Stores small records beside the save, each under the name of its class. The player's progress belongs into <see cref="GameSaveData"/>.
+/// Stores small records in the preferences, usually under the name of their class. The player's progress belongs in <see cref="GameSaveData"/>.
 /// </summary>
 public sealed class GameDataManager
 {
@@ -25,7 +25,7 @@ public sealed class GameDataManager
     public static string GetIdentifierFromType(Type type) =>
         type.Namespace == typeof(GameDataManager).Namespace ? type.FullName![(type.Namespace!.Length + 1)..] : type.FullName!;
 
-    /// <summary>The record; null if it was neither loaded nor saved in this run.</summary>
+    /// <summary>The record; null if it was not loaded in this run.</summary>
     public IGameData? GetData(string identifier) => _dataObjects.GetValueOrDefault(identifier);
 
     /// <exception cref="InvalidCastException">The record is of another class.</exception>

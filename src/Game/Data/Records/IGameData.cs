@@ -6,6 +6,6 @@ public interface IGameData
     void OnAfterLoad();
     void OnBeforeSave();
 
-    /// <summary>Called before the game ends: the last chance to change the record.</summary>
+    /// <summary>Called when the game ends without a pause right before. After a pause the record is already written.</summary>
     void OnApplicationClose();
 }

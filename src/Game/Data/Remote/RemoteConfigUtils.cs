@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Applies values from a text that the publisher has sent to the settings.</summary>
+/// <summary>Changes settings as a text from the publisher says.</summary>
 public static class RemoteConfigUtils
 {
     // Shared, because it remembers what it has found out about each class.

@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 // How much larger the backpack is than the hero's first one.
 public sealed partial class GameSaveData
 {
-    /// <summary>The places that purchases add.</summary>
+    /// <summary>How many places purchases add to the backpack.</summary>
     public int CalculateIapExtendedBagCapacity() =>
         Math.Max(0, Settings.IapSettings.BagExtendCapacityValue) * _storePurchasesFullList.Count(Settings.IsProductExtendsBagCapacity);
 
-    /// <summary>The places that backpacks, purchases and a subscription add together.</summary>
+    /// <summary>How many places larger backpacks, purchases and a subscription together add.</summary>
     public int CalculateFullBackpackBonus()
     {
         var bonus = CalculateIapExtendedBagCapacity();

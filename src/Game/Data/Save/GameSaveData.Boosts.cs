@@ -12,8 +12,8 @@ public sealed partial class GameSaveData
     private readonly Dictionary<StatType, Action?> _boostRecalculationEvents = [];
 
     /// <summary>
-    /// The value with the boosts of all items and monuments. Each boost has already grown with the level of its item. Their sum grows once
-    /// more, as the boost of a common item of level 1 would.
+    /// The value with the boosts of all worn items and all monuments. Each boost has already grown with the level of its item. Their sum grows
+    /// once more, as the boost of a common item of level 1 would.
     /// </summary>
     public float ApplyBoostStats(StatType stat, float value)
     {
@@ -25,7 +25,7 @@ public sealed partial class GameSaveData
         return multiplier * value;
     }
 
-    /// <summary>Works out the boosts of all monuments. Called when the hero's values start.</summary>
+    /// <summary>Adds up the boosts of all monuments.</summary>
     public void RecalculateProductBonus()
     {
         _productBonus.Clear();

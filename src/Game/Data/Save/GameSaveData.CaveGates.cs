@@ -2,7 +2,8 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Which cave lies behind each gate. No cave comes again before all others had their turn.
+// Which cave lies behind each gate. On the main island a few caves come first, in a fixed order. After them chance chooses, but no cave comes
+// again before all others had their turn.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, string> _caveGates = [];
@@ -61,7 +62,7 @@ public sealed partial class GameSaveData
         return next;
     }
 
-    /// <summary>The caves of the last island, and those among them to which a gate has led in the present round.</summary>
+    /// <summary>The caves of the island where the player last was, and those among them to which a gate has led in the present round.</summary>
     private (IReadOnlyList<string> Caves, List<string> Used) GetCaves()
     {
         var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);

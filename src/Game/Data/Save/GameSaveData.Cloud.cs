@@ -23,18 +23,18 @@ public sealed partial class GameSaveData
     /// </summary>
     public DateTime LastPlayTime => !IsFirstLaunch && _lastPlayTime != default && World.Current.Clock.Time < GlanceTime ? _lastPlayTime : Now;
 
-    /// <summary>Tells the saves of different installations apart.</summary>
+    /// <summary>The id of the installation on which this save began. It stays the same if another computer goes on with the save.</summary>
     public string CloudSaveInstanceId => string.IsNullOrEmpty(_cloudSaveInstanceId) ? _cloudSaveInstanceId = Guid.NewGuid().ToString() : _cloudSaveInstanceId;
 
     public override void OnBeforeSave()
     {
         base.OnBeforeSave();
-        // Noted only once a minute, or the save would have changed and be written all the time.
+        // Noted at most once a minute, because a save is written again whenever it has changed.
         if (LastPlayTime is var time && (time - _lastPlayTime).Duration().TotalSeconds > GlanceTime)
             _lastPlayTime = time;
     }
 
-    /// <summary>False for saves of older versions, which did not note their cloud saves.</summary>
+    /// <summary>Whether the save has noted any cloud save. Older versions of the game noted none.</summary>
     public bool KnowsCloudSaves => _cloudSaveIds.Count > 0;
 
     /// <summary>Whether the cloud save is an earlier state of this save, or a cloud save that the player has given up for this one.</summary>

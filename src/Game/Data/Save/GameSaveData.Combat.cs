@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Enemies, caves and holes that the player has finished.
+// Counts the enemies that the player has beaten, the caves that he has finished and the holes that he has dug.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private int _collectedHoleCount;
@@ -19,8 +19,8 @@ public sealed partial class GameSaveData
     public event Action? BossKilled;
 
     /// <summary>
-    /// Whether a mission asks the player to finish a cave. Then he gets the cave's experience at once, else at the end of the present
-    /// mission.
+    /// Whether a mission asks the player to finish a cave. Then he gets the cave's experience as soon as he is outside again, else at the end
+    /// of the present mission.
     /// </summary>
     public bool CaveMissionActive { get; set; }
 
@@ -68,7 +68,7 @@ public sealed partial class GameSaveData
     /// <summary>How many kinds of enemies the player has beaten. <see cref="GetEnemyKilledCount"/> counts the kills.</summary>
     public int KilledEnemyCount => _killedEnemies.Count;
 
-    /// <summary>The level of the enemies in caves. It stays near the hero's own.</summary>
+    /// <summary>The level of all enemies, counted from 0. It rises with each cave that the player finishes, and stays near the hero's own.</summary>
     public int EnemyLevelIndex
     {
         get => _enemyLevelIndex;
@@ -97,7 +97,7 @@ public sealed partial class GameSaveData
 
     private bool IsCaveXPDue => _previousCompletedCaveCount != _completedCaveCount;
 
-    /// <summary>Gives the experience for caves that were finished since the last level began.</summary>
+    /// <summary>Gives the experience for a cave that the player has finished, unless he has got it already.</summary>
     public void TryAddCaveCompleteXP()
     {
         if (!IsCaveXPDue)
@@ -109,9 +109,9 @@ public sealed partial class GameSaveData
         _previousCompletedCaveCount = _completedCaveCount;
     }
 
-    /// <summary>Counts a visit to a cave that the hero has left after beating its boss.</summary>
+    /// <summary>Counts a visit to a cave on which the hero has beaten the boss and never fallen.</summary>
     public void IncreaseDungeonCompletionRate(string level) => _completedDungeons[level] = GetDungeonCompletedStat(level);
 
-    /// <summary>The number of the present visit to a cave.</summary>
+    /// <summary>How many visits to a cave <see cref="IncreaseDungeonCompletionRate"/> has counted, plus one.</summary>
     public int GetDungeonCompletedStat(string level) => _completedDungeons.GetValueOrDefault(level) + 1;
 }

@@ -43,7 +43,7 @@ public sealed partial class GameSaveData
     }
 
     /// <summary>The hero's state in a dungeon.</summary>
-    /// <param name="seconds">How long the hero took; 0 while he is inside.</param>
+    /// <param name="seconds">How long the hero has been inside; 0 when he enters.</param>
     public string GetDungeonContext(string dungeon, int totalMonsters, int killedMonsters, float seconds)
     {
         var context = new JObject();
@@ -66,7 +66,7 @@ public sealed partial class GameSaveData
         return context.ToString(Formatting.None);
     }
 
-    /// <summary>An item that was improved, with its values.</summary>
+    /// <summary>An item that was improved, and how far the player is with equipment, mines and caves.</summary>
     public string GetItemUpgradeContext(EquipmentItem item)
     {
         var context = new JObject

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the store sells today.
+// What the store is to sell today, see DailyProducts.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private List<StoreScreenDailyProductDescriptor> _storeScreenDailyProducts = [];
@@ -11,7 +11,10 @@ public sealed partial class GameSaveData
     [JsonProperty] private string _storeScreenDailyProductsTutorialId = "";
     [JsonProperty] private DateTime _storeScreenDailyRewardedUpdateTime;
 
-    /// <summary>Raised with the resource of the first product, and with whether the products are new to the player.</summary>
+    /// <summary>
+    /// Raised with whether there are products that are new to the player. The resource is that of the first daily product if these have just
+    /// changed, else None.
+    /// </summary>
     public event Action<ResourceType, bool>? StoreScreenDailyProductsUpdated;
 
     public IReadOnlyList<StoreScreenDailyProductDescriptor> StoreScreenDailyProducts => _storeScreenDailyProducts;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the player has done before any mission asked for it. The next mission of that kind counts it, so that nothing was done in vain.
+// What the player has done and no mission has counted yet. The next mission that asks for it counts it, even if he did it long before.
 public sealed partial class GameSaveData
 {
     public const string EquipmentPurchase = "EquipmentPurchase";

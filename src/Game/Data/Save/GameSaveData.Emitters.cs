@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Trees, rocks and crops that the hero has worked on, by the ids of their objects.
+// Trees, rocks and crops that the hero or a worker has struck, by the ids of their objects.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, DateTime> _emitterToReviveTimeLeftMap = [];
@@ -10,7 +10,7 @@ public sealed partial class GameSaveData
 
     /// <param name="id">The emitter.</param>
     /// <param name="longest">The most seconds that it takes to grow back. If more seem to be left, the clock was set back, and the wait begins again.</param>
-    /// <param name="seconds">Seconds until the emitter has grown back; -1 if it does not have to.</param>
+    /// <param name="seconds">Seconds until the emitter has grown back; 0 or less if there is nothing to wait for.</param>
     /// <returns>Whether the emitter still has to grow back.</returns>
     public bool TryGetTimeLeftOfResourceEmitter(string id, float longest, out float seconds)
     {

@@ -42,7 +42,7 @@ public sealed partial class GameSaveData
         InvokeBonusRecalculatedEvents(touched);
     }
 
-    /// <summary>Puts on an item of this kind. If the player has none, he gets a common one.</summary>
+    /// <summary>Puts on an item of this id and rarity. If the player has none, he gets a common one.</summary>
     public void EnsureItemEquipped(string id, ItemRarity rarity)
     {
         if (GetItemFromInventory(id, rarity) is not { } item)
@@ -52,7 +52,7 @@ public sealed partial class GameSaveData
 
     public void EquipDefaultWeapon() => EnsureItemEquipped(GameSettings.DefaultWeaponID, ItemRarity.Common);
 
-    /// <summary>Works out what the worn items add. Called when the hero's values start.</summary>
+    /// <summary>Adds up the boosts of all worn items.</summary>
     public void RecalculateInventoryBonus()
     {
         _inventoryBonus.Clear();

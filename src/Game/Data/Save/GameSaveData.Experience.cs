@@ -14,7 +14,7 @@ public sealed partial class GameSaveData
     public event XPUpdateAction? XPUpdated;
     public event XPUpdateAction? PlayerXPUpdated;
 
-    /// <summary>Experience that the player gets when the present mission is done.</summary>
+    /// <summary>Experience that waits for the end of the present mission. If it is more than the mission's own, the mission gives it instead.</summary>
     [JsonProperty("_tutorialXp")] public int TutorialXP { get; set; }
 
     /// <summary>The experience of the islands. Code adds to it by setting the new sum. While a level stone locks the experience, the gain is kept for later.</summary>

@@ -2,7 +2,8 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Goods that the player has found but not read about, as another message was on the screen. The next find explains them.
+// Goods that the player has found but not read about yet. If a fight or another message keeps their explanation back, it comes with the next
+// piece of them.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private HashSet<ResourceType> _unexplainedFinds = [];

@@ -12,7 +12,7 @@ public sealed partial class GameSaveData
     public event Action<string>? HomeProductWasPurchased;
     public event Action<string>? HomeProductWasPlaced;
 
-    /// <summary>Raised with true when there is new furniture, with false when the player has looked at some of it.</summary>
+    /// <summary>Raised with true when there is new furniture, with false when the player has looked at some of it or placed it.</summary>
     public event Action<bool>? NewHomeProductCountChange;
 
     /// <summary>Whether a mission asks the player to get furniture. The experience for it then comes with the mission.</summary>
@@ -70,7 +70,7 @@ public sealed partial class GameSaveData
         HomeProductWasPlaced?.Invoke(id);
     }
 
-    /// <summary>Marks a piece of furniture as new in its part of the editor.</summary>
+    /// <summary>Marks a piece of furniture as new in its tab of the home editor.</summary>
     public void AddNewPurchasedHomeProduct(string id)
     {
         if (string.IsNullOrWhiteSpace(id) || Settings.GetHomePartContentDescriptor(id) is not { } part)
@@ -91,9 +91,7 @@ public sealed partial class GameSaveData
         NewHomeProductCountChange?.Invoke(false);
     }
 
-    /// <summary>
-    /// The piece of furniture that the player owns and the present mission wants placed; null when there is something else to do first.
-    /// </summary>
+    /// <summary>The piece of furniture that the player owns and the present mission wants placed; null if there is none.</summary>
     public string? FindHomeProductToPlace()
     {
         if (CurrentTutorial.Contains(UpgradeHomeMissionCondition.UpgradeHomeMissionMask, StringComparison.Ordinal))

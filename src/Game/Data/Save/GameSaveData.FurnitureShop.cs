@@ -55,17 +55,17 @@ public sealed partial class GameSaveData
     public void ResetPresentedInShopHomeProducts() =>
         _presentedInShopHomeProducts = [.. _homeShopPlaces.Values.Where(place => place.HasProduct).Select(place => place.Product)];
 
-    /// <summary>A piece of furniture for a chest on an island or at home; empty when the player has all.</summary>
+    /// <summary>A cheap piece of furniture for a chest on an island or at home; empty when there is none that the player has neither bought nor seen in the shop.</summary>
     public string GetNextHomeProductForDropInShopAndHouse() => GetAvailableHomeProductIds(Settings.GetHomePartsForDropInHomeAndShop()).RandomOrDefault() ?? "";
 
-    /// <summary>The next piece of furniture that only the caves of the last island hide; empty when the player has all.</summary>
+    /// <summary>The next piece of furniture from the caves of the island where the player last was, which no shop sells; empty when he has all.</summary>
     public string GetNextHomeProductForDropInCave()
     {
         var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);
         return Settings.HomePartLevelDropDescriptors.Find(drop => drop.IslandMapType == island)?.ObjectIds.Find(IsHomeProductFree) ?? "";
     }
 
-    /// <summary>The furniture that the player does not own and can get outside caves.</summary>
+    /// <summary>Leaves only furniture that the player does not own, that no pedestal has shown in this round, and that no cave hides.</summary>
     public List<string> GetAvailableHomeProductIds(IEnumerable<string> ids) => [.. ids.Where(id => IsHomeProductFree(id) && !Settings.IsHomePartForDrop(id))];
 
     private bool IsForShop(HomePartContentDescriptor part, IReadOnlyList<InteriorObjectType> types) => IsSoldFor(part, types) && IsHomeProductFree(part.Id);

@@ -16,13 +16,13 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_firstHomeEntering")] public bool FirstHomeEntering { get; set; } = true;
 
-    /// <summary>The last mission for which the screen that sells the next level of the home opened by itself.</summary>
+    /// <summary>The last mission for which the screen that explains how the home grows opened by itself.</summary>
     [JsonProperty("_previousUpgradeHomeTutorial")] public string PreviousUpgradeHomeTutorial { get; set; } = "";
 
-    /// <summary>For how many missions the screen that sells the next level of the home opened by itself.</summary>
+    /// <summary>For how many missions the screen that explains how the home grows opened by itself.</summary>
     [JsonProperty("_upgradeHomeTutorialCount")] public int UpgradeHomeTutorialCount { get; set; }
 
-    /// <summary>The level of the home. Each level opens a room or makes one larger.</summary>
+    /// <summary>The level of the home. Each level opens a room, and makes the one before it larger.</summary>
     public int HomeLevel
     {
         get => _homeLevel;

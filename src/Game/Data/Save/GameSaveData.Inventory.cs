@@ -63,7 +63,7 @@ public sealed partial class GameSaveData
     public List<EquipmentItem> GetInventory() => _inventory;
 
     /// <param name="item">The new piece.</param>
-    /// <param name="placement">Where the item came from, for the statistics.</param>
+    /// <param name="placement">Where the item came from. An item from the daily shop counts as bought.</param>
     /// <param name="ignoreTutorial">Whether the item must not start the tutorial of a first item.</param>
     public void CollectItem(EquipmentItem item, string placement, bool ignoreTutorial = false)
     {

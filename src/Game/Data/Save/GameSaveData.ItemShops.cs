@@ -20,7 +20,7 @@ public sealed partial class GameSaveData
         private set => _nextDailyShopUpdateTime = value.ToBinary();
     }
 
-    /// <summary>Today's offers. They change once a day, at the time of day at which the player first saw the shop.</summary>
+    /// <summary>Today's offers. They change a day after the player first saw the shop, and then every day, unless he skips a part of the wait.</summary>
     public IReadOnlyList<DailyShopItem> DailyShopItems
     {
         get
@@ -61,7 +61,7 @@ public sealed partial class GameSaveData
             _lastOfferedShopItems[type] = id;
     }
 
-    /// <summary>Whether the player has seen the best item for this place on the hero, so that any item may be offered.</summary>
+    /// <summary>Whether the player has got the best item for this place on the hero. From then on the item shop offers any.</summary>
     public bool IsRandomOfferedShopItem(EquipmentItemType type) => _randomOfferedShopItems.GetValueOrDefault(type);
     public void SetRandomOfferedShopItem(EquipmentItemType type, bool isRandom) => _randomOfferedShopItems[type] = isRandom;
 }

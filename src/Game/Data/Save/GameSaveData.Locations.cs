@@ -30,7 +30,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>The last island where the player was. Caves and the home lead back to it.</summary>
+    /// <summary>The last island where the player was; the land below the main island counts as one. Caves and the home lead back to it.</summary>
     public string LastIslandLocation
     {
         get => _lastIslandLocation;
@@ -43,7 +43,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Whether the ship sails to the distant islands.</summary>
+    /// <summary>Whether the player can choose where the ship sails from the main island. Before that it only goes where the story leads.</summary>
     public bool IsDistantIslandsAvailable => LocationWasVisited(Settings.FarmIsland);
 
     /// <summary>Whether the way to a place is free, even if the player has not been there.</summary>
@@ -68,7 +68,7 @@ public sealed partial class GameSaveData
 
     public void SetCurrentPosition(Vector3 position) => _locationPositions[CurrentLocation] = position;
 
-    /// <summary>Moves the player back to his island, as a game never begins in a cave, at home or in the middle of the prologue.</summary>
+    /// <summary>Moves the player back to his island, as a game never begins in a cave or at home. In the prologue he begins the present scene again.</summary>
     public void ResetCurrentIslandPosition()
     {
         if (!IntroWasPassed)
@@ -77,7 +77,7 @@ public sealed partial class GameSaveData
             CurrentLocation = LastIslandLocation;
     }
 
-    /// <summary>How many reports about a place the statistics have got.</summary>
+    /// <summary>How many missions on an island the statistics have heard of. Other reports about the island do not count.</summary>
     public int GetLocationAnalyticsStep(string location) => _locationAnalyticsSteps.GetValueOrDefault(location);
     public void SetLocationAnalyticsStep(string location, int step) => _locationAnalyticsSteps[location] = step;
 }

@@ -2,7 +2,8 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What missions count. A mission that starts again keeps its count; the next one of its kind begins at 0.
+// What missions count. A mission that starts again keeps its count; the next one of its kind begins at 0. Only missions that count voyages
+// differ, see TutorialMakeTripID.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private string _collectDiamondTutorial = "";
@@ -27,7 +28,7 @@ public sealed partial class GameSaveData
     /// <summary>The upgrade that the present mission asks for. Its experience is paid with the mission.</summary>
     [JsonProperty("_tutorialUpgradeType")] public UpgradeType TutorialUpgradeType { get; set; } = UpgradeType.None;
 
-    // The present mission that counts diamonds, beaten enemies or certain kinds of enemies; empty if there is none.
+    // The latest mission that counts diamonds, beaten enemies or certain kinds of enemies; empty if there was none.
     public string CollectDiamondTutorial
     {
         get => _collectDiamondTutorial;

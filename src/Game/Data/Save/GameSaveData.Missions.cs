@@ -7,7 +7,7 @@ public sealed partial class GameSaveData
 {
     private const string LevelLockMask = "Unlock_Level_Progress";
 
-    /// <summary>After this number of missions the game is saved at once.</summary>
+    /// <summary>Each time the player has finished this many missions, the game is saved at once.</summary>
     private const int MissionsBetweenSaves = 15;
 
     [JsonProperty] private HashSet<string> _completedTutorials = [];

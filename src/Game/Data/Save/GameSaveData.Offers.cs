@@ -21,10 +21,10 @@ public sealed partial class GameSaveData
     public event Action<string>? LastResourcePackOfferTimeWasChanged;
     public event Action<ResourceType>? LastResourceOfferTimeWasChanged;
 
-    /// <summary>The level of the next offer of each resource, which decides how much it gives.</summary>
+    /// <summary>How often the player has taken the offer of each resource. The next one gives more, unless an upgrade decides how much.</summary>
     [JsonProperty("_resourceOffer")] public ResourceLevelContainer ResourceOffer { get; private set; } = new();
 
-    /// <summary>The level of the next pack of each resource that the carts offer.</summary>
+    /// <summary>How often the player has taken a pack of each resource from a cart. The next one gives more.</summary>
     [JsonProperty("_resourcePackOffer")] public ResourceLevelContainer ResourcePackOffer { get; private set; } = new();
 
     public IReadOnlyList<string> SpecialOffersWereShown => _specialOffersWereShown;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Counters of purchases and equipment, for the statistics and the offers.
+// What the player has bought in the store, and counters of his equipment for the statistics.
 public sealed partial class GameSaveData
 {
     private const int MostTransactions = 100;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// The settlers, the museum and the castle of the prologue.
+// The settlers, the museum, the castle of the prologue, and which stories were told.
 public sealed partial class GameSaveData
 {
     private const int CastleGates = 2;
@@ -26,7 +26,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether the king below the island has given back the star of the tides.</summary>
     [JsonProperty("_hollowStoryWasShown")] public bool HollowStoryWasShown { get; set; }
 
-    /// <summary>Whether the talk at home about the star of the tides is over.</summary>
+    /// <summary>Whether the princess and the hero have talked about the return of the stars, back on the main island.</summary>
     [JsonProperty("_afterHollowStoryWasShown")] public bool AfterHollowStoryWasShown { get; set; }
 
     /// <summary>Whether the player carries the fossil, or it stands in a monument.</summary>

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the player has got from the store.
+// What the store offers the player, and what he has got from it.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private bool _isStoreAvailable;
@@ -78,7 +78,7 @@ public sealed partial class GameSaveData
         if (Settings.IapSettings.IapStorePackOneUseEnable || Settings.IapSettings.IapStorePackOneUseForced.Contains(type))
             _storePurchasesdBundles.Add(type);
         var id = IapProductIds.IapProductIdByBundleType(type);
-        // A pack that can be had only once is no longer offered elsewhere either.
+        // If the pack can be had only once, the offer of it that began with a mission ends, too.
         if (IsStoreBundleTypeWasPurchased(type) && id.Equals(IapOfferType, StringComparison.OrdinalIgnoreCase))
             IapOfferType = "";
         UpdateIAPResourceOfferTime(type);

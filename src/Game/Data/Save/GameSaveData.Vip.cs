@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What the player knows of the subscription.
+// Whether the player has seen the offer of a subscription, and whether one has run out.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private bool _vipOffernWasShown;
@@ -10,7 +10,10 @@ public sealed partial class GameSaveData
 
     public event Action? VipOfferShown;
 
-    /// <summary>Whether the offer is due, as it is after certain missions and when a subscription has run out.</summary>
+    /// <summary>
+    /// Whether the offer was ever due, after certain missions or when a subscription had run out. Nothing reads this: the store makes the
+    /// offer itself.
+    /// </summary>
     [JsonProperty("_needToShowVipScreen")] public bool NeedToShowVipScreen { get; private set; }
 
     public bool WasVipOfferShown => _vipOffernWasShown || Settings.FirstMissionForShowVipOffer is { } mission && WasTutorialCompleted(mission);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The two currencies that are asked for most.
+// Short ways to the two currencies that the code uses most.
 public sealed partial class GameSaveData
 {
     public int GetMoney() => GetCurrency((int)Currency.Money);

@@ -48,7 +48,7 @@ public sealed partial class GameSaveData
     public bool WasCaveObjectCollected(string location, string id) => _colectedEnemyResourceEmitters.TryGetValue(location, out var ids) && ids.Contains(id);
     public void ClearCollectCaveObjects(string location) => _colectedEnemyResourceEmitters.Remove(location);
 
-    // Trees and rocks that do not grow back in a cave until the player leaves it through a gate.
+    // Trees, rocks and barrels that do not grow back. In a cave they are there again once the player has left it by the way out behind its boss.
     public void SetZoneDontReviveResourceStatus(string zone, string emitterId) => GetOrCreate(_zoneToDontReviveResourcesDictionary, zone).Add(emitterId);
     public bool TryGetDontReviveStatus(string zone, string emitterId) => _zoneToDontReviveResourcesDictionary.TryGetValue(zone, out var ids) && ids.Contains(emitterId);
     public void ClearDontReviveZoneResources(string zone) => _zoneToDontReviveResourcesDictionary.Remove(zone);

@@ -4,8 +4,8 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// All that is saved of a player. Other code changes it through its methods; the <see cref="StorageService"/> and <see cref="SaveSafely"/>
-/// write it. Each topic has a file of its own. The keys in the save never change: they are the names of the marked fields and
-/// properties.
+/// write it. Each topic has a file of its own. The keys in the save never change: a marked field or property that gets another name
+/// keeps the old one in its mark.
 /// </summary>
 public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
 {
@@ -36,7 +36,7 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     /// <summary>Unix time at which the subscription ends; 0 without one.</summary>
     [JsonProperty("sbts")] public int SubscriptionTimestamp { get; set; }
 
-    /// <summary>The time of the last gift, as UTC ticks.</summary>
+    /// <summary>When the player last got the tickets that come with a subscription, in UTC ticks.</summary>
     [JsonProperty] public long LastDailyTicketsGiftTime { get; set; }
 
     [JsonProperty] public bool IsRateAppShown { get; set; }

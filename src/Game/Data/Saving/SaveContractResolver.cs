@@ -11,7 +11,7 @@ namespace Tidemark.Game;
 /// <see cref="SavedAlsoAsAttribute"/>. It describes the records itself: the library would look for dozens of attributes at each member and
 /// compile code for it, and the first save of a run would take twice as long to load.
 /// </summary>
-/// <param name="isStrict">Whether the name of an unknown enumeration value is a mistake. A save may come from a newer game.</param>
+/// <param name="isStrict">Whether an unknown enumeration value is an error. In a save it is none, as a newer game may have written it.</param>
 public class SaveContractResolver(bool isStrict = false) : DefaultContractResolver
 {
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -42,7 +42,7 @@ public class SaveContractResolver(bool isStrict = false) : DefaultContractResolv
             return base.CreateContract(objectType);
         contract.Converter = converter;
         contract.DefaultCreator = () => Activator.CreateInstance(objectType, nonPublic: true)!;
-        // Empty entries are dropped, as they would stop code that goes through a list or map. Only maps of texts may have empty entries.
+        // Entries that are null are dropped, as code that goes through the list or map would fail at them. Only maps of texts may have some.
         if (contract is JsonArrayContract && !objectType.GetGenericArguments()[0].IsValueType
             || contract is JsonDictionaryContract && objectType.GetGenericArguments()[1] is { IsValueType: false } value && value != typeof(string))
         {

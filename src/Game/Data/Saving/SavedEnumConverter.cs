@@ -18,7 +18,7 @@ internal sealed class SavedEnumConverter(bool isStrict) : JsonConverter
         return TryRead(reader, kind ?? type, isStrict, out var value) ? value : existing ?? (kind is null ? Activator.CreateInstance(type) : null);
     }
 
-    /// <summary>Reads the value at the reader's place; an unknown one is logged with its path.</summary>
+    /// <summary>Reads the value at the reader's place. An unknown one is logged with its path, or is an error if the reading is strict.</summary>
     internal static bool TryRead(JsonReader reader, Type type, bool isStrict, out object? value)
     {
         SavedShape.Expect(reader, type, SavedShape.IsSingle(reader));

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Reads maps whose keys are enumeration values. Entries that are empty or have an unknown key are left out.</summary>
+/// <summary>Reads and writes maps whose keys are enumeration values. In a save, entries with an unknown key or without a value are left out.</summary>
 internal sealed class SavedEnumMapConverter(bool isStrict) : JsonConverter
 {
     public override bool CanConvert(Type type) =>

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Ends the reading at a value of the wrong shape, such as a record in place of a list. If it were skipped, its content would be taken
-/// for the members that follow, and the rest of the save would be lost without a word.
+/// Ends the reading at a value of the wrong shape, such as a record in place of a list. If the reading went on, its content would be
+/// taken for the members that follow, and the rest of the save would be lost without a word.
 /// </summary>
 internal static class SavedShape
 {

@@ -6,7 +6,7 @@ public sealed partial class GameSettings
 {
     [Authored] private BackpackSettings _backpackSettings = new();
 
-    /// <summary>Seconds for which the hero has an offered backpack.</summary>
+    /// <summary>Seconds after which the hero loses an offered backpack, unless <see cref="BackpackEndlessEnable"/> lets him keep it.</summary>
     public int BackpackOfferTime => _backpackSettings.BackpackOfferTime;
 
     public int BackpackCooldownTime => _backpackSettings.BackpackCooldownTime;

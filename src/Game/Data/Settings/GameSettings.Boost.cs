@@ -24,7 +24,7 @@ public sealed partial class GameSettings
         public float GetBonusValue(ItemRarity rarity = ItemRarity.Common, int level = 1) => _valueToAdd * GetScale(rarity, level);
         public float GetBonusValue(EquipmentItem item) => GetBonusValue(item.Rarity, item.Level);
 
-        /// <summary>What the boost adds to the factor of 1.</summary>
+        /// <summary>What the boost adds to the factor 1, such as 0.2 for 20% more.</summary>
         public float GetMultiplier(ItemRarity rarity = ItemRarity.Common, int level = 1) => Math.Max(0, _valueToMul - 1) * GetScale(rarity, level);
         public float GetMultiplier(EquipmentItem item) => GetMultiplier(item.Rarity, item.Level);
 
@@ -33,7 +33,7 @@ public sealed partial class GameSettings
 
         public Boost Clone() => (Boost)MemberwiseClone();
 
-        /// <summary>The text that players read, such as "12", "0.5" or "20%".</summary>
+        /// <summary>The plain value, such as "12", "0.5" or "20%". Players read <see cref="ToRoundedString"/>.</summary>
         public string ToString(ItemRarity rarity, int level) =>
             IsMultiplier ? FormatValue(GetMultiplier(rarity, level) * 100) + "%" : FormatValue(GetBonusValue(rarity, level));
 
@@ -43,7 +43,7 @@ public sealed partial class GameSettings
         public string ToRoundedString(ItemRarity rarity = ItemRarity.Common, int level = 1) =>
             GetShownValue(rarity, level).ToString("0.##", CultureInfo.CurrentCulture) + (IsMultiplier ? "%" : "");
 
-        /// <summary>The number that players read. A stat always has the same number of decimals, or 0.76 would read 0.8 and seem better than 0.77.</summary>
+        /// <summary>The number that players read. Below 100 a stat is always rounded to the same number of decimals, or 0.76 could read 0.8 and seem better than 0.77.</summary>
         public float GetShownValue(ItemRarity rarity = ItemRarity.Common, int level = 1)
         {
             var value = IsMultiplier ? GetMultiplier(rarity, level) * 100 : GetBonusValue(rarity, level);

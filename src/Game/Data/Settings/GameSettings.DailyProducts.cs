@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private LevelDailySet _levelDailyMissionSet = new();
 
-    /// <summary>Whether the store sells resources by the day.</summary>
+    /// <summary>Whether the store is to sell resources by the day, see <see cref="DailyProducts"/>.</summary>
     public bool LevelDailyMissionSetEnabled => _levelDailyMissionSet.Enabled;
 
     /// <summary>Whether new products are shown over the store's button.</summary>
@@ -12,7 +12,7 @@ public sealed partial class GameSettings
 
     public float MissionDailyResourceCountMultiplier => _levelDailyMissionSet.ResourceCountMultiplier;
 
-    /// <summary>Prices in gold, by the places of the products in the list. If there are none, the exchange rates decide.</summary>
+    /// <summary>Prices in gold. The goods whose missing amount is worth least get the first one, and so on. If the list is empty, the price follows from the missing amount.</summary>
     public IReadOnlyList<int> DailyOfferPriceOrder => _levelDailyMissionSet.PriceOrder;
 
     /// <summary>What the store sells while a mission runs.</summary>

@@ -9,17 +9,17 @@ public sealed partial class GameSettings
     public int EnemyKillXP => _enemySettings.EnemyKillXP;
     public int BossKillXP => _enemySettings.BossKillXP;
 
-    /// <summary>Seconds until a gate opens again.</summary>
+    /// <summary>Seconds until the gates of caves open again after the hero has won a cave.</summary>
     public float CaveCooldown => _enemySettings.CaveCooldown;
 
     public bool IsCaveSkipTimerEnable => _enemySettings.IsCaveSkipTimerEnable;
 
-    /// <summary>Seconds until the ship sails again.</summary>
+    /// <summary>Seconds that the ship rests after a voyage home. While the story needs the ship, it does not rest.</summary>
     public float DistantIslandCooldown => _enemySettings.DistantIslandCooldown;
 
     public bool IsShipSkipTimerEnable => _enemySettings.IsShipSkipTimerEnable;
 
-    /// <summary>Seconds until an enemy in a cave comes back; 0 or less if he never does.</summary>
+    /// <summary>Seconds until a beaten enemy is back while the hero is still in the cave; 0 or less if none comes back.</summary>
     public float RespawnEnemyTime => _enemySettings.RespawnEnemyTime;
 
     public float KrakenBossHealth => _enemySettings.KrakenBossHealth;

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public sealed partial class GameSettings
 {
-    /// <summary>The levels of islands in saves before version 6.</summary>
+    /// <summary>The experience that each level of the islands took in saves before version 6.</summary>
     private static readonly int[] OldLevels = [0, 100, 100, 100, 100, 150, 150, 300, 350, 500, 150];
 
     [Authored] private XPSettings _xpSettings = new();
@@ -54,7 +54,7 @@ public sealed partial class GameSettings
     }
 
     /// <param name="xp">The experience.</param>
-    /// <param name="table">The experience that each level takes, from level 1 on. The last entry repeats.</param>
+    /// <param name="table">The experience that each level takes, from level 0 on. The last entry repeats.</param>
     private static int GetLevel(int xp, IReadOnlyList<int> table)
     {
         if (xp < 0)

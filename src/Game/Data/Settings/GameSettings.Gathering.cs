@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private ResourceEmitterParameters _resourceEmitterParameters = new();
 
-    /// <summary>Whether the plants of a field that was just bought begin to grow at once.</summary>
+    /// <summary>Whether the plants of a field that was just bought have to grow first. Otherwise they are ripe at once.</summary>
     public bool GrowOnEnableForPurchase => _resourceEmitterParameters.GrowOnEnableForPurchase;
 
     /// <summary>Seconds in which the plants of a field that was just bought grow for the first time; 0 for the usual time.</summary>

@@ -29,7 +29,7 @@ public sealed partial class GameSettings
         }
     }
 
-    /// <summary>The name of a fossil. All four parts of a monument have the same.</summary>
+    /// <summary>The text key of a fossil's name. The four fossils of one monument share it.</summary>
     private static string GetFossilNameKey(ResourceType fossil) => fossil.ToString().TrimEnd('1', '2', '3', '4').ToLowerInvariant() + "_name_key";
 
     private static void AddMissing<T>(List<T> list, T item)

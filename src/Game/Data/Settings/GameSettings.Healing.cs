@@ -12,7 +12,7 @@ public sealed partial class GameSettings
 
     public float HealingFountainTimer => _healingSettings.HealingFountainTimer;
 
-    /// <summary>Whether the player must watch a video to use a fountain.</summary>
+    /// <summary>Whether a fountain has a price: a ticket or a video.</summary>
     public bool HealingFountainForVideo => _healingSettings.HealingFountainForVideo;
 
     /// <summary>Whether the first fountain of a level is free.</summary>

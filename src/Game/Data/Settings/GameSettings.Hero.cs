@@ -21,7 +21,7 @@ public sealed partial class GameSettings
     public IReadOnlyList<WeaponDescriptor> GetWeaponDescriptors() => _playerCharacterSettings.WeaponDescriptors;
     public WeaponDescriptor? GetWeaponDescriptor(string id) => _playerCharacterSettings.WeaponDescriptors.Find(weapon => weapon.Id == id);
 
-    /// <summary>The hero's own values. While he carries an animal, a slower copy of them.</summary>
+    /// <summary>The hero's own values, or slower ones while he carries an animal, if the settings want that.</summary>
     public PlayerCharacterDescriptor GetPlayerCharacterDescriptor()
     {
         var hero = _playerCharacterSettings.PlayerCharacterDescriptor;

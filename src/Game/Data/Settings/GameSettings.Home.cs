@@ -18,7 +18,7 @@ public sealed partial class GameSettings
     public IReadOnlyList<HomePartContentDescriptor> HomePartContentDescriptors => _homeSettings.HomePartContentDescriptors;
     public IReadOnlyList<HomePartEconomyDescriptor> HomePartEconomyDescriptors => _homeSettings.HomePartEconomyDescriptors;
 
-    /// <summary>Seconds that a pedestal of the furniture shop shows the same piece.</summary>
+    /// <summary>Seconds that a pedestal of the furniture shop stays empty after a sale.</summary>
     public float HomeShopPresentationTime => _homeSettings.HomeShopPresentationTime;
 
     public float HomeDesignCameraDistance => _homeSettings.HomeDesignCameraDistance;
@@ -31,10 +31,10 @@ public sealed partial class GameSettings
 
     public IReadOnlyList<HomePartLevelDropDescriptor> HomePartLevelDropDescriptors => _homeSettings.HomePartLevelDropDescriptors;
 
-    /// <summary>The piece of furniture that the player places first.</summary>
+    /// <summary>The piece of furniture that the first mission in the home lets the player place.</summary>
     public string FirstTutorialHomeProductPurchaseId => _homeSettings.FirstTutorialHomeProductPurchaseId;
 
-    /// <summary>The piece of furniture that the player buys first.</summary>
+    /// <summary>The piece of furniture that the mission "Place_HomeProduct_Bed" lets the player place.</summary>
     public string FirstPurchaseTutorialHomeProductPurchaseId => _homeSettings.FirstPurchaseTutorialHomeProductPurchaseId;
 
     public int UpgradeHomeTutorialCount => _homeSettings.UpgradeHomeTutorialCount;

@@ -8,7 +8,7 @@ public sealed partial class GameSettings
 
     public bool AutoEquipInventory => _inventorySettings.AutoEquipInventory;
 
-    /// <summary>How often a found item is one that the player has already improved by merging, from 0 to 1.</summary>
+    /// <summary>The chance from 0 to 1 that a found item is of a kind that the player has improved by merging, and also that such an item has the rarity he reached.</summary>
     public float UpgradedInventoryResourceSpawnChance => _inventorySettings.UpgradedInventoryResourceSpawnChance;
 
     public float ItemLevelBoost => _inventorySettings.ItemLevelBoost;
@@ -113,7 +113,7 @@ public sealed partial class GameSettings
         /// <summary>Weights by level. Level 0 counts as level 1 and uses its weight, so the first two must be equal.</summary>
         [field: Authored] public List<float> ItemsLevelsDropRates { get; private set; } = [];
 
-        // One entry for each rarity.
+        // These lists have one entry for each rarity.
         [field: Authored] public List<float> ItemsDropRates { get; private set; } = [];
         [field: Authored] public List<float> ItemsRarityBoosts { get; private set; } = [];
         [field: Authored] public float ItemLevelBoost { get; private set; } = 0.01f;

@@ -50,7 +50,7 @@ public sealed partial class GameSettings
                 if (items.FindAll(item => item.Tier == tier) is { Count: > 0 } better)
                     return Offer(better);
             }
-            // The player has seen the best item. From now on any item is offered: a second copy is good for merging.
+            // The player owns the best item. From now on any item is offered: a second copy is good for merging.
             save.SetRandomOfferedShopItem(slot, true);
         }
         return items.Count > 0 ? Offer(items) : null;

@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private OfferSettings _offerSettings = new();
 
-    /// <summary>The mission after which offers may lie in the world.</summary>
+    /// <summary>The mission after which chests may by chance jump out of trees and rocks.</summary>
     public string OffersAfterMission => _offerSettings.OffersAfterMission;
 
     /// <summary>Seconds for which a golden tool stays on offer after the player has left it.</summary>
@@ -15,7 +15,7 @@ public sealed partial class GameSettings
     public float ChestCooldownTime => _offerSettings.ChestCooldownTime;
     public int ChestMoneyAmount => _offerSettings.ChestMoneyAmount;
 
-    /// <summary>How many coin chests come until one offers a multiple of its coins.</summary>
+    /// <summary>With 3, every third coin chest offers a multiple of its coins.</summary>
     public int ChestMoneyXPeriod => _offerSettings.ChestMoneyXPeriod;
 
     public int ChestMoneyXFactor => _offerSettings.ChestMoneyXFactor;
@@ -23,7 +23,7 @@ public sealed partial class GameSettings
     /// <summary>The size of pickups that are marked as small.</summary>
     public float ResourceDownScale => _offerSettings.ResourceDownScale;
 
-    /// <summary>The chance in percent; 0 for a chest that never drops.</summary>
+    /// <summary>Nearly the chance in percent; 0 for a chest that never drops.</summary>
     public int GetOfferDropChance(OfferResourceType type) => _offerSettings.OfferDropChances.Find(offer => offer.OfferType == type)?.Chance ?? 0;
 
     private sealed class OfferDropChance

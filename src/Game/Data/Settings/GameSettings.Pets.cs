@@ -18,7 +18,7 @@ public sealed partial class GameSettings
     public bool IsPetAtBattleZoneEnabled => _petSettings.IsPetAtBattleZoneEnabled;
     public bool IsPetAtHomeZoneEnabled => _petSettings.IsPetAtHomeZoneEnabled;
 
-    /// <summary>How near enemies must be to slow a pet down.</summary>
+    /// <summary>How near enemies must be to slow a pet down, in metres; 0 if they never do.</summary>
     public float SlowdownPetNearEnemyRadius => _petSettings.SlowdownPetNearEnemyRadius;
 
     public IReadOnlyList<CharacterPetType> CharacterPetOrder => _petSettings.CharacterPetOrder;

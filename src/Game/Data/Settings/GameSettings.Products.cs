@@ -30,7 +30,7 @@ public sealed partial class GameSettings
         {
             if (part.Count <= 0)
                 continue;
-            // Two kinds of fish no longer exist. Old prices that name them now ask for the third.
+            // Two kinds of fish no longer exist. A price that names one asks for Fish instead, unless it has asked for Fish before.
             var isOldFish = part.Type is ResourceType.Fish2 or ResourceType.Fish3 && !price.Exists(other => other.Type == ResourceType.Fish);
             var due = isOldFish ? ResourceSet.Create(ResourceType.Fish, part.Count) : part;
             if (!price.Exists(other => other.Type == due.Type))
@@ -39,7 +39,7 @@ public sealed partial class GameSettings
         return price;
     }
 
-    /// <summary>The price exactly as written in the settings.</summary>
+    /// <summary>The usual price exactly as written in the settings, even if a special price replaces it.</summary>
     public IReadOnlyList<ResourceSet> GetProductPriceDirectry(string id) => GetProductEconomyDescriptor(id, useOverride: false)?.Price ?? [];
 
     public IReadOnlyList<string> GetProductLockedProducts(string id) => GetProductEconomyDescriptor(id)?.LockedProducts ?? [];
@@ -68,7 +68,7 @@ public sealed partial class GameSettings
     public ResourceSet GetBlueprintPrice(int index) =>
         _productSettings.BlueprintPrices is { Count: > 0 } prices ? prices[Math.Clamp(index, 0, prices.Count - 1)] : ResourceSet.Create(ResourceType.Gold, 10);
 
-    /// <summary>The price of putting a blueprint together in the museum.</summary>
+    /// <summary>What it costs, besides the fossils, to put a blueprint together in the museum.</summary>
     public ResourceSet GetBlueprintCraftPrice(string id) =>
         _productSettings.BlueprintCraftPrices.Find(blueprint => blueprint.Id == id)?.Price ?? ResourceSet.Create(ResourceType.Gold, 10);
 

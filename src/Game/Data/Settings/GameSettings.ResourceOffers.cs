@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     public bool ResourceOfferEnabled => _resourceOfferSettings.ResourceOfferEnabled;
     public bool ResourcePackOfferEnabled => _resourceOfferSettings.ResourcePackOfferEnabled;
 
-    /// <summary>Seconds that a cart with a pack waits after it was used.</summary>
+    /// <summary>Seconds until a cart whose goods the player has taken offers goods again.</summary>
     public int ResourcePackOfferCooldown => _resourceOfferSettings.ResourcePackOfferCooldown;
 
     public IReadOnlyList<ResourceType> ResourcePackOfferDisalbleTypes => _resourceOfferSettings.ResourcePackOfferDisalbleTypes;
@@ -18,7 +18,7 @@ public sealed partial class GameSettings
     /// <summary>Whether a building site tells what the player lacks.</summary>
     public bool ShowResourceCollectTip => _resourceOfferSettings.ShowResourceCollectTip;
 
-    /// <summary>Resources that are offered only after the player has gathered enough of them.</summary>
+    /// <summary>A resource is first offered when the player has gained enough of it. For these resources all that he earns counts, for others only what comes into the storage beside the offer.</summary>
     public IReadOnlyList<ResourceType> ResourceOfferWithSpecialUnlock => _resourceOfferSettings.ResourceOfferWithSpecialUnlock;
 
     public ResourceOfferConfig? GetResourceOfferConfig(ResourceType type) => _resourceOfferSettings.ResourceOfferCongifs.Find(offer => offer.Type == type);

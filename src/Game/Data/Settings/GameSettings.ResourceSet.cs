@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 
 public sealed partial class GameSettings
 {
-    /// <summary>An amount of one resource, written as "15 Wood". Never change an amount that comes from the settings, as all code shares it.</summary>
+    /// <summary>An amount of one resource, written as "15 Wood".</summary>
     public sealed class ResourceSet : IParsable<ResourceSet>
     {
         [JsonProperty] private ResourceType _type;

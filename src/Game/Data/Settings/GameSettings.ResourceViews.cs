@@ -9,7 +9,7 @@ public sealed partial class GameSettings
     /// <summary>Rows that the HUD's list of resources shows before it scrolls.</summary>
     public int PreferredResourceScrollSize => _resourceViewSettings.PreferredResourceScrollSize;
 
-    /// <summary>The most rows that the list shows if it shall not scroll.</summary>
+    /// <summary>Rows that the list shows before it scrolls if <see cref="UseScrollForResources"/> is off.</summary>
     public int MaxResourceScrollSize => _resourceViewSettings.MaxResourceScrollSize;
 
     public Sprite? GetResourceViewIcon(IconType type) => _resourceViewSettings.ResourceViewIcons.Find(icon => icon.Type == type)?.Sprite;
@@ -31,7 +31,7 @@ public sealed partial class GameSettings
         [field: Authored] public Sprite? Sprite { get; private set; }
     }
 
-    /// <summary>A resource that the game shows. Its picture comes from the model with its name, and its text key follows from the name too.</summary>
+    /// <summary>A resource that the game shows. Without ones of its own, its picture is that of the model with its name, and its text key follows from the name.</summary>
     public sealed class ResourceDescription
     {
         [Authored] private Sprite? _icon;

@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>The black market divides its prices by this number.</summary>
     public float BlackMarketFactor => _shopSettings.BlackMarketFactor;
 
-    /// <summary>The store multiplies its prices by this number.</summary>
+    /// <summary>Goods that the store sells by the day cost this many times the usual price.</summary>
     public float IapStoreFactor => _shopSettings.IapStoreFactor;
 
     /// <summary>What one piece of gold is worth in coins.</summary>
@@ -22,7 +22,7 @@ public sealed partial class GameSettings
 
     public ResourceExchangeRate? GetResourceExchangeRate(ResourceType type) => _shopSettings.ResourceExchanges.Find(rate => rate.Type == type);
 
-    /// <summary>The store's own exchange rate, else the usual one, with the store's higher price.</summary>
+    /// <summary>The store's own exchange rate, else the usual one. A StoreResourceExchangeMultiplier of 2 or more raises the price.</summary>
     public ResourceExchangeRate? GetStoreResourceExchangeRate(ResourceType type)
     {
         var rate = _shopSettings.StoreResourceExchanges.Find(rate => rate.Type == type) ?? GetResourceExchangeRate(type);

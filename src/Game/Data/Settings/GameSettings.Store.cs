@@ -11,7 +11,7 @@ public sealed partial class GameSettings
     /// <summary>What the store sells.</summary>
     public IAPStoreSettings IAPStoreSettings => _iapSettings.IAPStoreSettings;
 
-    /// <summary>The factor of a running sale on all prices in coins; 1 without a sale.</summary>
+    /// <summary>The factor of a running sale on equipment, furniture and the levels of the home; 1 without a sale.</summary>
     public float GlobalSaleFactor => (100 - Math.Clamp(_iapSettings.GlobalMoneyPriceSale, 0, 95)) / 100f;
 
     public bool IsProductRemoveAds(string productId) => _iapSettings.RemoveAdsProductIds.Contains(productId);
@@ -58,7 +58,7 @@ public sealed partial class GameSettings
         [Authored] private int _goldOfferPeriod = 720;
         [Authored] private float _iapResourceOfferCooldown = 600;
 
-        /// <summary>The discount on all prices in coins, in percent.</summary>
+        /// <summary>The discount on equipment, furniture and the levels of the home, in percent.</summary>
         [field: Authored] public int GlobalMoneyPriceSale { get; private set; }
 
         [field: Authored] public bool IapStoreAvailable { get; private set; } = true;

@@ -34,7 +34,7 @@ public sealed partial class GameSettings
     public IReadOnlyList<ResourceSpawnAmount> BossChestDropSpawnAmounts => _zoneSetting.BossChestDropSpawnAmounts;
     public IReadOnlyList<ResourceChestSpawnPreset> ResourceChestSpawnPresets => _zoneSetting.ResourceChestSpawnPresets;
 
-    /// <summary>Whether the chests of caves are full again at every visit.</summary>
+    /// <summary>Whether the chests of caves, except the boss's, are full again at every visit.</summary>
     public bool ResourceChestsAlwaysActive => _zoneSetting.ResourceChestsAlwaysActive;
 
     public bool EnemyResourceEmittersAlwaysActive => _zoneSetting.EnemyResourceEmittersAlwaysActive;

@@ -29,13 +29,13 @@ public sealed partial class GameSettings : LoomGameSettings<GameSettings>
     /// <summary>Whether the hero takes no damage. Works only in a development build.</summary>
     public bool GodMode { get => IsDevelopmentBuild && _godmode; set => _godmode = value; }
 
-    /// <summary>Further levels that the console lists.</summary>
+    /// <summary>The levels that the console lists. They are not read ahead when the game starts.</summary>
     public IReadOnlyList<string> DebugLevels => _debugLevels;
 
     public bool GameAnalyticsLog => _gameAnalyticsLog;
     public int StartingMoney => _startingMoney;
 
-    /// <summary>From the mission with this number on, the game asks to be rated and the store is open.</summary>
+    /// <summary>From the mission with this number on, the store is open and the player may be asked to rate the game.</summary>
     public int ShowRateAppAfterLevel => _showRateAppAfterLevel;
 
     public bool IsBannerEnabled => _isBannerEnabled;

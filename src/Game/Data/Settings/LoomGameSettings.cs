@@ -25,6 +25,6 @@ public abstract class LoomGameSettings : SettingsAsset
         _developmentBuildSettings.ResetToDefault();
     }
 
-    /// <summary>Called when values have changed, so that results worked out from them are forgotten.</summary>
+    /// <summary>Called when the publisher has changed values, so that results worked out from the old ones are forgotten.</summary>
     protected internal virtual void OnChanged() { }
 }

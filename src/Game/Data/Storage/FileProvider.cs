@@ -154,8 +154,8 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
                 return null;
             var record = Unpack(content) ?? throw new InvalidDataException($"'{path}' holds no record.");
             (record as IAfterLoadedHandler)?.OnAfterLoad();
-            // Values that this version does not know are lost when it writes the record, so the newer game's file is kept. Files that this
-            // version writes later need not be kept.
+            // Values that this version does not know are lost when it writes the record, so the newer game's file is kept, unless it would
+            // be written just as it is.
             _ofNewerGame = record is IVersionedRecord { IsOfNewerGame: true } && !Serialize(record).AsSpan().SequenceEqual(RecordSeal.Open(content).ToArray()) ? content : null;
             return record;
         }

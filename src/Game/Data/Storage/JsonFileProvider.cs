@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Tidemark.Game;
 
-/// <summary>Stores a record in a file as JSON, or as BSON in the players' version.</summary>
+/// <summary>Stores a record in a file as JSON or BSON, zipped or not.</summary>
 public sealed class JsonFileProvider<T>(string path, RuntimeMode useGzip, RuntimeMode useBson)
     : FileProvider<T>(path, IsOn(useBson) ? new StandardBsonSerializer() : new StandardJsonSerializer()) where T : class, new()
 {

@@ -39,7 +39,7 @@ public sealed class StorageService
         }
     }
 
-    /// <summary>Starts the automatic saving. Nothing is written before that.</summary>
+    /// <summary>Starts the automatic saving. Before that, <see cref="SaveAll"/> does nothing either.</summary>
     public void Run()
     {
         if (_isReady)
@@ -55,7 +55,7 @@ public sealed class StorageService
     /// <summary>Saves all records. They are in their files when this returns.</summary>
     public void SaveAll() => Pass(static provider => provider.Save());
 
-    /// <summary>Called by providers after each attempt to save.</summary>
+    /// <summary>Called by providers that write files, after each attempt.</summary>
     public void Report(IDataProvider provider, bool isSaved)
     {
         var wasFailing = IsFailing;

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out the signs of missing blueprints.</summary>
+/// <summary>Hands out the signs that a site needs a blueprint.</summary>
 public sealed class BlueprintLockIndicatorFactory : Factory<BlueprintLockIndicatorFactory, BlueprintLockIndicator>;

@@ -39,7 +39,7 @@ public sealed class CollectResourceCounter : FactoryProduct
 
     public int Value { get => _amountText.Value; set => _amountText.Value = value; }
 
-    /// <summary>1 when the number stands at the collector's right, -1 at his left.</summary>
+    /// <summary>The side of the collector on which the number is seen: 1 for the right, -1 for the left.</summary>
     public int Side { get; private set; } = 1;
 
     public static CollectResourceCounter Create(ResourceCollector collector) => Create(collector, 0);

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class LevelResourceCountersHandler
 {
     private const float ReadTime = 2;                                           // seconds that the column stays at a counter before it goes to the next one
-    private const float Patience = 3;                                           // seconds; if no goods come for so long, the column goes back to those that the mission asks for
+    private const float Patience = 3;                                           // seconds for which the column rests before it goes back to the goods that the mission asks for
     private const float Settling = 0.2f;                                        // share of the way to the nearest whole row that the column goes in each tick
 
     private readonly Dictionary<ResourceIndicator, double> _gainedAt = [];
@@ -78,7 +78,7 @@ public sealed partial class LevelResourceCountersHandler
 
     /// <summary>
     /// Whether the column should go to a counter that has just grown. Goods for the mission come before all others.
-    /// While other goods keep coming, the column goes to them only for the first piece.
+    /// While the mission asks for some, only the first piece of other goods moves the column, not those that follow soon.
     /// </summary>
     private bool IsNews(ResourceIndicator counter)
     {

@@ -6,7 +6,7 @@ public class ResourceCounter : ResourceIndicator
     [Authored] private EntityId? _enityId;          // the storage's id
 
     private ResourceStorageContainer? _storage;     // the storage to which the counter listens
-    private int _destination;                       // the room of the storage
+    private int _destination;                       // how much fits into the storage
 
     public void Initialize(EntityId storageId)
     {

@@ -63,6 +63,6 @@ public class ResourceIndicator : TypedFactoryProduct<ResourceIndicatorType>
         Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>Called when the number has changed, and the text with it.</summary>
+    /// <summary>Called after each setting of the number, even to the same value. The text is up to date by then.</summary>
     protected virtual void CountWasChanged() { }
 }

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Finds where a chest falls: a few steps from the hero on dry ground, but not onto another chest, nor beside a gate or a tide stone, which
-/// would take him to another place. A chest never falls where the hero has business, and behind a tree, in a field or on a picnic only if there is no better place.
+/// would take him to another place. Where the hero has business or will pass, behind a tree, in a field or onto low things it falls only if there is no better place.
 /// </summary>
 internal static partial class ChestPlace
 {

@@ -20,10 +20,10 @@ public sealed class Debt
     /// <summary>How much the player has yet to take.</summary>
     [JsonProperty("n")] public int Amount { get; set; } = 1;
 
-    /// <summary>Where the goods or the chest come from, for the statistics.</summary>
+    /// <summary>Where the goods or the chest come from; see <see cref="IBaseResource.Placement"/>.</summary>
     [JsonProperty("f")] public string From { get; init; } = "";
 
-    /// <summary>Goods that even a full backpack takes.</summary>
+    /// <summary>Whether even a full backpack takes the goods.</summary>
     [JsonProperty("w")] public bool IsNeverWasted { get; init; }
 
     /// <summary>The level in which the goods or the chest wait. If empty, they come to the player wherever he is.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>
 /// Brings the player what he is owed. Code that gives him something writes a <see cref="Debt"/> first, and only then shows the gift. What he
 /// has not taken when a level ends, however it ends, is brought to him in the next one. A chest, and what his full backpack has refused, waits
-/// where it lay.
+/// where it lay, if he can come back there.
 /// </summary>
 public static class Paymaster
 {
@@ -47,7 +47,7 @@ public static class Paymaster
         Place = place,
     });
 
-    /// <summary>Notes goods for which the hero had no room, or which he left behind. They lie there until he takes them.</summary>
+    /// <summary>Notes goods for which the hero had no room, or which he left behind. They lie there until he takes them; only from a cave they follow him.</summary>
     public static Debt Leave(Resource goods) => GameSaveData.Current.Owe(new Debt
     {
         Goods = goods.Type,
@@ -67,7 +67,7 @@ public static class Paymaster
     /// <summary>Whether goods for which the hero has no room may wait where they lie. Out of a cave they follow him instead.</summary>
     public static bool CanLeave => FindWaitingPlace().Length > 0;
 
-    /// <summary>The level in which goods wait. Empty while the hero is on his way to another level: they go with him.</summary>
+    /// <summary>The level in which goods wait. Empty in a cave, and while the hero is on his way to another level: then they go with him.</summary>
     private static string FindWaitingPlace() => FindLevel() is var level && level == GameSaveData.Current.CurrentLocation ? level : "";
 
     /// <summary>The level in which goods may lie until the hero comes back. Empty in a cave: from there they follow him.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What a dug hole gives: fossils that the player does not have yet, else goods.</summary>
+/// <summary>What a dug hole gives: the first piece of equipment, a fossil that the player does not have yet, or goods.</summary>
 public sealed class FossilResourceHoleDropController : Singleton<FossilResourceHoleDropController>
 {
     private const float HeadlineTime = 2;           // seconds, to read a new name with the dust still in the air

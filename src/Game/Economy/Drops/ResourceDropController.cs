@@ -17,7 +17,7 @@ public abstract class ResourceDropController<T> : Singleton<T> where T : Resourc
 
     public virtual List<IBaseResource> DropContents(Vector3 position, string placement) => Roll(_chances, position, placement);
 
-    /// <summary>Drops a piece of equipment. By chance it is one that the player has already upgraded.</summary>
+    /// <summary>Drops a piece of equipment. By chance it is of a kind that the player has already upgraded.</summary>
     public List<IBaseResource> DropInventory(Vector3 position, string placement)
     {
         if (GameSaveData.Current.GetUpgradedItems() is { Count: > 0 } upgraded && World.Random.Value() <= GameSettings.Instance.UpgradedInventoryResourceSpawnChance)

@@ -17,16 +17,16 @@ public abstract partial class BaseResourceEmitter
     private static GameSaveData Save => GameSaveData.Current;
     private static DateTime Now => World.Current.Clock.UtcNow;
 
-    /// <summary>Seconds until the emitter can be struck; endless when it does not grow back by itself.</summary>
+    /// <summary>Seconds until the emitter can be struck, but 0 already while it grows up; endless when it does not grow back by itself.</summary>
     public float TimeLeft => _health > 0 ? 0 : IsReviving ? (MustWait(out var left) ? left : 0) + GrowTime : float.PositiveInfinity;
 
-    /// <summary>Shows the emitter as the save has it.</summary>
+    /// <summary>Gives the emitter the health that is left of it in the save. If none is left, it is whole again.</summary>
     /// <returns>Whether it can be struck.</returns>
     public bool Revive()
     {
         _reviveTimer?.HideTimer();
         _objectToShowIfCollected?.SetActive(false);
-        // A crop that was harvested waits until its field is paid again.
+        // Only a harvested crop stays empty, until its field is paid again.
         var isKept = Save.GetEmitterHealth(StaticObjectId, out var saved) && (saved > 0 || _resourceReceiver is not null);
         _health = isKept ? saved : InitialHealth;
         UpdateView();
@@ -69,7 +69,7 @@ public abstract partial class BaseResourceEmitter
     protected virtual void Revived(ResourceCollector? collector) { }
 
     /// <summary>Scales what is seen, at once or over time.</summary>
-    /// <param name="callback">Called at the end, or at once if there is nothing to scale. A change without a time does not call it.</param>
+    /// <param name="callback">Called when a scaling over time has ended, or at once if there is nothing to scale.</param>
     protected virtual void ScaleRoot(float value, float time = 0, Ease ease = Ease.Linear, Action? callback = null)
     {
         if (_scaleRoot is null)
@@ -121,7 +121,7 @@ public abstract partial class BaseResourceEmitter
     private float GetFirstGrowTime() =>
         !_fullGrowOnPurchase && GameSettings.Instance.FirstGrowTime is var time and > 0 ? time : ResourceEmitterSettings.ReviveTime;
 
-    /// <summary>Saves the time at which the emitter will be back, as soon as the last blow has fallen. Otherwise it would stay empty for good if the player left the level now.</summary>
+    /// <summary>Saves when the emitter will be back, or that it stays empty, as soon as the last blow has fallen. Otherwise it would be whole again if the player left the level and came back.</summary>
     private void NoteRegrowth()
     {
         if (_disableSelfRevive || ResourceEmitterSettings.ReviveTime is not (var time and >= 0))

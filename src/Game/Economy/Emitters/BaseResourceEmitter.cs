@@ -10,15 +10,15 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 {
     public const float DefaultHealth = 100;
 
-    /// <summary>The health of one part, and the damage of one blow.</summary>
+    /// <summary>The health of one part. A blow takes as much, but with a golden tool it takes all.</summary>
     public const float PartHealth = 25;
 
     private const float TouchDistance = 1.5f;                                   // metres; a hero so near to a tree touches it
     private const float BesideDistance = 2.2f;                                  // metres; a hero so near to a tree has surely come for it
-    private const float StepDistance = 2;                                       // metres; small trees take no blow from farther away
+    private const float StepDistance = 2;                                       // metres to a small tree at which a hero who steps up to it stops; he can surely strike it from there
 
     [Authored] private UpgradeType _upgradeType = UpgradeType.None;             // the tool that is needed to strike it
-    [Authored] private float _customCollectorAngle = -1;                        // degrees; a collector who faces so far past the tree can still strike it. Below 0 the settings decide
+    [Authored] private float _customCollectorAngle = -1;                        // degrees; a collector who faces so far past the tree can still strike it. Unless it is above 0, the settings decide
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfxType = CustomVfxType.None;      // the effect at each part that breaks
     [Authored] private CharacterAction _characterAction;
     [Authored] private bool _singleActivePart;                                  // only the highest whole part is seen
@@ -83,7 +83,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
     /// <summary>Whether the emitter takes no blow just now.</summary>
     public virtual bool Busy => _busy || _health <= 0 || IsReviving;
 
-    /// <summary>Whether the emitter never comes back while the player stays. In caves nothing does.</summary>
+    /// <summary>Whether the emitter does not grow back with time. In a cave none does: they are all there again after the hero has won the cave.</summary>
     public bool DontRevive => _dontRevive || GameSurroundings.Current.IsBattleZone;
 
     /// <summary>Whether a part of the emitter is seen before the first blow. The stump and the splinters appear only later.</summary>

@@ -8,7 +8,7 @@ public sealed class GoldenLuck : Component
 
     [Authored(IsMain = true)] private MessageHandler _message = null!;
 
-    private bool _isTold;                                   // already said for this tree or rock, which breaks in several parts
+    private bool _isTold;                                   // the message is being said; meanwhile the same tree or rock breaks in more parts
 
     public void Tell()
     {

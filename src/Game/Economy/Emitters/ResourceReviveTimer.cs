@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// A ring that shows how soon a felled tree, a mine or a fountain is ready again. It is seen when the hero is near and nothing more
-/// important lies there; of several rings close together only the one that is done first is seen.
+/// important lies there; of several rings close together only one is seen, usually the one that has come farthest.
 /// </summary>
 public sealed class ResourceReviveTimer : Component
 {

@@ -15,7 +15,7 @@ public sealed class TrashResourceEmitter : BaseResourceEmitter
     private readonly Dictionary<Transform, Vector3> _defaultPartScales = [];
     private List<Renderer>? _renderers;
 
-    public override float InitialHealth => 49;      // too little for a second blow
+    public override float InitialHealth => 49;      // one blow empties the heap
 
     public override ResourceEmitterSettings ResourceEmitterSettings => field ??= ResourceEmitterSettings.Create(ResourceType.None);
 

@@ -8,7 +8,7 @@ public abstract class BaseFishingTrigger : BaseTriggerView<FishResource>
     [Authored] private float _biteDistance = 3.5f;              // metres
 
     private readonly List<Collider> _near = [];
-    private bool _hasRefused;                                   // whether the player was told, since he came into the water, that his backpack is full
+    private bool _hasRefused;                                   // whether the player was told, since he left the shore, that his backpack is full
 
     protected CharacterAnimator? Animator => _resourceCollector.Animator;
 

@@ -15,12 +15,12 @@ public sealed class FishResource : TypedFactoryProduct<FishResourceType>, ITrigg
 
     public event Action<ITriggerTarget>? Disabled;
 
-    /// <summary>The pickup that the fish is once it is caught.</summary>
+    /// <summary>The pickup that the fish becomes once it is caught.</summary>
     public Resource Resource => _resource;
 
     public ResourceType ResourceType => _resource.Type;
 
-    /// <summary>The level that the fisher needs.</summary>
+    /// <summary>The level that the fisher needs to catch the fish.</summary>
     public int Level { get; private set; } = 1;
 
     public FishResourceSet? CountSettings => field ??= GameSettings.Instance.GetFishCountSettings(Type);

@@ -8,8 +8,8 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private const float FleeingSpeed = 4;                       // metres a second
     private const float SwimmingSpeed = 3;
     private const float ShoreSight = 0.8f;                      // metres before the fish at which it sees the beach
-    private const float Room = 0.25f;                           // metres that the fish needs between corals and the roofs of drowned houses
-    private const float PassingTime = 0.5f;                     // seconds that the fish takes to swim past a roof
+    private const float Room = 0.25f;                           // metres that the fish may swim into a coral or the roof of a drowned house
+    private const float PassingTime = 0.5f;                     // seconds that the fish swims straight on after it has turned away from a roof
     private const float TurnSpeed = MathF.PI;                   // radians a second
 
     [Authored] private Vector3 _area = new(3, 0, 3);            // metres from the middle of the figure of eight to its ends
@@ -45,7 +45,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
         _collector ??= collector;
     }
 
-    /// <summary>Called when the fish has got away. It swims on as if nothing had happened.</summary>
+    /// <summary>Called when the fish is no longer within reach. If it was not caught, it swims on as if nothing had happened.</summary>
     public void EndFishing(ResourceCollector collector)
     {
         if (!_behaviourInitialized)

@@ -15,7 +15,7 @@ public sealed class FishingInfoTrigger : BehaviourTrigger<FishResource>
         ChooseSpeaker();
     }
 
-    // The base method passes over fish that the fisher has learnt to catch meanwhile, so they are removed here.
+    // The base method ignores fish that the fisher has learnt to catch meanwhile, so they are removed here.
     protected override void OnTriggerExit(Collider other)
     {
         base.OnTriggerExit(other);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Water in which a school of fish swims while somebody is there to catch it.</summary>
+/// <summary>Water in which a school of fish swims: from the start, or only once somebody comes to catch it.</summary>
 public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
 {
     internal const string Placement = "fishing_place";
@@ -11,13 +11,13 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     [Authored] private bool _enableOnAwake;                     // the school is there before anybody comes
     [Authored] private List<FishResourceSet> _fishCollection =
         [FishResourceSet.Create(FishResourceType.Fish1, 3), FishResourceSet.Create(FishResourceType.Fish2, 10), FishResourceSet.Create(FishResourceType.Fish3, 2)];
-    [Authored] private float _distribution = 10;                // metres at most from the middle of the place to a fish
+    [Authored] private float _distribution = 10;                // metres at most from the middle of the place to where a fish appears
 
     private readonly List<FishResource> _fishSchool = [];
     private readonly List<FishResourceType> _fishSchoolSet = [];            // the kinds of all fish that are not caught yet, kept also while nobody is there
     private ResourceEmitterSettings? _resourceEmitterSettings;
     private Routine? _spawning;
-    private double _reviveTime;                                 // the time on the level's clock at which the fish come back, whether or not anybody is there
+    private double _reviveTime;                                 // the World.Clock.Time before which no fish appear
 
     /// <summary>Whether fish swim here from the start, before anybody comes.</summary>
     public bool EnableOnAwake => _enableOnAwake;
@@ -86,7 +86,7 @@ public sealed class FishingPlace : BehaviourTrigger<BaseFishingTarget>
     {
         if (--target.InteractionCounter == 0)
             target.EndFishing();
-        // The fish stay for a swimmer who has stepped ashore: he looks from there for what his mission asks for.
+        // Where fish swim from the start, they stay for a swimmer who has stepped ashore: he looks from there for what his mission asks for.
         if (!_enableOnAwake || target is not PlayerFisher)
             Despawn();
         target.MessageInfoHandlerResource?.HideMessage();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Water in which the hero swims once he has learned it. His pet waits on the beach.</summary>
+/// <summary>Water in which the hero swims once he has learned it. The pet on which he came is gone until he comes out.</summary>
 public sealed class Water : BehaviourTrigger<PlayerCharacter>
 {
     [Authored(IsMain = true)] private NavObstacle _obstacle = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One unit of goods on its way from one holder to another. The storages have already changed.</summary>
+/// <summary>Goods on their way from one holder to another. Several units may fly as one piece. The storages have already changed.</summary>
 public sealed class ResourceView : TypedFactoryProduct<ResourceType>
 {
     /// <param name="callback">Called when it has arrived.</param>

@@ -10,29 +10,29 @@ public sealed partial class ResourceCollector
     private Routine? _collectResourceEmitterRoutine;
     private Action? _onCollectingStarted;
     private UpgradeType? _missingTool;              // shown over the hero's head
-    private bool _hasStepped;                       // the hero has moved since the missing tool was shown
+    private bool _hasStepped;                       // the hero has moved since the hint about the missing tool went away
     private ResourceType _gathered;                 // the kind of goods that the last blow was for
 
-    /// <summary>Raised when the first blow after a pause is about to fall.</summary>
+    /// <summary>Raised when the collector has come to a tree, a rock or a crop, just before the first blow.</summary>
     public event Action? OnCollectingStarted;
 
     /// <summary>Whether the collector strikes at all.</summary>
     public bool ReadyToCollect { get; set; } = true;
 
-    /// <summary>The kind of animal in the hero's arms, if any. When he catches one between two blows, he lays it down before the next blow.</summary>
+    /// <summary>The kind of animal that the hero carries, if any. When he catches one between two blows, he lays it down before the next blow.</summary>
     public ResourceType? AnimalInArms
     {
         get;
         set => (field, _onCollectingStarted) = (value, value is null ? _onCollectingStarted : OnCollectingStarted);
     }
 
-    /// <summary>The tree, rock or crop that the last blow hit. When nothing is left of it, this is the one behind the hero's back, to which he turns next.</summary>
+    /// <summary>The tree, rock or crop that the last blow hit. Once nothing is left of it, or before the first blow, it is the one behind the hero's back to which he turns.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
 
     /// <summary>Whether the collector has struck anything since its last move.</summary>
     public bool HasWorkedHere { get; private set; }
 
-    /// <summary>Whether the hero has fought since his last move. He may have turned his back to his work then.</summary>
+    /// <summary>Whether the hero has fought since his last move. The fight may have turned him away from his work.</summary>
     public bool HasFoughtHere { get; private set; }
 
     /// <summary>Whether the hero has stopped here only for a fight. Once he has stood there for a while, foes that do nothing no longer count.</summary>
@@ -56,7 +56,7 @@ public sealed partial class ResourceCollector
         return false;
     }
 
-    /// <summary>The level of a tool; 0 without it.</summary>
+    /// <summary>How many units one blow with a tool gives; 0 without the tool.</summary>
     public int GetPower(UpgradeType type) => type == UpgradeType.None ? 1 : _power.GetValueOrDefault(type);
 
     public void SetPower(UpgradeType type, int level)
@@ -68,7 +68,7 @@ public sealed partial class ResourceCollector
             ShowMissingTool();
     }
 
-    /// <summary>How much one blow takes away. In the prologue, and while the player has a boost, one blow breaks everything.</summary>
+    /// <summary>How much health one blow takes. In the prologue, and while the player has a boost for this tool, one blow of the hero breaks everything.</summary>
     public float GetDamage(UpgradeType type) =>
         IsPlayer && (GameSurroundings.Current.IsIntroScene || PlayerBoostController.Instance is { } boosts && boosts.HasActive(type))
             ? float.MaxValue
@@ -84,7 +84,7 @@ public sealed partial class ResourceCollector
             _activeEmitters.Add(emitter);
         if (_collectResourceEmitterRoutine is { IsRunning: true })
             return;
-        // Only those who listen now are told of the first blow. Others hear of it when the collector begins anew.
+        // Cleared by the first blow, so that the event is raised only once.
         _onCollectingStarted = OnCollectingStarted;
         _collectResourceEmitterRoutine = StartRoutine(CollectResourceEmitterRoutine());
     }

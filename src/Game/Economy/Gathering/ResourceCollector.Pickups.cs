@@ -92,7 +92,7 @@ public sealed partial class ResourceCollector
         while (!pickup.IsReadyToCollect());
         if (IsPlayer && pickup is Resource { IsThrownAway: true } unwanted)
         {
-            // What the hero throws away may land at his feet: he can take it back only after he has moved.
+            // What the hero throws away may land at his feet. If he has stood there for a while, he takes it back only after he has moved.
             yield return Wait.Until(() => StandTime < Intent.Waiting);
             yield return Wait.Until(() => HasComeFor(unwanted));
         }
@@ -160,7 +160,7 @@ public sealed partial class ResourceCollector
             goods.CantCollect();
     }
 
-    /// <summary>Shows over the collector how much it has taken. Each kind of goods has one number, which counts on.</summary>
+    /// <summary>Shows beside the collector how much it has taken. Each kind of goods has one number, which counts on.</summary>
     public void ShowTaken(Sprite? icon, int amount)
     {
         foreach (var counter in CollectResourceCounterFactory.Instance.ActiveProducts)

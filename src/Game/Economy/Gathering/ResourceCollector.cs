@@ -16,7 +16,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     [Authored(IsMain = true)] private string _id = ResourceStorage.PlayerMask;      // the name by which areas decide whether they serve this collector
     [Authored] private ResourceStorage? _resourceStorage;                            // if null, found on this object
     [Authored] private float _interval = 1;                                          // seconds between two blows
-    [Authored] private float _exchangeInterval = 0.1f;                               // seconds between two steps of paying
+    [Authored] private float _exchangeInterval = 0.1f;                               // seconds between two steps in which goods go to a site or store, or come from there
     [Authored] private CharacterAnimator? _animator;
     [Authored] private CharacterToolController? _toolController;
     [Authored] private CharacterAudioEmitter? _audioEmitter;
@@ -51,10 +51,10 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     public float StandTime { get; private set; }
     public bool StandingOnPlace => StandTime > Intent.Stopped;
 
-    /// <summary>Whether the collector has come here to stop. A hero who still stands where the level has begun was only put there.</summary>
+    /// <summary>Whether the collector has walked here and stopped. A hero who still stands where the level has begun was only put there.</summary>
     public bool HasStoppedHere => StandingOnPlace && !(IsPlayer && Doings.Current.Hero is { IsArriving: true });
 
-    /// <summary>Seconds since the last move or blow, without the time in which the camera showed the player something else.</summary>
+    /// <summary>Seconds since the last move, blow, attack or paid off site, without the time in which the camera showed the player something else.</summary>
     public float RestTime { get; private set; }
 
     /// <summary>Whether the hero has just paid off a site and still stands there.</summary>
@@ -80,13 +80,13 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     }
 
     /// <summary>
-    /// Whether goods change hands between the collector and a field on the ground. The hero has to stop on it: he may only run past, or still stand
-    /// where the level has begun. If he touches only its edge, he may have come for the tree beside it, so he is served once he waits and does nothing else.
+    /// Whether goods change hands between the collector and a field on the ground. The hero has to walk there and stop, or he would also be served when he
+    /// runs past. If he touches only its edge, he may have come for the tree beside it, so he is served once he waits and does nothing else.
     /// </summary>
     public bool HasComeTo(Component field) => HasStoppedHere
         && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && Doings.Current.Business == Business.Roam);
 
-    /// <summary>Whether the collector may pay there: it finishes one site before it begins another.</summary>
+    /// <summary>Whether the collector may pay there. It pays at one site at a time.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
         !_currentLimitedResourceReceiver.IsAlive() || _currentLimitedResourceReceiver == receiver || _currentLimitedResourceReceiver.IsFull;
 

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public abstract class ResourceCollectorTrigger : BehaviourTrigger<ResourceCollector>, IResourceHolder
 {
     [Authored(Names = typeof(CollectorNames))] private string _allowCollectorMask = "Player";      // the ids of all collectors that the area notices, in one text
-    [Authored] private Transform? _pose;                            // where goods fly from and to; if null, the middle of the area
+    [Authored] private Transform? _pose;                            // where goods fly from and to; if null, this object
 
     public virtual Transform GetPose(ResourceType type) => _pose ?? Transform;
 

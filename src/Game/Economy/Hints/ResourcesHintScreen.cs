@@ -47,7 +47,6 @@ public sealed class ResourcesHintScreen : PopupScreen<ResourcesHintScreen, Resou
         _storeButton.OnClick += () => Choose(HintResult.ShowStore);
         _portalButton.OnClick += () => Choose(HintResult.ShowPortal);
         _lighthouseButton.OnClick += () => Choose(HintResult.ShowLighthouse);
-        ScreenClosed += _ => GameSaveData.Instance?.VavazovoScreenWasShownEvent();
         base.OnLoaded(parameters);
     }
 

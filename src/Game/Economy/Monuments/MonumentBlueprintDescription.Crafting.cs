@@ -19,7 +19,7 @@ public sealed partial class MonumentBlueprintDescription
     }
 
     /// <summary>Spends the fossils and the price, and gives the blueprint. Does nothing if the player already has it.</summary>
-    /// <param name="hint">If the player cannot pay, this is called with whether he goes to get what he lacks.</param>
+    /// <param name="hint">If the player lacks the gold, scrolls or maps of the price, this is called with whether he goes to get them.</param>
     public bool TryCraftBlueprint(Action<bool>? hint)
     {
         if (Save.IsProductBlueprintPurchased(BlueprintId))

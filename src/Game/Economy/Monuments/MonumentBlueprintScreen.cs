@@ -55,7 +55,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
             item.Initialize(description, link);
             _items.Add(item);
         }
-        // Begins at a monument that can be made now, else at one that is still to be made.
+        // Begins at a monument for which the player has all fossils, else at one that is still to be made.
         _activeItemIdx = _items.FindIndex(static item => !item.IsPurchased && item.Description.IsEnoughParts(out _));
         if (_activeItemIdx < 0)
             _activeItemIdx = Math.Max(0, _items.FindIndex(static item => !item.IsPurchased));

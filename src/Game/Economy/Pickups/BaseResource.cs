@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A pickup from a pool: it jumps out, rests, and flies to whoever takes it. What it gives then is decided in <see cref="OnCollected"/>.</summary>
+/// <summary>A pickup from a pool: it jumps out, rests, and flies to whoever takes it. What is in it is then given by its class; goods are stored by the taker himself.</summary>
 public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, ITriggerTarget
 {
     private const float FlightTime = 0.2f;          // seconds, like all times here
     private const float ShrinkTime = 0.3f;
-    private const float LyingHeight = 0.2f;         // metres that a pickup which lies still floats over the ground
+    private const float LyingHeight = 0.2f;         // metres over its place at which a Static pickup floats
     private const float LookTime = 1;               // seconds between two checks whether the hero needs the pickup or has room for it
-    private const float LastChance = 1;             // seconds that a pickup whose time is over still waits for the hero
+    private const float LastChance = 1;             // seconds for which a pickup that follows the hero waits to be taken, and between two checks whether he has made room
     private const float Patience = 60;              // seconds that a pickup stays longer if the hero needs it but has to make room first
 
     [Authored] private ResourceBehaviour? _resourceBehaviour;
@@ -57,7 +57,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         StartRoutine(CollectRoutine(target, FlightTime));
     }
 
-    /// <summary>Lets the pickup be taken again, after somebody has refused it.</summary>
+    /// <summary>Lets the pickup be taken again, such as a chest whose offer the player has refused.</summary>
     protected void PutBack() => WasCollected = false;
 
     /// <summary>Whether the save keeps this pickup for the player until he takes it.</summary>
@@ -73,10 +73,10 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>Whether both pickups are parts of the same debt.</summary>
     protected bool IsOwedWith(BaseResource<T> other) => _debt is not null && _debt == other._debt;
 
-    /// <summary>Whether the pickup comes after the player when he goes to another level.</summary>
+    /// <summary>Whether the pickup follows the player to other levels.</summary>
     protected bool FollowsHim => _debt is { Level: "" };
 
-    /// <summary>Ties the pickup to a new debt that waits at this place, instead of the old one, which followed the player.</summary>
+    /// <summary>Ties the pickup to this debt. An older one, which followed the player, is settled.</summary>
     protected void StayHere(Debt place)
     {
         if (_debt is not null)
@@ -84,7 +84,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         StandFor(place);
     }
 
-    /// <summary>Lets the pickup shrink away after a delay in seconds.</summary>
+    /// <summary>Lets the pickup shrink away after a delay in seconds, unless it then goes to the hero or waits for him.</summary>
     public void HideAndDestroy(float delay) => _hideRoutine = StartRoutine(HideAndDestroyRoutine(delay));
 
     /// <summary>
@@ -100,16 +100,16 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     protected virtual void HeapUp() { }
 
     /// <summary>Called when the time of the pickup is over. True if it flies to the hero after all.</summary>
-    /// <param name="isLate">Whether the hero had no room at first. He may have made room since, perhaps for other goods.</param>
+    /// <param name="isLate">Whether this is a later attempt. The hero may have made room since, but perhaps for other goods.</param>
     protected virtual bool FollowsWhoLeftIt(bool isLate) => false;
 
-    /// <summary>Called when nobody has taken the pickup in time. True if it stays on the ground and waits instead of vanishing.</summary>
+    /// <summary>Called when nobody has taken the pickup in time, or when the hero leaves the level. True if it stays on the ground and waits instead of vanishing.</summary>
     protected virtual bool StaysForHim() => false;
 
     /// <summary>Whether the hero may want the pickup once he has room.</summary>
     protected virtual bool IsAskedFor => false;
 
-    /// <summary>Whether the pickup will vanish soon.</summary>
+    /// <summary>Whether the pickup lies there only for a time. After that it flies to the hero, waits for him or vanishes.</summary>
     protected bool IsVanishing => _hideRoutine is { IsRunning: true };
 
     /// <summary>How much of its debt is settled when the pickup is taken.</summary>
@@ -127,7 +127,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     /// <summary>The way in which the pickup is taken, if not by a plain flight.</summary>
     protected virtual BaseResourceCollectAction? FindCollectAction() => _customCollectAction;
 
-    /// <summary>Called when the pickup has reached its taker.</summary>
+    /// <summary>Called when the pickup has reached its taker, or when the <see cref="BaseResourceCollectAction"/> says so.</summary>
     protected virtual void OnCollected(Transform target) { }
 
     protected virtual void Initialize(Vector3 position, ResourceBehaviourType behaviour, string placement)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>All goods have a look and a name, and so has the upgrade that makes room for them.</summary>
+/// <summary>All goods have a look and a name, and the upgrade that makes room for them has a name.</summary>
 internal sealed class GoodsCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -5,15 +5,15 @@ public interface IBaseResource
 {
     bool WasCollected { get; }
 
-    /// <summary>Where the pickup came from, for the statistics.</summary>
+    /// <summary>Where the pickup came from. The statistics and some rules go by it, such as which goods a full backpack takes.</summary>
     string Placement { get; set; }
 
     /// <summary>Lets the pickup fly to its taker.</summary>
     void Collect(Transform target);
 
-    /// <summary>False while the pickup still jumps out.</summary>
+    /// <summary>Whether the pickup can be taken now. While it still jumps out it cannot.</summary>
     bool IsReadyToCollect();
 
-    /// <summary>Whether the pickup is taken however full the collector's bag is.</summary>
+    /// <summary>Whether the collector gets the pickup for certain, even if he walks on: all of it fits into his bag, or it is taken however full that is.</summary>
     bool DontWaste(ResourceCollector collector);
 }

@@ -6,9 +6,9 @@ namespace Tidemark.Game;
 public sealed partial class Resource : BaseResource<ResourceType>
 {
     private const float LyingTime = 10;             // seconds until a pickup that nobody takes follows the hero
-    private const float CallingDistance = 40;       // metres; from farther away no pickup follows the hero
-    private const float TouchReach = 2.8f;          // metres; goods so near to the hero fly to him if he needs them
-    private const float StrideReach = 5.5f;         // metres; a hero so near, a few steps away, still gets goods that he needs and that will soon vanish
+    private const float CallingDistance = 40;       // metres from which goods that the hero has left lying still follow him
+    private const float TouchReach = 2.8f;          // metres; the hero takes goods that lie so near
+    private const float StrideReach = 5.5f;         // metres, a few steps; goods that were just knocked loose fly so far to a hero who needs them
     private const int GoldenFactor = 5;
 
     [Authored] private int _mainMaterialIndex;
@@ -44,7 +44,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
     /// <summary>Takes a part of the pickup, when the hero has no room for all of it. The rest stays.</summary>
     public void TakePart(int amount)
     {
-        // What is left of a golden pickup is counted singly.
+        // What is left of a golden pickup is no longer golden: each piece counts once.
         _amount = Amount - amount;
         SetGolden(false);
         Settle(amount);
@@ -106,7 +106,7 @@ public sealed partial class Resource : BaseResource<ResourceType>
         _resourceMaterial = new ResourceMaterial(_meshRenderer, _flashMaterialIndex);
     }
 
-    /// <summary>Lays the pickup out anew. For callers that keep their own pickups.</summary>
+    /// <summary>Lays the pickup out anew. For callers that keep their own pickup, such as a fish.</summary>
     public void Initialize(Vector3 position, int amount, ResourceBehaviourType behaviour, string placement)
     {
         Initialize(position, behaviour, placement);

@@ -30,6 +30,6 @@ public enum ResourceBehaviourType
     ToHero = 1024,
     /// <summary>Thrown away by the player: lies there until he comes back for it.</summary>
     ThrownAway = 2048 | DontDestroy,
-    /// <summary>Knocked loose by a worker: vanishes after a while if he leaves it lying.</summary>
+    /// <summary>Knocked loose by a worker: if he leaves it lying, it goes to the hero after a while, or vanishes if the hero is far away or has no room.</summary>
     ByWorker = 4096,
 }

@@ -8,13 +8,13 @@ public sealed partial class LivelyCard
     private const float Gap = 0.2f;                         // metres between the card and the hero
     private const float MostAside = 6;                      // metres; the card of a store may have to go from one side of its pad to the other
     private const float Beside = 1.3f;                      // metres from the middle of a pad to its side
-    private const float Faith = 0.6f;                       // metres that a sign goes farther than it must before it changes sides
+    private const float Faith = 0.6f;                       // metres by which the other side must be nearer before a sign goes over to it
     private const float AsideShare = 0.18f;                 // share of the remaining way that the card goes in each tick
 
     [Authored] private Image? _tail;                        // points to the thing to which the card belongs
 
     private float _aside;                                   // metres that the card stands east of its usual place
-    private float _tailHeight;                              // units from the edge of the card to the middle of its tail: up, down, or 0 for a tail on a side
+    private float _tailHeight;                              // units from the card's edge up to the middle of its tail; negative if the tail is below the card, 0 if it is on a side
 
     /// <summary>Metres east that the card has to go to leave the hero free. It takes the shorter way, or the one that it has taken already.</summary>
     /// <param name="east">How far the hero stands east of the pad. If he stands beside the pad, the card goes to the other side of it. Otherwise the cards of two pads would change places.</param>

@@ -12,7 +12,7 @@ public sealed partial class LivelyCard : Component
     private const float Damping = 19;
     private const float Kick = 1.6f;                        // sizes a second; the card begins to grow at this speed with each payment
     private const float AtRest = 0.0005f;
-    private const float Least = 0.01f;                      // never quite 0: with an alpha of 0 a site puts its price away altogether
+    private const float Least = 0.01f;                      // size and alpha of a hidden card. An alpha of 0 means that the site itself hides its price: then the card does not fade in
     private const float HudGap = 0.5f;                      // metres from a sign to the HUD, or it would seem to be a button
     private const float KeyRoom = 32;                       // units that a button needs below it for the name of its key
     private const float ReturnPause = 0.4f;                 // seconds
@@ -128,7 +128,7 @@ public sealed partial class LivelyCard : Component
     {
         if (_site is not null && !_isSign)
             return air.Site == _site;
-        // No offers while a new house still leaps, nor before the player has taken his reward for it.
+        // No offers during a great moment, like a new building, nor while the hero stands at the counter for something else.
         if (!Eye.IsFree(MomentRank.Built) || _counter is not null && Visit.Current.IsHoldingBack(_counter))
             return false;
         return _isSign ? Eye.IsFree(Attention.Fight) : isNear && Eye.IsFree(Attention.Camera) && Doings.Current.Business is Business.Roam or Business.Pay;

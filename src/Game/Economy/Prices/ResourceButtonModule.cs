@@ -16,10 +16,10 @@ public sealed class ResourceButtonModule : PriceButtonModule
     private int _amount;
     private string _placement = "";
 
-    /// <summary>Raised with whether the player can pay, when the price or his goods have changed.</summary>
+    /// <summary>Raised with whether the player can pay, each time the colour of the price is updated.</summary>
     public event Action<bool>? PriceUpdated;
 
-    /// <summary>Asked at each press: a thing that is not for sale takes nothing. If null, everything is for sale.</summary>
+    /// <summary>Asked at each press, which does nothing if the answer is false. If null, the thing is always for sale.</summary>
     public Func<bool>? IsForSale { get; set; }
 
     /// <summary>How much of the goods the player cannot spend here, as it is kept for something else.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows whether the thing on a price button is for sale now, not yet, or no longer.</summary>
+/// <summary>Shows whether the player can buy the thing on a price button now, not yet, or no longer.</summary>
 public sealed class ResourceButtonView : Component
 {
     [Authored] private Plate _plate = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The price card of a site has a heading. All land has the same heading.</summary>
+/// <summary>The price card of a site has a heading. Only land may lack a name of its own: then it is called new land.</summary>
 internal sealed class SiteNameCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -24,7 +24,7 @@ public abstract class BaseProcessingFactory : Component
     /// <param name="useFinishEvent">Whether these products raise <see cref="OnFinishedProcess"/>.</param>
     public abstract void ProcessOfflineResources(bool useFinishEvent);
 
-    /// <summary>How many goods wait to be used up, or are being used up.</summary>
+    /// <summary>How much of its source the factory still has to use up. With several sources only a 0 tells anything: one of them is missing, and nothing is being made.</summary>
     public abstract int GetResourceCount();
 
     public void InvokeStartProcess() => OnStartProcess?.Invoke();

@@ -13,7 +13,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     [Authored] private Vfx? _workVFx;
     [Authored] private UIProgressBar? _progressBar;
     [Authored] private ResourceStorage _bufferStorage = null!;      // holds the sources of the batch that is being made
-    [Authored] private bool _fastOfflineProcessing = true;          // what was made while the game was closed comes at once, not batch by batch
+    [Authored] private bool _fastOfflineProcessing = true;          // what was made while the game was closed comes as one large batch, with one event
     [Authored] private int _toCount = 1;                            // products of a batch
     [Authored] private float _processingInterval = 1;               // seconds at the end of each batch, while the player sees the product being made
 
@@ -47,7 +47,7 @@ public abstract partial class BaseResourceProcessingFactory : BaseProcessingFact
     public override Transform ProductPlace => Output.Storage.Transform;
     public override bool IsIdle => GetResourceCount() + Output.Amount == 0;
 
-    /// <summary>Whether the player brings the sources in his backpack. Animals are led there instead.</summary>
+    /// <summary>Whether the player brings the sources in his backpack. Animals are carried there in his arms instead.</summary>
     public bool TakesGoods => Inputs is [{ Storage: var pad }, ..] && pad.GetComponent<ResourceReceiver>() is not null;
 
     public int ToCount => _toCount;

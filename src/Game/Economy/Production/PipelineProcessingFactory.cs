@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory with several lanes, such as stalls. Each turns one unit at a time into a product, and waits until the product is taken.</summary>
+/// <summary>A factory with several lanes, such as the nests of hens. Each turns one unit at a time into a product, and waits until the product is taken.</summary>
 public sealed class PipelineProcessingFactory : BaseProcessingFactory, IFillable
 {
     [Authored] private ResourceType _from;

@@ -23,7 +23,7 @@ public sealed partial class ResourceMine : ResourceSender
 
     private bool HasRoom => ResourceStorage.GetAvailablePlace(_resourceType) > 0;
 
-    /// <summary>Without a rate nothing is ever produced.</summary>
+    /// <summary>Whether the mine has no rate, so that it never produces anything.</summary>
     private bool IsIdle => _container.Interval <= 0 || _container.Multiplier <= 0;
 
     protected override void OnCreated()

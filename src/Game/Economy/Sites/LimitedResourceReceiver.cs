@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>A building site, a piece of land, a field: what is bought once.</summary>
+/// <summary>A building site or a piece of land, which is bought once, or a field, which is paid anew after each harvest.</summary>
 public sealed class LimitedResourceReceiver : LimitedResourceReceiverBase
 {
-    /// <summary>A part of the id of every fruit tree.</summary>
+    /// <summary>A part of the product id of every fruit tree.</summary>
     public const string FruitTreeMask = "FruitTree";
 
     [Authored] private bool _purchasedOnFirstEnable;

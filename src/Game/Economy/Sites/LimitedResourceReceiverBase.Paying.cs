@@ -7,7 +7,7 @@ public abstract partial class LimitedResourceReceiverBase
 {
     private const float BlueprintFlightTime = 0.75f;        // seconds
     private const float RevealTime = 0.15f;                 // seconds from the landing of the blueprint until the hero pays
-    private const float RingRadius = 1.35f;                 // metres from the middle of a piece of land; a hero farther out only touches its edge
+    private const float RingRadius = 1.35f;                 // metres from the middle of a pad for new land; a hero farther out only touches its edge
 
     private ResourceCollector? _payer;
     private Routine? _receivingRoutine;
@@ -59,7 +59,7 @@ public abstract partial class LimitedResourceReceiverBase
 
     private IEnumerator<Wait> ReceivingRoutine(ResourceCollector collector)
     {
-        // A site without its blueprint waits here until the player has bought it.
+        // A site takes nothing before the player has bought the blueprint that it needs.
         while (!IsInitialized || !collector.IsAvailable(this) || IsHidden)
             yield return Wait.Frame;
         collector.Lock(this);
@@ -112,8 +112,8 @@ public abstract partial class LimitedResourceReceiverBase
     }
 
     /// <summary>
-    /// Whether the hero may have come for something else: he has just paid off another site here, or touches only the edge of this land. Then nothing
-    /// is taken until he has stayed for a while. If his mission leads him here, he pays at once.
+    /// Whether the hero may have come for something else: he has just paid off another site here, or touches only the edge of a pad for new land. Then
+    /// nothing is taken until he has stayed for a while. If his mission leads him here, he pays at once.
     /// </summary>
     private bool IsPassedOver(ResourceCollector collector) => collector.IsPlayer && !Guide.IsGoal(this)
         && (collector.HasJustBuilt || IsLand && Vector3.Distance(collector.Transform.Position, Transform.Position) > RingRadius && collector.RestTime < Intent.Staying);

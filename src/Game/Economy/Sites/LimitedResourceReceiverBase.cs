@@ -8,8 +8,8 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
 {
     [Authored(IsMain = true, Names = typeof(ProductNames))] private string _productId = "";
     [Authored] private ResourceStorage? _resourceStorage;               // if null, found on this object
-    [Authored] private Canvas _canvas = null!;                          // over the site, for the price
-    [Authored] private Canvas? _canvasDown;                             // for the sign of a missing blueprint
+    [Authored] private Canvas _canvas = null!;                          // for the price
+    [Authored] private Canvas? _canvasDown;                             // for the sign of a missing blueprint; if null, that of the price
     [Authored] private ResourceIndicatorType _counterType;
     [Authored] private Sprite? _messageIcon;
     [Authored] private Group? _priceCanvasgroup;
@@ -27,7 +27,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Raised when the site is paid off.</summary>
     public event Action? Full;
 
-    /// <summary>Raised when somebody steps onto the site to pay.</summary>
+    /// <summary>Raised when somebody who could pay steps onto the site.</summary>
     public event Action? PayerCame;
 
     /// <summary>Raised when the purchase was taken back, so that the site can be paid again.</summary>
@@ -79,7 +79,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     public int ResourcesRequired => ResourceSets.Count > 0 ? _resourcesRequired : 0;
     public bool BlueprintRequired => _blueprintRequired ??= GetBlueprintRequirement();
 
-    /// <summary>Whether the price is shown.</summary>
+    /// <summary>Whether the price is ready. It stays hidden until a blueprint that the site needs is brought here.</summary>
     public bool IsInitialized { get; private set; }
 
     public abstract bool IsFull { get; }

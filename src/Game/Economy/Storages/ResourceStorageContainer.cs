@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// What one storage holds. The player's own is special: money goes through it into the wallet, and fossils, maps and portal stones take no
-/// room in it. HUD counters of money follow <see cref="ResourceUpdated"/> of that storage.
+/// room in it. <see cref="ResourceUpdated"/> tells of money only if it came or went through here.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class ResourceStorageContainer
@@ -30,7 +30,7 @@ public sealed class ResourceStorageContainer
 
     public event Action<int>? StorageLimitUpdated;
 
-    /// <summary>Keeps the player's money. Only the player's own storage has a wallet: the save itself.</summary>
+    /// <summary>Where the player's money is kept: the save itself. Only the player's own storage uses it.</summary>
     public IWallet? Wallet { get; set; }
 
     public int ResourcesLimit

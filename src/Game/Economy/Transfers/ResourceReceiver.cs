@@ -47,7 +47,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
         var (need, held) = (Needs.Of(type), collector.ResourceStorage.GetResource(type));
         var isLedHere = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < GoalReach;
         // If the mission lacks what the mill makes, the mill also takes goods that are kept for other things, but no more than it needs.
-        // Goods for a bridge it takes only after a long wait.
+        // Goods for a bridge it takes only after a long wait, or if the arrow leads here.
         if (Mill is { } mill && Needs.Of(mill.TargetResourceType).Lacking is var products and > 0)
             return Math.Max(held - need.Kept, isLedHere || collector.RestTime > (need.ForBridge > 0 ? Intent.Insisting : Intent.Stopped) ? MillWork.CountWanted(mill, type, products) : 0);
         return Math.Min(isLedHere ? held : collector.CountSpare(type, need.Price > 0 ? need.Kept : 0), held - need.Unannounced);

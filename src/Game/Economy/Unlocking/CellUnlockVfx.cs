@@ -117,7 +117,7 @@ public sealed class CellUnlockVfx : Component
         if (GetComponent<Model>() is not null)
             _things.Add(new RisingThing(Transform));
         AddThings(Transform);
-        // The rings from which the next lands are paid lie beside this land in the scene.
+        // The pads of the next lands may stand on this land, but in the scene they are no children of it.
         foreach (var pad in IslandMissionsSet.Instance?.GetResourceReceiversFrom(_resourceReceiver?.LockedProducts ?? []) ?? [])
         {
             if (Covers(pad.Transform.Position))

@@ -26,6 +26,6 @@ public abstract class BaseValueContainer
 
     public void Unsubscribe(Action<float> listener) => ValueChanged -= listener;
 
-    /// <summary>Follows the save and the settings. A second call changes nothing.</summary>
+    /// <summary>Follows the save and the settings. Called again when other settings have come.</summary>
     public abstract void Initialize();
 }

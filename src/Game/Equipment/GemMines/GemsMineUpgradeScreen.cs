@@ -41,7 +41,7 @@ public sealed class GemsMineUpgradeScreen : PopupScreen<GemsMineUpgradeScreen, o
     {
         base.OnLoaded(parameters);
         TabButton(ResourceType.Crystal);
-        // The screen begins with a gem whose mine the player has.
+        // The screen begins with a gem whose mine is at work.
         if (_tabButtons.Find(static tab => GameSaveData.Current.IsSpecialResourceMineActive(tab.MineId)) is { } first)
             TabButton(first.Type);
     }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A dot for one upgrade of a gem mine. It shows whether the player has bought that upgrade.</summary>
+/// <summary>A dot for one level of a gem mine. It shows whether the mine has reached that level.</summary>
 public sealed class GemsMineUpgradeViewPoint : Component
 {
     [Authored] private SceneObject _inactivePoint = null!;

@@ -120,7 +120,7 @@ public sealed partial class HeroScreen
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
-    /// <summary>Marks the pieces that are better than what the hero wears. The focus frame starts at one of them, else at the button that closes the page.</summary>
+    /// <summary>Marks the pieces that are better than what the hero wears. Without a new piece the focus frame starts at one of them, else at the button that closes the page.</summary>
     private void UpdateArrows()
     {
         foreach (var card in _cards)

@@ -43,7 +43,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         _flagButton.OnClick += ShowVavazovo;
         FillGrid();
         UpdateArrows();
-        // The focus frame starts at the best new piece, else at the best one that the hero does not wear.
+        // The focus frame starts at a new piece, else at the best one that the hero does not wear.
         World.Ui.Focus.Goal = (FindNews() ?? FindBest(_cards))?.GetComponent<LoomButton>();
         base.OnLoaded(parameters);
         foreach (var summary in _equipmentSummary)
@@ -128,6 +128,6 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         pointers.ClickTutorial.ShowBindedToUiObject(target.Transform, ClickTutorial.BelowMiddle, 0);
     }
 
-    /// <param name="HidePetAndBag">Whether to leave out the pet and the backpack.</param>
+    /// <param name="HidePetAndBag">Changes nothing: the screen never shows the pet or the backpack.</param>
     public sealed record Parameters(bool HidePetAndBag = true);
 }

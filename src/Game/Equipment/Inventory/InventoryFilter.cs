@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class InventoryFilter
 {
     [Authored] private Type _filterType = Type.Exclude;
-    [Authored] private bool _fossils;                           // lists all parts of fossils
+    [Authored] private bool _fossils;                           // all parts of fossils belong to the listed resources, too
     [Authored] private List<ResourceType> _content = [];
 
     public enum Type

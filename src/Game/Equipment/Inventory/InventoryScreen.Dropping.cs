@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // Goods that the player throws away land some steps beside the hero, who takes them back only if he stops there. What his tasks need he throws away last.
 public sealed partial class InventoryScreen
 {
-    /// <summary>Placements for the statistics: goods that are thrown away, and goods that are taken back.</summary>
+    /// <summary>Placements by which statistics and missions know goods that are thrown away, and goods that are taken back.</summary>
     public const string DropPlacement = "inventory_screen_drop";
     public const string ReturnPlacement = "inventory_screen_dropped_resource";
 

@@ -23,7 +23,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     private double _nextComplaint;
     private bool _wasForTask;                           // the last complaint was about goods that a task needs
     private string? _toldTask = "";                     // the mission for which the hero has said that he leaves room
-    private int _complainedRoom;                        // free places at the last complaint, whose message stays until there are more
+    private int _complainedRoom;                        // free places at the last complaint; once there are more, its message goes at once
     private GameSaveData? _save;
     private ResourceStorageContainer? _backpack;
 

@@ -30,7 +30,7 @@ public abstract class ItemsShopPage : Component
         }
     }
 
-    /// <summary>Called when the player turns away from this page.</summary>
+    /// <summary>Called when another page is shown.</summary>
     public virtual void ResetPage() { }
 
     /// <summary>The items that still need a card.</summary>

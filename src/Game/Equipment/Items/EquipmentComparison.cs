@@ -6,7 +6,7 @@ public static class EquipmentComparison
     /// <summary>The values that decide, the most important first.</summary>
     private static readonly StatType[] StatsToCompare = [StatType.AttackPowerBonus, StatType.HealthBonus, StatType.HealthRestoreBonus];
 
-    /// <returns>Above 0 when the first is better, and 0 when nobody can say.</returns>
+    /// <returns>Above 0 when the first is better, and 0 when both are equally good or cannot be compared.</returns>
     public static float CompareStatsTo(this EquipmentItem item, EquipmentItem other)
     {
         var (own, its) = (FindBoosts(item), FindBoosts(other));

@@ -31,7 +31,7 @@ public sealed class InventoryResource : BaseResource<string>
     /// <summary>Gives the player the piece at once. What flies to the hero is only for the eye.</summary>
     public override void Collect(Transform target)
     {
-        // A piece that is not held up is easily missed, above all if the hero wears the same, so its picture rises.
+        // A piece that is not held up is easily missed, above all if the hero wears the same, so its picture shows beside him.
         if (FindCollectAction() is null)
             target.GetComponent<ResourceCollector>()?.ShowTaken(GameSettings.Instance.GetInventoryItemSprite(Type), 1);
         base.Collect(target);

@@ -20,7 +20,6 @@ public sealed class Palette : ScriptableSingleton<Palette>
 
     [field: Authored] public Color SelectionGreen { get; private set; }
 
-    /// <summary>The lightest tint of the numbers that rise from a collector.</summary>
     [field: Authored] public Color TextBeige { get; private set; }
 
     /// <summary>Colours the parts of a card by how rare its item is. An item that gives nothing looks common, as its rarity would mean nothing.</summary>

@@ -8,7 +8,7 @@ public static partial class EquipmentManager
     private static readonly EquipmentItemType[] Slots =
         [EquipmentItemType.Weapon, EquipmentItemType.Shield, EquipmentItemType.Cape, EquipmentItemType.Helmet, EquipmentItemType.Armor, EquipmentItemType.Artifact];
 
-    /// <summary>The items with which every player starts. They are never bought or sold.</summary>
+    /// <summary>The sword that every player gets, and the healing bottle of the prologue. No shop offers them, and they cannot be merged.</summary>
     public static IReadOnlyList<string> ExcludedShopItems { get; } = [GameSettings.DefaultWeaponID, "health_bottle"];
 
     private static GameSettings Settings => GameSettings.Instance;

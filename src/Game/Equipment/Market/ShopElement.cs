@@ -18,9 +18,9 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     [Authored] private SceneObject _arrow = null!;
     [Authored] private SceneObject _cross = null!;
     [Authored] private LoomButton _button = null!;
-    [Authored] private Group _price = null!;        // the button's look, which pales while nothing is chosen
+    [Authored] private Group _price = null!;        // the button's look, which pales while the chosen goods bring no coin
     [Authored] private Slider _slider = null!;      // from 0 to 1
-    [Authored] private Group _group = null!;        // pales when everything is sold
+    [Authored] private Group _group = null!;        // pales when everything is sold, or all but what the missions need
 
     private ResourceType _moneyType = ResourceType.None;
     private ShopRate _rate;

@@ -8,7 +8,7 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
     private const float SoldOutTime = 0.5f;         // seconds from the last sale to closing
 
     [Authored] private LoomButton _sellAll = null!;
-    [Authored] private UIIntTextValue _total = null!;       // the coins for everything
+    [Authored] private UIIntTextValue _total = null!;       // the coins for all that is chosen
     [Authored] private LocalizedTextModule _captureText = null!;
     [Authored] private SceneObject _whiteMarketInfo = null!;
     [Authored] private SceneObject _blackMarketInfo = null!;

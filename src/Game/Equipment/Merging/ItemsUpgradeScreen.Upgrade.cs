@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 public sealed partial class ItemsUpgradeScreen
 {
-    /// <summary>Equal pieces, three of which become a better one.</summary>
+    /// <summary>Pieces of one kind and rarity, three of which become a better one.</summary>
     public sealed class Upgrade
     {
         public const int ItemsToMerge = 3;

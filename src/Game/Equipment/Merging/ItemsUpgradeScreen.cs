@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The anvil: three equal pieces become a better one, for a price.</summary>
+/// <summary>The anvil: three pieces of one kind and rarity become a better one, for a price.</summary>
 public sealed partial class ItemsUpgradeScreen : PopupScreen<ItemsUpgradeScreen, ItemsUpgradeScreen.Input, object>, IGameplayScreen
 {
     private const string Placement = "ItemUpgrade";

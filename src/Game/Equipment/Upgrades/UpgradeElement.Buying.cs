@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Cheap levels can also be had for a ticket or a video; then money gets a second, smaller button beside them.
+// Cheap levels can also be had for a ticket or a video; then a smaller button for money stands beside theirs.
 public sealed partial class UpgradeElement
 {
     private const float LevelHeight = 10;           // units above the icon

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Merges the models below an object into one mesh with one material. Objects with the same mesh id have the same parts in the same
-/// order, so the mesh is made only once for all of them.
+/// order, so <see cref="Combine"/> can use the same mesh for all of them.
 /// </summary>
 public sealed class RuntimeMeshCombiner : MergedRenderer
 {

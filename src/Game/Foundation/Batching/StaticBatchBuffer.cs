@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Sorts parts of meshes by their materials. The materials keep the order in which they first appear.</summary>
 internal sealed class StaticBatchBuffer
 {
-    /// <summary>The most corners that can be counted with two bytes.</summary>
+    /// <summary>So many corners can still be counted with two bytes.</summary>
     private const int MostVertices = 65534;
 
     private readonly List<(Material Material, List<(Mesh Mesh, int Slot, Matrix4x4 Place)> Pieces)> _items = [];

@@ -10,8 +10,8 @@ public interface IGameplayCamera
     /// <param name="target">The place to show.</param>
     /// <param name="delayTime">Seconds before it leaves.</param>
     /// <param name="focusTime">Seconds that it stays.</param>
-    /// <param name="focused">Called when the camera has arrived.</param>
-    /// <param name="finished">Called when the camera is back.</param>
+    /// <param name="focused">Called when the camera has arrived, or stays after all.</param>
+    /// <param name="finished">Called when the camera is back, or stays after all.</param>
     /// <param name="isWelcome">Asked after the delay. If it returns false, the camera stays, and counts as back at once.</param>
     /// <param name="isAsked">Whether the player has asked for it, so that he may end it by walking on.</param>
     void FocusTarget(Component starter, Transform target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null, bool isAsked = false)

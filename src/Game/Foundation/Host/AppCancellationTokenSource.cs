@@ -2,6 +2,6 @@ namespace Tidemark.Game;
 
 public sealed class AppCancellationTokenSource : CancellationTokenSource
 {
-    /// <summary>A token that is cancelled when the game ends.</summary>
+    /// <summary>The token for tasks that may go on until the game ends. Nothing cancels it.</summary>
     public static CancellationToken GlobalToken => World.Current.State<AppCancellationTokenSource>().Token;
 }

@@ -35,7 +35,7 @@ public static partial class TweenExtensions
             .Append(transform.ScaleTo(scale, duration - duration * inPart).SetEase(Ease.OutBack));
     }
 
-    /// <summary>Grows out of another place to its own.</summary>
+    /// <summary>Comes from another place in the same parent to its own place, and grows from small to its own size on the way.</summary>
     public static (Tween Move, Tween Scale) DOShowFrom(this Transform transform, Vector3 position, float duration, Ease ease = Ease.Linear, float delay = 0)
     {
         var (place, scale) = (transform.LocalPosition, transform.LocalScale);

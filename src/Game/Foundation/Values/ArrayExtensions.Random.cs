@@ -12,7 +12,7 @@ public static partial class ArrayExtensions
         return list[index];
     }
 
-    /// <summary>Several random elements. Without duplicates there are at most as many as in the source.</summary>
+    /// <summary>Several random elements. With duplicates, an element comes again only after all others have come. Without them, there are at most as many as in the source.</summary>
     public static List<T> GetRandom<T>(this IEnumerable<T> source, int count, bool withDuplicates)
     {
         var pool = source.ToList();

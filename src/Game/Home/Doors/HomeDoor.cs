@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>One of the two doors between the island and the home. The hero walks into this door, or stops there, and comes out of the other door.</summary>
 public sealed class HomeDoor : FactoryProduct, IPlace
 {
-    private const float Forecourt = 3;                      // metres from the door; a hero who has just paid for the house has not left it as long as he is nearer
+    private const float Forecourt = 3;                      // metres from the door within which a hero still looks at the house for which he has just paid
     private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go through
     private const float StepAway = 2;                       // metres before the door at which the hero comes out
     private const float Porch = 1.8f;                       // metres more before the door of the house, or one step back would take the hero in again
@@ -20,8 +20,8 @@ public sealed class HomeDoor : FactoryProduct, IPlace
     public bool IsExit => _doorType == HomeDoorType.HomeExit;
 
     /// <summary>
-    /// Whether the hero has just paid for the house, and has not left it since. He has time to look at it, and goes in when he walks in or when his
-    /// task leads there.
+    /// Whether the hero has just paid for the house, and has not walked away since. So that he has time to look at it, he goes in only when he walks
+    /// into the door or when his task leads there.
     /// </summary>
     public bool IsNew { get; set; }
 
@@ -40,7 +40,7 @@ public sealed class HomeDoor : FactoryProduct, IPlace
         return door;
     }
 
-    /// <summary>Where the doors of the first room stand. The room is 10 by 10 metres large, and begins at the origin.</summary>
+    /// <summary>Where <see cref="Create"/> puts a door of the first room. A hero who enters the home appears near this place. The room is 10 by 10 metres large, and begins at the origin.</summary>
     /// <inheritdoc cref="Create"/>
     public static Vector3 CalculatePosition(Vector3 direction, int vertical)
     {

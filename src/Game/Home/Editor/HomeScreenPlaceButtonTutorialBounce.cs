@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the button that sets furniture down pulse, until the player has placed his first piece.</summary>
+/// <summary>Makes the button that sets furniture down pulse while the player holds the first piece that a mission gives him.</summary>
 public sealed class HomeScreenPlaceButtonTutorialBounce : Component
 {
     protected override void OnEnabled()

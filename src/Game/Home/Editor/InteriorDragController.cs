@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Takes the furniture of the present room into the hand and moves it along floor and walls, from one line of the grid to the next.</summary>
 public sealed partial class InteriorDragController : Component
 {
-    private const float FingerWidth = 34;                   // units around a touch in which small things are found too
+    private const float FingerWidth = 34;                   // units beside a touch at which a piece is still found, as small pieces are hard to hit
 
     private static readonly int Pieces = ObjectLayerMask.Default | ObjectLayerMask.InreriorObject;
 
@@ -34,7 +34,7 @@ public sealed partial class InteriorDragController : Component
     /// <summary>Takes a piece into the hand.</summary>
     public void Select(InteriorObject? piece) => SelectInternal(piece, byDrag: false);
 
-    /// <param name="byDrag">Whether a finger that moves has taken it.</param>
+    /// <param name="byDrag">Whether the player has taken the piece by dragging it.</param>
     /// <returns>False for a piece of another room, and for the one that is in the hand already.</returns>
     public bool SelectInternal(InteriorObject? piece, bool byDrag)
     {
@@ -156,7 +156,7 @@ public sealed partial class InteriorDragController : Component
         _currentlyDraggedTransformPosition = piece.Transform.Position;
     }
 
-    /// <summary>The piece at a point of the screen, or a small one right beside it.</summary>
+    /// <summary>The piece at a point of the screen, or else one right beside that point.</summary>
     private InteriorObject? FindPiece(Vector2 point, out Vector3 touched)
     {
         (var found, touched) = GetClosestColliderAtScreenPoint(point);

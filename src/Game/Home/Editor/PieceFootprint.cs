@@ -11,7 +11,7 @@ public sealed class PieceFootprint : Component
 
     [Authored] private InteriorDragController _dragController = null!;
     [Authored] private Model _shape = null!;
-    [Authored] private Transform _grid = null!;             // the lines to which furniture keeps
+    [Authored] private Transform _grid = null!;             // lines on the floor that show the room's grid
 
     protected override void OnLateUpdate()
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Stands over a piece of furniture for a player without a pointer. A press takes the piece into the hand, arrows move it, and the next
-/// press goes on to the buttons that turn it and set it down.
+/// Lies over a piece of furniture, so that keys and gamepads can reach it. The first press takes the piece into the hand, the arrows move it,
+/// and the next press goes on to the buttons that turn it and set it down.
 /// </summary>
 public sealed class PieceHandle : Component, IPointerClick, IFocusMover, INeedsBox
 {

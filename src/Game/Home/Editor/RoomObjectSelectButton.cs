@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The button of one thing that the player owns. A tick says that it is placed; one touch places it, the next puts it away.</summary>
+/// <summary>The button of one thing that the player owns. A tick says that it is placed. A touch places it; the next touch puts furniture away again.</summary>
 public sealed class RoomObjectSelectButton : FactoryProduct, IFocusHint
 {
     [Authored] private Image _icon = null!;

@@ -74,7 +74,8 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
             ScrollToTop();
     }
 
-    // Another tab switches off this page itself. A piece in the hand only hides the pages, and then the list must not go back to its top.
+    // When the player chooses another tab, this page itself is switched off, and later begins at its top again. A piece in the hand only hides all pages
+    // for a while, and the list keeps its place.
     protected override void OnDisabled()
     {
         _save?.NewHomeProductCountChange -= UpdateNewBadges;

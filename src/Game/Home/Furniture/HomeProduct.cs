@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A piece for the home outside of the editor: furniture, a floor or walls. The name of its object is the piece's id.</summary>
+/// <summary>A piece for the home that stands somewhere, in a room or for sale: furniture, a floor or walls. The name of its object is the piece's id.</summary>
 public abstract class HomeProduct : TypedFactoryProduct<string>
 {
     private static readonly string[] FurnitureTags = ["Floor", "Wall", "Tabletop"];

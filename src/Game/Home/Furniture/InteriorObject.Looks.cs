@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // How a piece looks in the hand. Its place jumps from line to line of the room's grid; its model follows softly.
 public sealed partial class InteriorObject
 {
-    private const float HeldLight = 0.25f;                  // share of the colour that lies over the piece
+    private const float HeldLight = 0.25f;                  // how much of the colour over a piece in the hand is seen, from 0 to 1
     private const float RefusedLight = 0.45f;
     private const float Softness = 0.62f;                   // share of the way that is left after a tick
 

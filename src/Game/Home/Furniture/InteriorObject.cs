@@ -11,7 +11,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     public const string FloorTag = "Floor", TabletopTag = "Tabletop", WallTag = "Wall";
 
     private const string TableSurface = "HomeTable";
-    private const float TabletopGap = 0.1f;                 // metres by which the collider of a piece on a table is lower, so that it does not touch the table
+    private const float TabletopGap = 0.1f;                 // metres by which the collider of a piece for tables is less high than the piece, so that it does not touch the table
 
     [Authored] private bool _hasSurface;                    // whether other things can stand on the piece
     [Authored] private bool _isCarpet;
@@ -33,7 +33,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
 
     public bool HasValidPosition => _validPose is not null;
 
-    /// <summary>Where the piece will stand once it is let go.</summary>
+    /// <summary>Where the piece will stand once the player has set it down.</summary>
     public ObjectPose SettledPose => GoesBack && _validPose is var (position, rotation) ? new ObjectPose(position, rotation) : new ObjectPose(Transform.Position, Transform.Rotation);
 
     public BoxCollider Collider => field ??= GetComponent<BoxCollider>()!;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The experience of the home, which grows with new furniture. Each level drops a present.</summary>
+/// <summary>Shows the experience of the home, which grows with new furniture. Each new level brings a chest.</summary>
 public sealed class HomeProgressBar : ExperienceBar
 {
     private const float Pop = 0.2f;                         // seconds
@@ -82,8 +82,8 @@ public sealed class HomeProgressBar : ExperienceBar
     private static IEnumerator<Wait> Drop(Debt chest)
     {
         yield return Wait.Seconds(ArrivalTime);
-        // The chest waits until the editor is closed, or furniture could be set onto it, and until the hero is in the room, or he would not see it fall
-        // from the furniture boat. The level runs this, as the bar is off meanwhile.
+        // The chest waits until the editor is closed; otherwise furniture could be set onto it. If the hero is on the furniture boat, the chest also
+        // waits until he is back in the room and can see it fall. The level runs this, as the bar is off meanwhile.
         yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { SceneObject.IsActive: true } && HomeRoomSet.Instance?.CurrentRoom is not { Targets.Count: 0 });
         OfferResource.Create(chest, chest.Place);
     }

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 // The moment in which the room is bought: light runs through it from where the hero stands.
 public sealed partial class HomeRoom
 {
-    private const float JoyTime = 2.2f;                     // seconds, like all times here
-    private const float HeadlineTime = 1.1f;
+    private const float JoyTime = 2.2f;                     // seconds
+    private const float HeadlineTime = 1.1f;                // seconds
     private const float Pace = 14;                          // metres a second
 
     private bool? _wasAvailable;

@@ -13,7 +13,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
     [Authored] private List<TrashResourceEmitter> _trashEmitters = [];      // the heaps to sweep; the save knows them by their order
     [Authored] private List<SceneObject> _litter = [];                      // disappears with the last heap
     [Authored] private HomeRoomStair? _stair;
-    [Authored] private Material? _darkMaterial;                             // over a locked room
+    [Authored] private Material? _darkMaterial;                             // of the floor and the walls while the room is locked
 
     public HomeRoomType Type => _type;
     public Bounds Bounds => _collider.Bounds;

@@ -25,7 +25,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <summary>Raised when the hero has entered another room.</summary>
     public event Action<HomeRoom>? CurrentRoomChanged;
 
-    /// <summary>The place before the door that leads back to the island.</summary>
+    /// <summary>The place of the door that leads back to the island.</summary>
     public Transform HomeExitPose => _homeExitPose;
 
     /// <summary>The room that the hero entered last; null before he has entered one.</summary>

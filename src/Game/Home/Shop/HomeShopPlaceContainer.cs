@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>What a stand of the home shop shows, and since when.</summary>
+/// <summary>What a stand of the home shop shows, and when that last changed.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class HomeShopPlaceContainer
 {
@@ -13,7 +13,7 @@ public sealed class HomeShopPlaceContainer
 
     public bool HasProduct => !string.IsNullOrEmpty(Product);
 
-    /// <summary>Seconds left of the period for which a piece is shown, or the stand stays empty.</summary>
+    /// <summary>Seconds until an empty stand gets its next piece. It says nothing about a piece on the stand, which stays until it is sold.</summary>
     public float Timeout => Cooldown.GetTimeLeft(_presentationTime, GameSettings.Instance.HomeShopPresentationTime);
 
     /// <summary><see cref="Timeout"/> as a time span.</summary>
@@ -23,6 +23,6 @@ public sealed class HomeShopPlaceContainer
 
     public void UpdatePresentationTime() => _presentationTime = World.Current.Clock.UtcNow;
 
-    /// <summary>Ends the period at once.</summary>
+    /// <summary>Lets an empty stand get its next piece at once.</summary>
     public void ResetPresentationTime() => _presentationTime = default;
 }

@@ -66,7 +66,7 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     private void OnPaid()
     {
-        // Remembered here, because the button forgets it when the hero walks away during the advert, and he has paid.
+        // If the hero walks away during the advert, the button forgets what to do. But he has paid, so it is remembered here.
         var purchased = _purchased;
         AdsService.ShowInterstitial("ad_interstitial_upgrade_item", () =>
         {

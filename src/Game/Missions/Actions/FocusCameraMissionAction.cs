@@ -20,7 +20,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     private float _walked;                                  // seconds that the player has walked since the mission led to its place
     private Transform? _farShore;                           // the place of the mission, if a bridge was missing on the way when the arrow last led there
 
-    /// <summary>Whether the camera shows the place, or waits until it can.</summary>
+    /// <summary>Whether the camera waits until it can show the place, shows it, or comes back from there.</summary>
     public bool IsActive { get; private set; }
 
     /// <summary>Whether the camera is still to show the place, or shows it just now. False while the camera comes back.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a chest that offers a better tool jump out at the next opportunity, and not only by chance.</summary>
+/// <summary>At the next opportunity a tree or rock gives a chest that offers a golden tool for a while. Otherwise such a chest comes only by chance.</summary>
 public sealed class ForceCreateToolOfferMissionAction : IslandAdditionalMissionAction
 {
     public override void Execute() => OfferResource.ForceCreateTool = true;

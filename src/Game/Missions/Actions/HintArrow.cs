@@ -16,15 +16,15 @@ public sealed class HintArrow : FactoryProduct
     private const float Middle = 1.1f;                      // metres from the tip of the arrow to its middle
     private const float Around = 0.45f;                     // metres around the middle of the arrow that must be free
     private const float Arrival = 0.75f;                    // metres; a hero so near to the goal has arrived
-    private const float Far = 3.5f;                         // metres from the goal; if the hero stands still farther away, the player seems lost, and the arrow may cover more
+    private const float Far = 3.5f;                         // metres; if the hero stands about farther than this from the goal, the player seems lost, and the arrow may cover more
     private const float Beside = 6;                         // metres; if the camera shows something so near to the goal, the arrow belongs there
-    private const float MostForward = 5;                    // metres that the arrow comes towards the player, at most
+    private const float MostForward = 5;                    // metres that the arrow comes towards the player to be seen whole, at most
     private const float Stray = 3;                          // metres that the hero or the goal may move before the way over the tide stones is measured again
     private const int Steps = 9;                            // how often the search for the arrow's place halves the way; then the place is right to a centimetre
     private const float Height = 2.2f;                      // metres from the tip of the arrow to its top, with room for its hop
     private const float Side = 0.75f;                       // metres on the screen from the middle of the arrow to each side
-    private const float Edge = 0.8f;                        // metres that the tip of the arrow may lie before the middle of a low goal
-    private const float Low = 2;                            // metres; a goal no further below the tip is low, such as a pad. Before a high goal the tip would point at the grass
+    private const float Edge = 0.8f;                        // metres that the tip of the arrow may lie in front of the middle of a low goal
+    private const float Low = 2;                            // metres; a goal no further below the tip is low, such as a pad. In front of a high goal the tip would point at the grass
     private const float Closer = 0.5f;                      // share of the way to the camera by which the arrow is drawn nearer, so that no roof, sign or tree covers it
 
     [Authored] private Transform _shape = null!;
@@ -53,8 +53,8 @@ public sealed class HintArrow : FactoryProduct
     /// <summary>Whether the thing at which the arrow points is not there yet. The arrow stays hidden then, as it would hop over bare grass.</summary>
     public bool IsEarly { get; set; }
 
-    /// <param name="position">The point under the tip of the arrow.</param>
-    /// <param name="goal">Where the player has to stand; without it, at that point.</param>
+    /// <param name="position">Where the tip of the arrow hangs.</param>
+    /// <param name="goal">Where the player has to stand; without it, at the tip.</param>
     public static HintArrow Create(Vector3 position, Vector3? goal = null)
     {
         var arrow = HintArrowFactory.Instance.Create();
@@ -175,8 +175,8 @@ public sealed class HintArrow : FactoryProduct
     }
 
     /// <summary>
-    /// How far the arrow comes forward to be seen whole; null where it cannot. The top of a high tree leaves the picture when the hero stands before
-    /// it. So near to the goal there is no compass. So the arrow hangs before the leaves until the hero works there.
+    /// How far the arrow comes forward to be seen whole; null where it cannot. When the hero stands in front of a high tree, its top is out of the
+    /// picture, and so near to the goal the compass does not help. Then the arrow hangs in front of the leaves until the hero works there.
     /// </summary>
     private float? FindForward(Camera camera, Airspace air)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Points from near the middle of the screen to the <see cref="HintArrow"/> while the arrow is out of the picture or under the HUD.</summary>
+/// <summary>Shows from near the middle of the screen the way to the <see cref="HintArrow"/>, while the arrow is out of the picture or under the HUD.</summary>
 public sealed class HintCompass : Component
 {
     private const float LeavePace = 3;                      // the compass vanishes this many times as fast as it appears, to be gone before the arrow has grown
@@ -18,11 +18,11 @@ public sealed class HintCompass : Component
     private const float Walls = 3.2f;                       // metres from the middle of a building to the ground before it
     private const float LookTime = 0.5f;                    // seconds between two searches for a beach
     private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
-    private const float StepAside = 1;                      // metres that the hero steps aside by himself, as around a tree
-    private const float DetourAside = 2.5f;                 // metres that the hero steps aside by himself when the player sees the goal
+    private const float StepAside = 1;                      // metres that a corner may lie beside the straight line and not be shown: the hero gets round a tree by himself
+    private const float DetourAside = 2.5f;                 // the same when the player sees the goal, as he then steers around more by himself
     private const float ShortWay = 15;                      // metres of the way that the compass looks ahead when the player sees the goal
     private const float LongWay = 1.75f;                    // times the straight line: a longer way needs guidance, even in sight of the goal
-    private const float OnStone = 1;                        // metres from the middle of a tide stone; so near its own sign tells the player where it leads
+    private const float OnStone = 1;                        // metres from the middle of a tide stone: a hero so near reads on the stone where it leads, and needs no compass
 
     private const float Gap = 110;                          // units from the middle of the compass to a goal in the picture
     private const float Closest = 130;                      // units from the middle of the screen to the compass, at least
@@ -104,10 +104,10 @@ public sealed class HintCompass : Component
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
-    // If there is no free place, the compass covers the card of a workshop, or else a part of the HUD, but never a price.
+    // If there is no free place, the compass covers the card of a workshop or of a pad beside the hero, or else a part of the HUD, but never the price of the pad on which the hero stands.
     private bool FindRoom() => FindRoom(AirRank.ReadCard, besideHud: true) || FindRoom(AirRank.Card, besideHud: true) || FindRoom(AirRank.Card, besideHud: false);
 
-    /// <summary>The compass stays where it is as long as it can, or it would jump to and fro while the hero walks.</summary>
+    /// <summary>The compass returns to its usual place only after that has been free for a while, or it would jump to and fro while the hero walks.</summary>
     private bool FindRoom(AirRank rank, bool besideHud)
     {
         _air.Rank = rank;
@@ -132,7 +132,7 @@ public sealed class HintCompass : Component
         return !Airspace.Current.HasRoom(_air, besideHero: true) || Airspace.Current.HasButton(_air.Room) || LiesOnChest();
     }
 
-    // The compass must not cover a chest: what falls beside the hero may be his reward.
+    // The compass must not cover a chest: one that falls beside the hero may be his reward.
     private bool LiesOnChest()
     {
         var (camera, half) = (GameplayCamera.Instance!.Camera, new Vector2(Airspace.Current.Metre / 2));

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Something small that happens beside a mission.</summary>
+/// <summary>Something small that happens when a mission shows its place, or when the player has got its reward: for example, a chest drops.</summary>
 public abstract class IslandAdditionalMissionAction : Component
 {
     public abstract void Execute();

@@ -23,7 +23,7 @@ internal sealed class PlaceMark
     /// <param name="isFirst">Whether the camera is about to fly there. The site may appear only when the camera arrives.</param>
     public void Show(Transform target, Vector3? arrowOffset, bool isFirst)
     {
-        // The site may still be hidden, as it may appear only when the camera arrives. But a tree, rock or crop on its land is a goal itself.
+        // The site may still be hidden, as it may appear only when the camera arrives. A tree, rock or crop has no site: only that of the land on which it grows would be found.
         var site = target.GetComponentInParent<BaseResourceEmitter>(includeInactive: true) is not null ? null
             : target.GetComponentInChildren<UnlockableByResource>(includeInactive: true) ?? target.GetComponentInParent<UnlockableByResource>(includeInactive: true);
         Target = target;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Drops a chest near the hero, once the camera is back from showing the mission.</summary>
+/// <summary>Drops a chest or a bag of coins near the hero, by the time the camera should be back from showing the next mission.</summary>
 public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAction
 {
     private const string Placement = "spawn_offer_resource_tutorial";

@@ -9,7 +9,7 @@ public sealed partial class MissingGoods
     private const float HintPlace = 41;                     // units from the middle of the bar up to that line
     private const float NameHeight = 40;                    // units of the name above that line
     private const float NameLetters = 26;                   // least size of the name's letters, in one line
-    private const float NameMargin = 2;
+    private const float NameMargin = 2;                     // units
     private const float NameRise = 6;                       // units by which the name moves up for that line
     private const float KindWidth = 80;                     // units by which the card grows for each further number such as "48/50"
     private const float BounceTime = 0.08f;                 // seconds
@@ -46,7 +46,7 @@ public sealed partial class MissingGoods
 
     private void Show(int kinds, Advice advice)
     {
-        // While goods are missing, their numbers stay below the hint: by them the player decides what he keeps.
+        // If the backpack is full, the numbers of the goods stay below the hint: by them the player decides what he keeps.
         var (isTime, isAbove) = (advice != Advice.None, advice is Advice.MakeRoom or Advice.BringFirst);
         FitCard(kinds, isAbove);
         var isWide = kinds >= ManyKinds;
@@ -71,7 +71,7 @@ public sealed partial class MissingGoods
             return;
         World.Tweens.Kill(_bar.Transform);
         _bar.Transform.LocalScale = Vector3.One;
-        // The wide bar has no room to grow within the card.
+        // The line above the bar is nearly as wide as the card, and has no room to grow.
         _bar.Transform.LightBounce(2, isAbove ? 1.03f : 1.1f, 0.95f, 0, BounceTime);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class MissingGoods
         _ => "bring_it_there_key",
     };
 
-    /// <summary>Removes all that this class has added, so that the bar shows the progress of the mission.</summary>
+    /// <summary>Removes all that this class has added to the card, except the number of raw goods. The bar then shows the progress of the mission.</summary>
     private void Clear()
     {
         FitCard(0);

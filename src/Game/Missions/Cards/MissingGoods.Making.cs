@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Counts the raw goods that a mill still needs for a mission. Else the player would wonder why the arrow leads him to more and more of them.
+// If a mill makes the goods that a mission asks for, counts the raw goods, too. Else the player would wonder why the arrow leads him to more and more of them.
 public sealed partial class MissingGoods
 {
     private const float SourceRoom = 140;                   // units by which the card grows for the number of raw goods
@@ -8,11 +8,11 @@ public sealed partial class MissingGoods
 
     [Authored] private MissingCounter _source = null!;
 
-    private bool _isMade;                                   // the hero brings raw goods to a mill; the card keeps its size when the mill has them all
+    private bool _isMade;                                   // a mill makes the mission's goods from raw ones; the card stays as wide when the mill has them all
 
     private float BarWidth => _source.SceneObject.IsActive ? _usualBar - SourceWidth : _usualBar;
 
-    /// <summary>Counts all raw goods that the hero has brought, also those from which the mill has made something: so the number only grows while he works.</summary>
+    /// <summary>Counts all raw goods that the hero carries or has brought, also those from which the mill has made something: so the number only grows while he works.</summary>
     private void CountSource(Guide guide)
     {
         var goods = guide.Price.Count == 0 ? _task as CollectResourceMissionCondition : null;

@@ -6,16 +6,16 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class MissingGoods : Component
 {
-    private const int ManyKinds = 3;                        // if so many kinds of goods are missing, their numbers take the place of the prize
+    private const int ManyKinds = 3;                        // if the price is made of so many kinds of goods, their numbers take the place of the prize
 
     [Authored] private SceneObject _rows = null!;
     [Authored] private List<MissingCounter> _counters = [];
-    [Authored] private Box _go = null!;                     // tells the player what to do now: on the bar, or in a line above it while goods are missing
+    [Authored] private Box _go = null!;                     // tells the player what to do now: on the bar, or in a line above it if the backpack is full
     [Authored] private LocalizedTextModule _goText = null!;
 
     private UIProgressBar _fill = null!;
     private MissionCondition? _task;                        // the condition that the card shows
-    private bool _isPaying;                                 // the player pays somewhere, and wants to read nothing else
+    private bool _isPaying;                                 // the player pays somewhere, and wants to see the numbers instead of advice
 
     // Called when the card shows its front again, perhaps without a mission.
     protected override void OnEnabled()

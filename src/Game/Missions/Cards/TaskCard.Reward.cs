@@ -11,7 +11,7 @@ public sealed partial class TaskCard
     [Authored] private LocalizedTextModule _done = null!;
 
     private bool _isClaimed;
-    private bool _isAwaited;                                // the reward is soon to be shown
+    private bool _isAwaited;                                // the mission is done, so its reward is shown, or soon will be
     private double? _askedAt;                               // when a key or a click has asked for a reward that was not shown yet
     private bool _isWanted;                                 // the player has asked for the reward just before it was shown
     private Rect _left;                                     // where the card was before it made room for speech, in pixels
@@ -27,14 +27,14 @@ public sealed partial class TaskCard
         Eye.WhenFree(this, MomentRank.Claim, Attention.None, TurnOver, delay);
     }
 
-    /// <summary>Lets a hand point at the card, but only for the first reward since the game was started.</summary>
+    /// <summary>Lets a hand point at the card for the first reward since the game was started, unless the player uses keys.</summary>
     public void ShowCardTutorial()
     {
         if (IsPerformed)
             TaskCardMotion.PointAtFirstReward(_rewardViewButton.Transform);
     }
 
-    // The player may change between keys and mouse meanwhile, and the card names what he uses.
+    // While the reward waits, the player may change between keys and mouse: the card names what he uses.
     protected override void OnUpdate()
     {
         if (IsTurned)

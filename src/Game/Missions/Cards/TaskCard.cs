@@ -28,7 +28,7 @@ public sealed partial class TaskCard : Component
     [Authored] private Image _prizeIcon = null!;
     [Authored] private Text _prize = null!;                 // what the mission will pay
     [Authored] private Text _reward = null!;
-    [Authored] private Image _giftIcon = null!;             // what the mission pays besides, on the side with the reward
+    [Authored] private Image _giftIcon = null!;             // what the mission pays besides experience, on the side with the reward
     [Authored] private Text _gift = null!;
     [Authored] private ParticleSystem _sparks = null!;
     [Authored] private AudioClip? _doneSound;
@@ -42,10 +42,10 @@ public sealed partial class TaskCard : Component
     private Vector2 _prizeSize;
     private Vector2 _prizePlace;
     private bool _isNext;                                   // the reward of the last task was taken just now
-    private bool _isAnother;                                // this task was done before it came. Its reward follows the last one at once, so the card says that this is another reward
+    private bool _isAnother;                                // this task was done before it came. Its reward soon follows the last one, so the card says that this is another reward
     private LimitedResourceReceiverBase? _firstSite;        // the site that the card names in place of the mission
 
-    /// <summary>Raised when the player takes the reward.</summary>
+    /// <summary>Raised when the player gets the reward.</summary>
     public event Action? GetMissionReward;
 
     public int CurrentValue { get; private set; }
@@ -61,7 +61,7 @@ public sealed partial class TaskCard : Component
     /// <summary>Whether a touch of the card shows the player where to go or what to do.</summary>
     public bool HasWay => Guide.Current.AsksForRoom || _task.TipAction is { HasPlace: true };
 
-    /// <summary>Fills the card with another mission, but does not show it yet. All animations for the last mission end.</summary>
+    /// <summary>Fills the card with another mission, but does not show it yet.</summary>
     public void Initialize(TaskCardData data)
     {
         World.Tweens.Kill(this);
@@ -130,7 +130,7 @@ public sealed partial class TaskCard : Component
         TaskCardMotion.Stop(_canvas);
     }
 
-    /// <param name="site">The site whose price is counted, if any. The card names it, or the player would wonder what the mission wants the goods for.</param>
+    /// <param name="site">A site that the player has to pay before the mission, if any. The card names it, or he would wonder what the mission wants the goods for.</param>
     private void Describe(LimitedResourceReceiverBase? site)
     {
         _firstSite = site;

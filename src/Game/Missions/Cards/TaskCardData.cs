@@ -23,7 +23,7 @@ public readonly record struct TaskCardData
     /// <summary>What the mission pays besides experience; shown in place of the star.</summary>
     public Sprite? PrizeIcon { get; init; }
 
-    /// <summary>How much of the prize it pays; 0 for a single thing.</summary>
+    /// <summary>How much of the prize the mission pays; 0 for a single thing.</summary>
     public int PrizeAmount { get; init; }
 
     /// <summary>Whether the player gets the prize with the reward, and not already when the mission's land rises from the sea.</summary>

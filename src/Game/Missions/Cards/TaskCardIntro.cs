@@ -42,7 +42,7 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
         IsPerformed = value >= TargetValue;
     }
 
-    /// <summary>Lets a hand point at the card, if its task is done.</summary>
+    /// <summary>Lets a hand point at the card if its task is done, but only once since the game was started, and not if the player uses keys.</summary>
     public void ShowCardTutorial()
     {
         if (IsPerformed)
@@ -52,7 +52,7 @@ public sealed class TaskCardIntro : Singleton<TaskCardIntro>
     protected override void OnCreated()
     {
         _tipButton.OnClick += () => _tipAction?.Invoke();
-        // Some scenes have no task.
+        // Hidden at first, as some scenes have no task.
         TaskCardMotion.HideAtOnce(_canvas);
     }
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Marks the task card as idle while it has no way to show, so that a player with keys instead of the mouse does not start there.</summary>
+/// <summary>Marks the task card as idle while it has no way to show, so that keys do not first lead the player to a card that does nothing.</summary>
 public sealed class TaskTip : Component, IFocusHint
 {
     private TaskCard _card = null!;

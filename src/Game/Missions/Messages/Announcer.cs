@@ -11,7 +11,7 @@ public sealed class Announcer : Component
     private const float ShowTime = 0.4f;
     private const float HideTime = 0.2f;
     private const float OutlineDelay = 0.1f;
-    private const float OutlineStep = 3;                // units by which the outline widens; each width needs pictures of all letters
+    private const float OutlineStep = 3;                // units; the outline widens in such steps, as each width needs new pictures of all letters
     private const float ShortTime = 0.8f;
     private const float Margin = 70;                    // units around the text that stay free, both sides together
     private const float Growth = 1.1f;                  // the text grows to this many times its size while it vanishes

@@ -10,7 +10,7 @@ public sealed class Message : FactoryProduct
     private const int FirstLetters = 4;                 // the bubble appears with so many letters, as an empty one would look odd
 
     private const float WidestLine = 480;
-    private const float TipRoom = 62;                   // units between the tip of the bubble and its ends
+    private const float TipRoom = 62;                   // units at least between the tip of the bubble and its ends
     private const float Rim = 14;                       // units between the bubble and the edge of the window
     private const float MostSunk = 30;                  // units by which the bubble may lie lower than over the speaker's head
     private const float HeroWidth = 0.6f;               // metres to either side of the hero's middle

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that points at one thing at a time. Its object is off while it points at nothing. It moves on while the game is paused.</summary>
+/// <summary>Something that points at one thing at a time. Its object is off while it points at nothing. It keeps moving while the game is paused.</summary>
 public abstract class Tutorial<T> : Component where T : Tutorial<T>.BaseParams
 {
     /// <summary>What the pointer shows; none while it points at nothing.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Points at one thing at a time: with a shade around it, a hand that taps, or a hand that slides. It lies over all screens and outlives levels.</summary>
+/// <summary>Points at one thing at a time: with a hand that taps or slides, and sometimes with a shade around the thing. It lies over all screens and outlives levels.</summary>
 public sealed class TutorialController : Singleton<TutorialController>
 {
     [Authored] private Canvas _canvas = null!;
@@ -75,7 +75,7 @@ public sealed class TutorialController : Singleton<TutorialController>
         base.OnDestroyed();
     }
 
-    // A new screen hides what the shade leaves free, so that nothing at all could be touched.
+    // A new screen may cover what the shade leaves free, and then nothing at all could be touched.
     private void OnScreenAdded()
     {
         if (_shade.SceneObject.IsActive && UIScreenLayout.Screens[^1] is not IHidesTutorial)

@@ -10,10 +10,10 @@ public sealed partial class TutorialShade
         /// <summary>Seconds before the shade appears. A shade that is not animated appears at once.</summary>
         public float Delay { get; init; }
 
-        /// <summary>How far the border of the hole reaches outwards; below 0 the shade takes its usual value.</summary>
+        /// <summary>How far the soft edge of the hole reaches outwards; below 0 the shade takes its usual value.</summary>
         public float Margin { get; init; } = -1;
 
-        /// <summary>How far the border of the hole reaches inwards; below 0 the shade takes its usual value.</summary>
+        /// <summary>How far the soft edge of the hole reaches inwards; below 0 the shade takes its usual value.</summary>
         public float Padding { get; init; } = -1;
 
         public bool Animate { get; init; } = true;
@@ -44,7 +44,7 @@ public sealed partial class TutorialShade
         }
     }
 
-    /// <summary>A place of the screen with a size of its own.</summary>
+    /// <summary>A point of the screen, with a hole of the given size around it.</summary>
     public sealed class BindToTransform : Params
     {
         private Rect _lastRect;

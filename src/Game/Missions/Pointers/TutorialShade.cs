@@ -19,7 +19,7 @@ public sealed partial class TutorialShade : Component, IPointerFilter, IBackButt
     private float _defaultMargin;
     private float _defaultPadding;
 
-    /// <summary>Shows the shade for another element; none hides it.</summary>
+    /// <summary>Leaves this element free from now on; null hides the shade.</summary>
     public void Show(Params? parameters)
     {
         Init();

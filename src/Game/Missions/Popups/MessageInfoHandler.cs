@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>An area that explains itself with a popup while the player is in it.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
-    private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken; then the player looks for the price
+    private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken; then it makes room for the sign of the place
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // seconds for which a popup may wait; later nobody would know what it is about
 
@@ -34,8 +34,8 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     }
 
     /// <summary>
-    /// Tells the player once why nothing is taken from him though he has some of it. To be called while he stands here. If the goods are taken after
-    /// all, the popup stays until then and shows how soon.
+    /// Tells the player once why his goods are not taken here. To be called while he stands here. If the goods are taken after all, the popup stays
+    /// until then and shows how soon.
     /// </summary>
     /// <param name="canInsist">Whether the goods are taken after all if the player stays.</param>
     protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, bool canInsist)

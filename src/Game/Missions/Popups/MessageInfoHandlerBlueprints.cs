@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Tells at a site that its blueprint is missing and which house has it, and leads there.</summary>
 public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
 {
-    /// <summary>The laboratories; each level has one of its own.</summary>
+    /// <summary>The laboratories, each in another level.</summary>
     private static readonly string[] Labs = ["SettlementResearchLab", "HollowLab"];
 
     [Authored] private BlueprintSourceType _blueprintSourceType = BlueprintSourceType.ResearchLab;

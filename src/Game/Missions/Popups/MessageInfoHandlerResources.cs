@@ -8,7 +8,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
     [Authored] private LimitedResourceReceiver? _limitedResourceReceiver;
     [Authored] private EndlessResourceReceiver? _endlessResourceReceiver;
     [Authored] private FocusCameraInfoAction _focusCameraInfoAction = null!;
-    [Authored] private ResourceType _resourceType = ResourceType.None;          // the goods that the tip is about, where there is no site
+    [Authored] private ResourceType _resourceType = ResourceType.None;          // the goods that the tip is about; content names them only where there is no site
     [Authored] private List<ResourceType> _fishResources = [ResourceType.Fish, ResourceType.Fish2, ResourceType.Fish3];
 
     private Routine? _waiting;
@@ -88,7 +88,7 @@ public sealed class MessageInfoHandlerResources : MessageInfoHandler
         }
     }
 
-    // The tip says that the hero has none of these goods. If he pays some now, they were still flying to him when he came, and the tip is wrong.
+    // The tip says that the hero has none of these goods. If the site gets all that it lacks of them now, they were still flying to him when he came, and the tip is wrong.
     private void OnReceived(ResourceType type)
     {
         _paidAt = World.Clock.Time;

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>The adverts of the game by their placements.</summary>
+/// <summary>Holds the service that shows adverts, and registers the game's own.</summary>
 public static class AdsService
 {
     /// <summary>The service that shows adverts; null while none is registered.</summary>
     public static IAdsService? Instance => ServiceNullableSingleton<IAdsService>.Instance;
 
-    /// <summary>Shows an advert and continues when it is over, or at once in a game without adverts.</summary>
+    /// <summary>Asks for an advert that interrupts the player, and goes on when it is over. This edition shows none, so that is at once.</summary>
     public static void ShowInterstitial(string placement, Action then)
     {
         if (Instance is { } adverts)

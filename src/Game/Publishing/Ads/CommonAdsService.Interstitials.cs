@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Interstitials that are really shown. A handler decides about each of them first.
+// Shows interstitials, the adverts that interrupt the player, after a handler has decided about each of them. In this edition the game asks for none.
 public abstract partial class CommonAdsService
 {
     /// <summary>Asks the filter and the handler, then shows or skips the advert.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Adverts by placement: a short text that says where in the game they stand.</summary>
+/// <summary>Shows adverts. A placement is a short text that says for which place of the game an advert is.</summary>
 public interface IAdsService
 {
     event Action<IAdsImpressionResult>? InterstitialImpressionCompleted;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a strip on the edge of the screen.</summary>
+/// <summary>Shows a banner: an advert in a strip at the edge of the screen.</summary>
 public interface IBannerAdsServiceModule
 {
     void ShowBanner();

@@ -5,7 +5,7 @@ internal sealed class BalanceReport
 {
     private const float Period = 20;                        // seconds of real time
 
-    /// <summary>What is not reported as goods: money, which has reports of its own, and things that are only there for the look.</summary>
+    /// <summary>What is not reported as goods: money, which has reports of its own, water, and types that are no goods.</summary>
     private static readonly ResourceType[] Excluded =
     [
         ResourceType.None, ResourceType.Gold, ResourceType.Money, ResourceType.Ticket, ResourceType.Scroll, ResourceType.FossilCommon, ResourceType.Water, ResourceType.Count,

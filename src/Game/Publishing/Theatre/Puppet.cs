@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A paper figure of the <see cref="PaperTheatre"/>. Its place and pose follow from the time alone. A value without a curve stays as it
-/// was drawn.
+/// A paper figure of the <see cref="PaperTheatre"/>. Its place and pose follow from the time alone. Without a curve for its place it stays
+/// where it was drawn.
 /// </summary>
 public sealed class Puppet : Component
 {

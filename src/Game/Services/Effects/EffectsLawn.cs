@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Plays all effects side by side, to look at them.</summary>
+/// <summary>Plays all effects whose names begin with "Fx" side by side, to look at them.</summary>
 public sealed class EffectsLawn : Component
 {
     private const int Columns = 7;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches touches and the back button on and off together.</summary>
+/// <summary>Switches touches, clicks, keys and the back button on and off together.</summary>
 public sealed class CommonUserInputService : IUserInputService
 {
     private bool _isEnabled = true;
@@ -18,7 +18,7 @@ public sealed class CommonUserInputService : IUserInputService
         }
     }
 
-    /// <summary>Switches touches; null before <see cref="Run"/>.</summary>
+    /// <summary>Switches touches, clicks and keys; null before <see cref="Run"/>.</summary>
     public ITouchesController? TouchesController { get; private set; }
 
     /// <summary>Knows what the back button closes; null before <see cref="Run"/>.</summary>

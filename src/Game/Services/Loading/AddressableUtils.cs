@@ -75,7 +75,7 @@ public static partial class AddressableUtils
         return load.Error is null ? load.Value as T : throw load.Error;
     }
 
-    /// <summary>Releases an operation that has ended or failed.</summary>
+    /// <summary>Releases an operation that has ended or failed, or for which nobody waits any more.</summary>
     public static void ReleaseOperationHandle(ContentOperation operation, bool throwIfHasException)
     {
         var error = operation.Error;

@@ -26,7 +26,7 @@ public static class LocalNotificationsHelper
         });
     }
 
-    /// <summary>Updates all gem mines. The seconds until the first one has new gems; null when all are full or due now.</summary>
+    /// <summary>Updates the gem mines that are at work. The seconds until the first of them has new gems; null when each is full or due now.</summary>
     private static float? FindNextDelivery(GameSaveData save)
     {
         float? soonest = null;

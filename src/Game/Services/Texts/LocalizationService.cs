@@ -29,7 +29,7 @@ public sealed partial class LocalizationService
     /// <summary>Stores what <see cref="Run"/> will use.</summary>
     public void SetConfig(ILocalizationServiceConfig config, Action<ILocalizationServiceConfig>? configAction = null) => (_config, _configAction) = (config, configAction);
 
-    /// <summary>Starts the service, once.</summary>
+    /// <summary>Starts the service. To be called only once.</summary>
     public void Run()
     {
         if (_config is not null)

@@ -6,12 +6,12 @@ public sealed class UpgradeDescriptorCollection
     private readonly Dictionary<UpgradeType, Upgrade> _upgrades = [];
     private UpgradeType[]? _types;
 
-    /// <summary>Raised each time that <see cref="UpdateValues"/> finds all upgrades owned, not only the first time.</summary>
+    /// <summary>Raised whenever one of the upgrades is looked at while the player owns them all, so perhaps several times in one <see cref="UpdateValues"/>.</summary>
     public event Action? UpgradesUnlocked;
 
     public bool Initialized => _types is not null;
 
-    /// <summary>Whether all upgrades were owned at the last <see cref="UpdateValues"/>.</summary>
+    /// <summary>Whether all upgrades were owned when one was last looked at: in <see cref="UpdateValues"/>, or when it rose after <see cref="Subscribe"/>.</summary>
     public bool UpgradesWasUnlocked { get; set; }
 
     /// <summary>Chooses the upgrades to watch, once. No level is known before the first <see cref="UpdateValues"/>.</summary>

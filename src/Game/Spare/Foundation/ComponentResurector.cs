@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches a component off and on again right after its scene has started.</summary>
+/// <summary>Switches another component off a tick after this one was created, and on again a tick later.</summary>
 public sealed class ComponentResurector : Component
 {
     [Authored(IsMain = true)] private Component _component = null!;

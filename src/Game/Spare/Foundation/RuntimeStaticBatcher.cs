@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A <see cref="StaticBatch"/> that can be merged by hand while the game runs.</summary>
+/// <summary>A <see cref="StaticBatch"/> whose mesh has another name.</summary>
 public sealed class RuntimeStaticBatcher : StaticBatch
 {
     protected override string MeshName => "RuntimeStaticBatch";

@@ -23,7 +23,7 @@ public sealed class RoundedRectImage : BaseSpriteImage
 
     protected override float SpriteWidth => 2 * MathF.Max(MathF.Max(Fit(0), Fit(1)), MathF.Max(Fit(2), Fit(3)));
 
-    // Four corners of a square for each corner of the panel, then what lies between.
+    // The square in each corner of the panel, followed by the side to the next corner; at last the middle.
     private static ReadOnlySpan<byte> Triangles =>
     [
         0, 1, 3, 2, 3, 1,

@@ -29,7 +29,7 @@ public sealed class StoreScreenBundle : StoreCard, IShelfCard
         _icon = StoreScreenBundleIcon.Create(settings.BundleType, _ui3DScene.Holder);
         foreach (var reward in settings.Rewards)
         {
-            // Packs hold only goods and backpacks.
+            // Packs hold only goods and equipment.
             if (reward.RewardType is RewardType.Resource or RewardType.Bag && StoreRewards.Create(reward) is { } made)
                 AddReward(made, reward);
         }

@@ -16,7 +16,7 @@ public sealed class StoreScreenBundleItem : Component
     /// <param name="amount">How many of the thing.</param>
     /// <param name="color1">The colour around the tile.</param>
     /// <param name="color2">The colour behind the thing.</param>
-    /// <param name="isBackpack">Whether the thing is a backpack. The amount is then its room.</param>
+    /// <param name="isBackpack">Whether the thing is a larger backpack. The amount is then the room that it adds.</param>
     public void Initialize(Sprite? icon, int amount, Color color1, Color color2, bool isBackpack = false)
     {
         (_edge.Color, _back.Color) = (color1, color2);

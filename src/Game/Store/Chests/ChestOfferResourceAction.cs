@@ -25,7 +25,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
     /// <summary>Whether the player has earned a multiple of the coins.</summary>
     public bool UseFactor { get; set; }
 
-    /// <summary>Seconds from one coin to the next.</summary>
+    /// <summary>Seconds that the empty chest stays for each of its coins.</summary>
     public static float GetCoinPeriod() => Math.Clamp(0.03f / GameSettings.Instance.ChestMoneyXFactor, 0.01f, 0.03f);
 
     public override void Initialize(UpgradeType upgradeType) { }

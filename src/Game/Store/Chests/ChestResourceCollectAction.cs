@@ -39,7 +39,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     private static string CaveName => Location.Instance?.LevelName ?? "";
 
-    /// <summary>Whether a chest opens beside the hero just now. It may show an offer.</summary>
+    /// <summary>Whether a chest opens just now that may show an offer. The chests that stand in caves show none.</summary>
     public static bool IsOneOpening => World.Current.State<Turn>().Chest is not null;
 
     /// <summary>Whether this is a chest whose opening the save remembers.</summary>
@@ -135,8 +135,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     }
 
     /// <summary>
-    /// Lets only one chest open at a time: each may show an offer, and the save keeps only one answer. No chest opens while the camera looks
-    /// elsewhere.
+    /// Lets only one chest open at a time: each may show an offer, and the save keeps only one answer. No chest opens while a screen is open or
+    /// the camera looks elsewhere.
     /// </summary>
     private bool TakeTurn()
     {
@@ -196,7 +196,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
         .Append(_mesh.ScaleTo(1, 0.25f).SetEase(Ease.OutBack))
         .SetTarget(_mesh);
 
-    /// <summary>Seconds until the last coin has come out.</summary>
+    /// <summary>Seconds that the open chest stays, so that the last coin comes out of it.</summary>
     private float GetPouringTime()
     {
         var settings = GameSettings.Instance;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The place at which shells are exchanged. It opens once the player has found anything but wood.</summary>
+/// <summary>The place at which shells are exchanged. It opens once the player has found goods other than wood and shells.</summary>
 public sealed class ChangeScreenTrigger : ScreenTrigger<ExchangeShellScreen, ExchangeShellScreen.Parameters>
 {
     [Authored(Names = typeof(TextNames))] private string _captionText = "change_shells_key";

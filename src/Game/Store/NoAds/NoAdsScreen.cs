@@ -109,7 +109,7 @@ public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAd
         });
     }
 
-    /// <param name="ShowNoAds">Whether the publisher wants the offer to be seen.</param>
+    /// <param name="ShowNoAds">Whether the publisher wants the offer to be seen. The screen does not read it.</param>
     /// <param name="Duration">Seconds until the screen closes by itself; 0 for never.</param>
     /// <param name="IapProductId">The product that ends the adverts; without one there is nothing to buy.</param>
     public sealed record Params(bool ShowNoAds, float Duration, string IapProductId)

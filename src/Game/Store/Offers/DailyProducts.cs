@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Renews what the store sells for a day: the goods that the present mission still needs, and one product for videos.</summary>
+/// <summary>
+/// Renews what the store is to sell for a day: the goods that the present mission still needs, and one product for videos. The store has no
+/// shelf for them yet, so the settings keep this switched off.
+/// </summary>
 internal static class DailyProducts
 {
     private static GameSaveData Save => GameSaveData.Current;

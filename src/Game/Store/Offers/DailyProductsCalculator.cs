@@ -8,7 +8,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
 
     private static GameSettings Settings => GameSettings.Instance;
 
-    /// <summary>The money of the daily products: gold, once the player has been in a cave.</summary>
+    /// <summary>The money of the daily products: gold, once the player has finished a cave.</summary>
     private readonly ResourceType _money = GameSaveData.Current.IsDungeonStoreResourceAvailable ? ResourceType.Gold : ResourceType.Money;
 
     private readonly List<ResourceType> _priority = GetPriority(set);
@@ -105,7 +105,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
         }
     }
 
-    /// <summary>Sells as much as a fixed price buys. The dearest goods get the highest price.</summary>
+    /// <summary>Sells as much as a fixed price buys. The goods get the prices of the list in the order of what their missing amounts are worth.</summary>
     private void AddByPrice(List<StoreScreenDailyProductDescriptor> products, List<GameSettings.ResourceSet> missing)
     {
         var steps = Settings.DailyOfferPriceOrder;

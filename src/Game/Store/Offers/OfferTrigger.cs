@@ -11,7 +11,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
     /// <summary>Whether there is something to offer yet. The hero may wait for it.</summary>
     protected virtual bool IsReady => true;
 
-    /// <summary>Whether the player has just met another new kind of offer. This one then opens only if he stays.</summary>
+    /// <summary>Whether the player has just met something else that is new to him, such as another kind of offer. This one then opens only if he stays.</summary>
     protected virtual bool IsTooNew => false;
 
     public bool CanOpen(ResourceCollector visitor) => IsReady && Eye.IsFree(Attention.Fight)

@@ -72,7 +72,7 @@ internal static class QuietMoment
 
     private sealed class Given
     {
-        /// <summary>When the player got the last offer.</summary>
+        /// <summary>When the player got the last offer, or something else after which the next one waits.</summary>
         public double Time { get; set; } = double.NegativeInfinity;
     }
 }

@@ -8,10 +8,10 @@ public struct StoreScreenRewardSettings
 {
     [field: Authored] [JsonProperty] public RewardType RewardType { get; set; }
 
-    /// <summary>What <see cref="RewardType.Resource"/> pays.</summary>
+    /// <summary>The goods or money that are paid out. Items do not need it, and coins and tickets only among <see cref="IAPStoreSettings.NoAdsRewards"/>.</summary>
     [field: Authored] [JsonProperty] public ResourceType ResourceType { get; set; }
 
-    /// <summary>The id of the item, pet or bag.</summary>
+    /// <summary>The id of the item that <see cref="RewardType.Bag"/> pays out.</summary>
     [field: Authored(Names = typeof(ItemNames))] [JsonProperty] public string? Id { get; set; }
 
     [field: Authored] [JsonProperty] public int Amount { get; set; }

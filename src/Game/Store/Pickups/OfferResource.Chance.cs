@@ -8,7 +8,7 @@ public sealed partial class OfferResource
     /// <summary>Whether a chest with a tool jumps out at the next opportunity, instead of by chance.</summary>
     public static bool ForceCreateTool { get => State.IsForced; set => State.IsForced = value; }
 
-    /// <summary>Whether no chest of any kind is there.</summary>
+    /// <summary>Whether there is no unopened chest of any kind.</summary>
     public static bool HasNoInstances => State.Present == 0;
 
     private static OfferState State => World.Current.State<OfferState>();

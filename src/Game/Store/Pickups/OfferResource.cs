@@ -17,7 +17,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
     private bool _isOffered;
     private bool _isPresent;
 
-    /// <summary>Raised when everything has come out of the chest. The listeners are forgotten when the chest is used again.</summary>
+    /// <summary>Raised when the chest is open, while its goods still come out. The listeners are forgotten when the chest is used again.</summary>
     public event Action? Opened;
 
     /// <summary>Lets a chest jump out at once, without asking chance.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a chest jump out when a site has been paid, and again on every visit until the player has opened it.</summary>
+/// <summary>By chance, lets a chest jump out when a site has been paid, and then again on every visit until the player has opened it.</summary>
 public sealed class ProductUnlockSpawnChest : Component
 {
     private const string Placement = "product_unlock_spawn_chest";

@@ -86,7 +86,7 @@ public sealed partial class StoreScreen
         _gemPacks.SetActive(hasAny);
     }
 
-    /// <summary>Shows the offers that the player has met, the newest first, and at the end one that every player can have.</summary>
+    /// <summary>Shows the offers that the player has met, the newest first. Once he has met one, the usual offer stands at the end.</summary>
     private void FillOffers()
     {
         var (shown, usual) = (Save.SpecialOffersWereShown, Settings.IapSettings.DefaultOffer);

@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>A trader who tells of the gold on sale, and leads into the store. He stays as long as the sale.</summary>
+/// <summary>
+/// A trader who tells of the gold on sale, and leads into the store. He is there if the sale runs when the level begins, and leaves when the
+/// player has got gold.
+/// </summary>
 public sealed class GemsOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {
     private GameSaveData _save = null!;

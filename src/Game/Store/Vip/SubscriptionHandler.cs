@@ -16,7 +16,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     public bool IsInitialized { get; private set; }
     public bool HasAnySubscription { get; private set; }
 
-    /// <summary>When the present subscription ends, or the last one has ended.</summary>
+    /// <summary>When the subscription ends, as it was known when it began or the game started. It stays the same if the player prolongs the subscription.</summary>
     public DateTime ExpirationDate { get; private set; }
 
     /// <summary>Begins with the subscription of the loaded save.</summary>
@@ -30,7 +30,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
         SubscriptionHandlerInitialized?.Invoke();
     }
 
-    /// <summary>Gives the tickets that come with a subscription.</summary>
+    /// <summary>Gives the tickets that come with a subscription which was paid with money, not with videos.</summary>
     public void GetDailyVipRewards()
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)
@@ -40,8 +40,8 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     }
 
     /// <summary>
-    /// Called at the start and whenever the player comes back. Subscribers get their tickets when the subscription begins and none from day to
-    /// day, so this only logs when they last got some.
+    /// Called at the start and whenever the player comes back. Subscribers get no tickets from day to day, so this only logs when they last
+    /// got some.
     /// </summary>
     public void CheckDailyReward()
     {

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class Airspace
 {
     private const float Faith = 0.4f;                       // metres; another button becomes the nearest one only if it is nearer to the hero by this much
-    private const int MostObstacles = 6;                    // obstacles that a button may pass on one side; with more of them, that side has no room
+    private const int MostObstacles = 6;                    // with so many obstacles on one side, that side has no room for the button
 
     private readonly List<Rect> _buttons = [];              // where all buttons were in the last tick that had buttons
 
@@ -58,7 +58,10 @@ public sealed partial class Airspace
     /// <summary>Whether this button belongs to the place nearest to the hero, so that the player means it and no other.</summary>
     public bool IsNearest(AirPlace button) => _nearestButton == button;
 
-    /// <summary>How many pixels a button has to go aside until it covers neither the HUD nor speech nor the button nearest to the hero; infinitely many where there is no room.</summary>
+    /// <summary>
+    /// How many pixels a button has to go aside until it covers neither the HUD nor speech nor the button nearest to the hero: negative to the
+    /// left, and infinitely many where there is no room.
+    /// </summary>
     /// <param name="room">Where the button belongs.</param>
     /// <param name="side">1 for the right side, -1 for the left one.</param>
     public float FindWayAside(AirPlace button, in Rect room, int side)

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Keeps the picture calm in the busiest moment: only what belongs to the hero's business floats over the island, and nothing lies
-/// on anything else. Whatever floats signs in here with <see cref="Add"/>, and asks in each tick whether it has room.
+/// on anything else. Cards, signs and bubbles come in with <see cref="Add"/>, and ask in each tick whether they have room.
 /// </summary>
 public sealed partial class Airspace
 {

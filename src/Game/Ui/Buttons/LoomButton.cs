@@ -21,7 +21,7 @@ public class LoomButton : Button, ILoomUi
 
     public event Action? OnClick { add => Clicked += value; remove => Clicked -= value; }
 
-    /// <summary>Raised at each press, whether or not it will become a click.</summary>
+    /// <summary>Raised when a finger or the mouse goes down on the button, whether or not that becomes a click. A key does not raise it.</summary>
     public event Action<PointerEvent>? PressedDown;
 
     public event Action<PointerEvent>? GoesUp;

@@ -9,7 +9,7 @@ public abstract class PriceButtonModule : LoomButtonModule, IPrice
     /// <summary>Raised when the price is paid, or there was none.</summary>
     public event Action? SuccessPurchase;
 
-    /// <summary>Raised with the missing amount when the player cannot pay.</summary>
+    /// <summary>Raised with the missing amount when the player cannot pay, but not right after a purchase.</summary>
     public event Action<int>? NotEnough;
 
     public abstract bool IsFree { get; }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A chat. The newest line is always seen at the bottom.</summary>
+/// <summary>A chat that always shows its newest line.</summary>
 public sealed class ChatLog : Component
 {
-    private const float Tolerance = 1;              // pixels
+    private const float Tolerance = 1;              // units
 
     [Authored] private ChatMessage _messageTemplate = null!;
     [Authored] private ScrollView _scrollRect = null!;

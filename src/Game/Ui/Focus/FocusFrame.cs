@@ -51,7 +51,7 @@ public sealed partial class FocusFrame : Component
         }
     }
 
-    /// <summary>Creates the frame, unless there is one. Each button that keys can use calls this, so the frame is there whatever else is loaded.</summary>
+    /// <summary>Creates the frame, unless there is one. The HUD, each screen and each main button call this, so the frame is there whatever else is loaded.</summary>
     public static void Ensure()
     {
         var holder = World.Current.State<Holder>();

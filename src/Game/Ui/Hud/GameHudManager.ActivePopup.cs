@@ -34,7 +34,7 @@ public sealed partial class GameHudManager
         if (myZhuDongType.Contains(type))
             return;
         myZhuDongType.Add(type);
-        // The preferences reach the disk later, at a quiet moment: writing the file now would make the game stutter.
+        // The preferences reach the disk later, at the latest when the window is hidden or closed: writing them now would make the game stutter.
         World.Preferences.Set(KnownTypesKey, JsonConvert.SerializeObject(myZhuDongType.ConvertAll(known => (int)known)));
     }
 

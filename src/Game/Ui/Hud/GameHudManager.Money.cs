@@ -83,7 +83,7 @@ public sealed partial class GameHudManager
     {
         if (World.Clock.UnscaledTime < _catchUpAt)
             return;
-        // While a screen is open, it may still be showing the reward, so the counters wait once more.
+        // While a screen is open, it may still be showing the reward, so the counters wait on.
         _catchUpAt = Eye.IsOn(Attention.Screen) ? World.Clock.UnscaledTime + GainPatience : double.PositiveInfinity;
         if (double.IsFinite(_catchUpAt))
             return;

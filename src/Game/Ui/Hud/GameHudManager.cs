@@ -5,7 +5,7 @@ public sealed partial class GameHudManager : HudManager
 {
     [Authored] private LoomButton _settingButton = null!;
     [Authored] private LoomButton _pauseButton = null!;
-    [Authored] private Group _gameGroup = null!;                // hidden in some fights and on voyages; the settings button stays
+    [Authored] private Group _gameGroup = null!;                // hidden in the prologue, in some fights, on voyages and while the portal opens; the settings button stays
     [Authored] private Group _purse = null!;                    // the counters of what the player owns
     [Authored] private SceneObject _levelProgressBar = null!;
     [Authored] private Announcer _announcer = null!;

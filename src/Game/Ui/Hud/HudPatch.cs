@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A part of the window that the HUD takes. Cards in the world fade under it.</summary>
+/// <summary>A part of the window that the HUD takes. What floats over the island keeps off it, or fades there.</summary>
 public sealed class HudPatch : Component, INeedsBox
 {
     private Box _box = null!;

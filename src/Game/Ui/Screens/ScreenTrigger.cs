@@ -29,7 +29,7 @@ public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTri
 
     protected static TScreen? GetCurrentScreen() => UIScreenLayout.FindScreen<TScreen>();
 
-    /// <summary>Called when the screen is there and can be used.</summary>
+    /// <summary>Called when the screen has loaded and begins to appear.</summary>
     protected virtual void OnShown(TScreen screen) { }
 
     protected override void OnBeginInteraction(ResourceCollector target) => Visit.Current.Enter(this, target);

@@ -54,7 +54,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         }
     }
 
-    /// <summary>Whether the player can use the screen. Off until <see cref="OnLoaded"/> has run, and again as soon as the screen begins to close.</summary>
+    /// <summary>Whether the player can use the screen. Off until the screen has opened, and again as soon as it begins to close.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -139,7 +139,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
 
     protected void SetInputActive(bool active) => Interactable = active;
 
-    /// <summary>Holds the game while a foe is about, since nobody may strike a hero whom the player cannot see. Elsewhere work goes on behind the screen.</summary>
+    /// <summary>Holds the game from the moment a foe is about, since nobody may strike a hero whom the player cannot see. Until then work goes on behind the screen.</summary>
     protected IEnumerator<Wait> HoldFoes()
     {
         yield return Wait.Until(static () => Doings.Current.IsInDanger);

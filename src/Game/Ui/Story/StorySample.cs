@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 internal sealed class StorySample : IScreenSample
 {
-    // The whole story at once, as it is seen after the last tap.
+    // Shows the whole story at once, as it is seen before the last tap.
     public void Open()
     {
         StartReverieScreen.ShowIfRequired("Level");

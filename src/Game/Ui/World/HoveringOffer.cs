@@ -14,7 +14,7 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
     protected abstract HoveringOfferButton CreateButton();
     protected abstract HoveringPopup CreatePopup();
 
-    /// <summary>Called when the popup has come, and when it begins to go.</summary>
+    /// <summary>Called when the popup has come, and again when it goes or has gone.</summary>
     protected virtual void OnPopupChanged(bool isOpen) { }
 
     protected override void OnBeginInteraction(ResourceCollector target) => ShowButton();

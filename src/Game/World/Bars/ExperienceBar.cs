@@ -9,12 +9,12 @@ namespace Tidemark.Game;
 /// </summary>
 public abstract class ExperienceBar : DeferredBehaviour
 {
-    /// <summary>Seconds from the first star of a gain until the bar has filled.</summary>
+    /// <summary>Seconds from the moment at which the bar begins to show a gain until it has filled.</summary>
     protected const float ArrivalTime = TrailTime + StarTime + FillTime;
 
     private const int Particles = 10;
     private const float TrailTime = 0.25f;                  // seconds, like all times here
-    private const float StarTime = 0.62f;                   // until the first stars land
+    private const float StarTime = 0.62f;                   // until just before the first star lands
     private const float FillTime = 0.45f;
     private const float FlashTime = 0.5f;
     private const float LeapTime = 0.16f;
@@ -117,7 +117,7 @@ public abstract class ExperienceBar : DeferredBehaviour
     {
         var isLevelUp = LevelFor(_xp) > _shownLevel;
         var end = isLevelUp ? 1 : FillAmountByXP(_xp);
-        // The celebration counts from the first star on, or the camera would leave for the next task before the bar is full.
+        // The celebration counts from now on, or the camera would leave for the next task before the bar is full.
         if (isLevelUp)
             Moments.Current.Begin(MomentRank.Built, ArrivalTime);
         Moments.Current.Fly(ArrivalTime);

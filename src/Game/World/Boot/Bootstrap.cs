@@ -83,7 +83,7 @@ public sealed class Bootstrap : Component
         config.CurrentCulture = provider.FindCulture(preferences.GetString(GameStart.LanguageKey)) ?? CultureInfo.GetCultureInfo(UsualLanguage);
     }
 
-    /// <summary>The last step. When it ends, the hero can walk.</summary>
+    /// <summary>The last step. When it ends, the level is loaded.</summary>
     private async Task OnAppInitializeAsync(IAppHost host, CancellationToken token)
     {
         var log = BootstrapLogger.Current;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the camera show a place that is looked up only when the camera leaves.</summary>
+/// <summary>Lets the camera show a place that is looked up only when the player is to see it.</summary>
 public sealed class FocusCameraInfoAction : Component
 {
     [Authored] private float _additionalDelayTime;          // seconds
@@ -8,13 +8,13 @@ public sealed class FocusCameraInfoAction : Component
 
     private Func<Transform?>? _target;
 
-    /// <summary>Whether the camera shows the place just now.</summary>
+    /// <summary>Whether the camera is about to show the place, shows it or comes back from there.</summary>
     public bool IsActive { get; private set; }
 
     public void SetTarget(Func<Transform?> target) => _target = target;
 
-    /// <param name="focusCallback">Called when the camera is there; at once if there is no place.</param>
-    /// <param name="finishCallback">Called when the camera is back; never if there is no place.</param>
+    /// <param name="focusCallback">Called when the camera is there; at once if it does not leave.</param>
+    /// <param name="finishCallback">Called when the camera is back or does not leave; never if there is no place.</param>
     /// <param name="delay">Seconds before the camera leaves.</param>
     /// <param name="useDelay">Whether the camera waits before it leaves.</param>
     public void Execute(Action? focusCallback, Action? finishCallback, float delay = 0, bool useDelay = false)

@@ -27,7 +27,7 @@ public sealed partial class GameplayCamera
     public Transform? ShownPlace { get; private set; }
 
     /// <inheritdoc/>
-    /// <remarks>While the camera shows something already, both callbacks come at once and it stays there.</remarks>
+    /// <remarks>If the camera shows something already, or is about to, both callbacks come at once and the new place is not shown.</remarks>
     public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null, bool isAsked = false)
     {
         if (IsWanted)
@@ -98,7 +98,7 @@ public sealed partial class GameplayCamera
     /// <summary>Whether the player would notice news: no screen hides the level, and he neither watches a celebration nor reads a headline.</summary>
     private bool HasPlayersEye => Eye.IsFree(MomentRank.Find, Attention.Elsewhere | Attention.Headline);
 
-    /// <summary>Whether the player wants the camera back. A short pull at the stick is enough: even if he lets go again, he has seen enough.</summary>
+    /// <summary>Whether the camera has to come back early: the player steers, or a fight has begun. A short pull at the stick is enough, even if he lets go again.</summary>
     private bool IsCalledBack => _isCalledBack |= _isFree && (IsSteered || !_wasFighting && IsFighting);
 
     private static bool IsFighting => Eye.IsOn(Attention.Fight);

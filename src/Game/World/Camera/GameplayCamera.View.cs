@@ -5,7 +5,7 @@ public sealed partial class GameplayCamera
 {
     [Authored] private float _referenceWidth = 1080;
     [Authored] private float _referenceHeight = 1920;
-    [Authored] private float _horizontalFov = 35.9834f;     // of a tall window
+    [Authored] private float _horizontalFov = 35.9834f;     // degrees, in a tall window
     [Authored] private float _orthographicSize = 960;
 
     private float _authoredFov;

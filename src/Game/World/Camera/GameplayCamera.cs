@@ -9,8 +9,8 @@ namespace Tidemark.Game;
 public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGameplayCamera
 {
     private const float EasingTime = 0.5f;                  // seconds to a new distance
-    private const float BoundsReturn = 2;                   // after a look outside its box, the camera is held by it again within 1/BoundsReturn seconds
-    private const float Room = 2.5f;                        // metres between the target and the side or the lower edge of the picture
+    private const float BoundsReturn = 2;                   // after a look outside its box, the camera is back in it after 1/BoundsReturn seconds
+    private const float Room = 2.5f;                        // metres that the target keeps at least from the sides and the lower edge of the picture
 
     [Authored] private float _distance = 10;
     [Authored] private float _initialDistance = 30;         // metres to the target in the first picture of the game
@@ -34,13 +34,13 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
         }
     }
 
-    /// <summary>Whether the camera follows nobody: it shows something, comes home from there, or is moved by a story.</summary>
+    /// <summary>Whether the camera follows nobody, as while it shows a place, flies home from there, or is moved by a story.</summary>
     public bool IsAway => !Exists(_target);
 
-    /// <summary>The box of the level; none for endless levels.</summary>
+    /// <summary>The box of the level. Only developers' levels have none.</summary>
     public CameraBound? CameraBound { get; set; }
 
-    /// <summary>Where the camera stands to have the target in the middle of the picture.</summary>
+    /// <summary>Where the camera stands to have the target in the middle of the picture, or as near to it as the box of the level allows.</summary>
     public Vector3 CalculatePosition(Vector3 targetPosition) => CalculatePosition(targetPosition, _distance);
 
     /// <inheritdoc cref="CalculatePosition(Vector3)"/>
@@ -64,7 +64,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
 
     public void MoveToPosition(Vector3 position) => Transform.Position = CalculatePosition(position);
 
-    /// <summary>Lets the camera come nearer or go away, within half a second.</summary>
+    /// <summary>Moves a camera that follows nobody nearer or farther away, within half a second.</summary>
     public void ChangeDistance(float value)
     {
         StopRoutine(_easing);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A piece of a cave that fits behind every other. It says where foes may wait.</summary>
+/// <summary>A piece of a cave that fits behind every other. It brings its own foes.</summary>
 public sealed class CaveChunk : TypedFactoryProduct<CaveChunkType>
 {
     [Authored] private Transform _exit = null!;

@@ -11,7 +11,7 @@ public sealed class CaveGenerator : Component
     private static readonly CaveChunkType[] ChunkTypes = [CaveChunkType.CorridorSmall, CaveChunkType.CorridorBig, CaveChunkType.HallSmall, CaveChunkType.HallBig];
 
     [Authored] private int _caveIndex;
-    [Authored] private int _count;                          // how many pieces stand between the ladder and the arena of the boss
+    [Authored] private int _count;                          // how many pieces stand between the first one, with the ladder, and the arena of the boss
     [Authored] private List<CaveChunk> _chanks = [];
     [Authored] private int _index;                          // the number of the next piece
 

@@ -16,7 +16,7 @@ public sealed class IslandCaveStateContainer
     /// <summary>What a boss left here in the saves of earlier versions. Loading such a save turns it into a <see cref="Debt"/> to the player.</summary>
     [JsonProperty("bt")] public ResourceStorageContainer Treasure { get; private set; } = new();
 
-    /// <summary>What was gathered here since the counter was last reset.</summary>
+    /// <summary>How often goods were gathered in this cave. Far islands are counted in the same way.</summary>
     [JsonProperty("rc"), SavedAlsoAs("_collecctedResourceCounter")] public int CollectedResourceCounter { get; set; }
 
     public void SetEntityHealthCondition(string id, float health) => _enemyHealthConditions[id] = health;
@@ -27,6 +27,6 @@ public sealed class IslandCaveStateContainer
 
     public void UpdateStoreTime() => _lastStoreTime = World.Current.Clock.UtcNow;
 
-    /// <summary>Seconds since the cave was left; very many when it never was, and none after the clock was set back.</summary>
+    /// <summary>Seconds since the health of the foes was noted; very many if it never was, and none after the clock was set back.</summary>
     public float GetLastStoreTimeDelta() => Math.Max(0, (float)(World.Current.Clock.UtcNow - _lastStoreTime).TotalSeconds);
 }

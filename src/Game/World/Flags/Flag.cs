@@ -56,7 +56,7 @@ public sealed class Flag : DeferredBehaviour
             (part.Color, part.Sprite) = (color.Color, color.Sprite);
     }
 
-    // Caves and the home keep the flag that was shown before.
+    // A cave or the home has no flag of its own: there the cloth keeps its last design.
     private void OnFlagUpdated()
     {
         if (GameSettings.Instance.IslandMapContainers.Any(island => island.LevelName == _save.CurrentLocation))

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the name that the player gave to an island.</summary>
+/// <summary>Shows the name of an island.</summary>
 public sealed class IslandName : DeferredBehaviour
 {
     [Authored(IsMain = true)] private Text? _name;          // if null, found on this object

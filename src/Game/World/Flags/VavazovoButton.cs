@@ -22,7 +22,7 @@ public sealed class VavazovoButton : Component
     /// <summary>Raised when the player wants to see the choice on his flag before he pays for it.</summary>
     public event Action<VavazovoButton>? TriedOn;
 
-    /// <summary>Raised when the choice is paid for; the flag shows it a moment later.</summary>
+    /// <summary>Raised when the choice is paid for. A moment later it is chosen for the flag.</summary>
     public event Action<VavazovoButton>? Obtained;
 
     public VavazovoButtonData Data { get; private set; } = null!;

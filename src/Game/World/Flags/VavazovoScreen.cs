@@ -47,7 +47,7 @@ public sealed class VavazovoScreen : PopupScreen<VavazovoScreen, VavazovoScreen.
         var settings = GameSettings.Instance;
         if (part.HasFlag(VavazovoFlagPartType.Color))
             return settings.VavazovoColors.Select(color => new VavazovoButtonData(part, ColorType: color.Type));
-        // Emblem_0, the star, cannot be chosen: it marks a flag that nobody has designed yet.
+        // Emblem_0, the star of a new flag, is not among the choices: Emblem_16 is the same star.
         if (part.HasFlag(VavazovoFlagPartType.Emblem))
             return settings.VavazovoEmblems.Where(emblem => emblem.Type != VavazovoEmblemType.Emblem_0).Select(emblem => new VavazovoButtonData(part, EmblemType: emblem.Type));
         return part.HasFlag(VavazovoFlagPartType.Pattern) ? settings.VavazovoPatterns.Select(pattern => new VavazovoButtonData(part, PatternType: pattern.Type)) : [];

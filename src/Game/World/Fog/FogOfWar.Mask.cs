@@ -14,7 +14,7 @@ public sealed partial class FogOfWar
     private RenderTexture? _materialTexture;                    // the mask with soft edges, as it is drawn
 
     private Task _writing = Task.CompletedTask;
-    private Vector3 _writtenPlace = new(float.NaN);             // where the hero stood when the mask was written last
+    private Vector3 _writtenPlace = new(float.NaN);             // the newest place in the mask when it was written last
 
     /// <summary>Where the mask of this level lies, in the folder of the saves.</summary>
     public string Filename => field ??= SceneObject.Scene!.Name + ".png";
@@ -85,7 +85,7 @@ public sealed partial class FogOfWar
         _fogTexture = RenderTexture.Rent(width, _textureSize);
         _materialTexture = RenderTexture.Rent(width, _textureSize);
         _renderer.Shown = _materialTexture;
-        // The map is seen from the south, its first pixel lies in the far right corner.
+        // The first pixel of the mask is the north-eastern corner of the level, so the picture is drawn turned half round.
         _renderer.Part = new Rect(Vector2.One, Vector2.Zero);
     }
 

@@ -17,8 +17,8 @@ public sealed partial class FogOfWar : Component
     private static readonly PropertyId Reach = "_Radius";
     private static readonly PropertyId Drift = "_Drift";
 
-    [Authored] private Picture _renderer = null!;               // the clouds; their corners are those of the map
-    [Authored] private Material _material = null!;              // opens the clouds
+    [Authored] private Picture _renderer = null!;               // the clouds; they lie over exactly the ground that the mask shows
+    [Authored] private Material _material = null!;              // clears the mask around a place
     [Authored] private Material _blur = null!;
     [Authored] private float _radius = 1;                       // metres
 

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A way from one level into another. Some gates rest for a while after each visit, and open at once for a ticket or a video.</summary>
+/// <summary>A way from one level into another. Gates to caves may rest after a victory, and the ship after a voyage home. A ticket or a video ends that at once.</summary>
 public abstract class BaseGate : Component
 {
-    [Authored] private bool _isCaveEntering;                    // leads into a cave and may have to rest; else this is the way back
+    [Authored] private bool _isCaveEntering;                    // leads onwards, into a cave or over the sea, and may have to rest; else this is the way back
     [Authored] private LevelReloadTrigger? _trigger;            // if null, found among the children
     [Authored] private CaveTimer? _caveTimer;                   // without one the gate never rests
     [Authored] private SkipButtonHandler? _skipButtonHandler;
@@ -22,7 +22,7 @@ public abstract class BaseGate : Component
     /// <summary>The level in which the hero comes out.</summary>
     public abstract string TargetLevel { get; }
 
-    /// <summary>The name of the island to which the gate takes the hero, if the player has to read it first. None for doors, which nobody enters by chance.</summary>
+    /// <summary>The name of the place to which the gate takes the hero, if the player has to read it first. None for doors, which nobody enters by chance.</summary>
     public virtual string? Destination => null;
 
     /// <summary>Whether this is the way back, which never rests.</summary>
@@ -33,7 +33,7 @@ public abstract class BaseGate : Component
     /// <summary>Seconds that the gate still rests.</summary>
     public abstract float GetTimeToUpdate();
 
-    /// <summary>Called when the hero walks in.</summary>
+    /// <summary>Called when the hero walks in, or has stood there long enough.</summary>
     /// <param name="player">The hero.</param>
     /// <param name="position">Where the hero stands when he comes back.</param>
     /// <param name="entered">Called when the gate lets the hero through; else he may try again.</param>

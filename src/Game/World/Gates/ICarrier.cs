@@ -6,7 +6,10 @@ public interface ICarrier : IPlace
     /// <summary>The name of the other place; none where nobody has to be told.</summary>
     string? Destination { get; }
 
-    /// <summary>Whether the hero cannot walk into the place, such as the side of a ship. He goes in when he runs against it, and not when he only stops beside it.</summary>
+    /// <summary>
+    /// Whether the hero cannot walk into the place, such as the side of a ship. If no sign says where the way goes, he goes in when he runs against
+    /// the place, and not when he only stops beside it.
+    /// </summary>
     bool IsSolid => false;
 
     /// <summary>

@@ -11,7 +11,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     [Authored] private BaseGate? _caveGate;                  // if null, found among the parents
     [Authored] private Transform _returnPose = null!;       // where the hero stands when he comes back
-    [Authored] private bool _isSolid;                       // the hero cannot walk into it, and goes in when he runs against it
+    [Authored] private bool _isSolid;                       // the hero cannot walk into it, such as the side of a ship
     [Authored] private bool _isRound;                       // the hero can come from any side, but has to head for its middle
 
     private string? _destination;                           // looked up when the hero steps into the gate
@@ -45,7 +45,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
         if (_isSolid)
             return visitor.StandingOnPlace && Vector3.Dot(way, toMiddle) > 0;
         var (heading, depth) = (Vector3.Dot(way, -Transform.Forward), Vector3.Dot(toMiddle, -Transform.Forward));
-        // A hero who only runs past touches the gate, too, but would cross its threshold beside it.
+        // A hero who only runs past touches the gate, too, but his way misses its opening.
         return heading >= LeastHeading && Visit.GetWay(visitor, GetComponent<Collider>()!, MathF.Max(depth, 0) / heading * way).Length() < Shoulder;
     }
 

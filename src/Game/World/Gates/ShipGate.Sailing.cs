@@ -57,7 +57,7 @@ public sealed partial class ShipGate
             yield return Wait.For(Sail(_mesh));
     }
 
-    /// <summary>The sail drops, and the ship gains speed while the picture draws back from the island. Any key ends the scene.</summary>
+    /// <summary>The sail drops, and the ship gains speed while the picture draws back from the island. Any key or click ends the scene.</summary>
     private IEnumerator<Wait> Depart(Transform ship)
     {
         Moments.Current.Begin(MomentRank.Triumph, MomentEnd);

@@ -10,7 +10,7 @@ public sealed partial class ShipGate : BaseGate
 {
     [Authored] private bool _isExit;
     [Authored] private Transform? _mesh;
-    [Authored] private Vector3 _moveDirection = Vector3.UnitX;  // metres; in each SailingTime the ship sails 10 times as far
+    [Authored] private Vector3 _moveDirection = Vector3.UnitX;  // metres; Sail moves the ship 10 times as far
     [Authored(Names = typeof(LevelNames))] private string _targetLevel = GameSaveData.LevelName;
 
     private MessageInfo? _message;

@@ -47,7 +47,7 @@ public sealed class RockFall : Component
     {
         _rock ??= GetComponent<Model>()!;
         var columns = FindColumns(_rock);
-        yield return Wait.Frame;                    // the model is cut into its columns only when it is drawn
+        yield return Wait.Frame;                    // the columns get their places only when the model is drawn
         var pad = _resourceReceiver.Transform.Position;
         var farthest = columns.Max(column => Vector3.Distance(column.Position, pad));
         FeedbacksLibrary.Instance?.DoorOpen.Play();

@@ -12,14 +12,14 @@ public sealed class BridgeEnd : Component
     private const float Mouth = 2.6f;               // metres; a hero who would pass the bridge further off wants to go elsewhere
     private const float Near = 2.1f;                // metres; a hero who would pass the bridge further off is left alone where the ground beside it is open
     private const float Approach = 3;               // metres before the planks; a hero further away is not led yet
-    private const float Turn = 0.8f;                // metres before the planks at which the hero gets past the rail
+    private const float Turn = 0.8f;                // metres before the planks; a hero from the side is led to the middle here first, clear of the rail's end
     private const float Rail = 0.75f;               // metres from the middle; nobody on the planks is so far off
-    private const float Beside = 1.8f;              // metres from the middle; a hero who is nearer, but not before the planks, runs against the end of the rail
-    private const float Away = 0.42f;               // metres to the side for each metre ahead; a hero who turns further away from the bridge does not want it
-    private const float Foresight = 1.5f;           // metres of open ground that invite the hero to go on
+    private const float Beside = 1.8f;              // metres from the middle; a hero between Rail and this runs against the end of the rail
+    private const float Away = 0.42f;               // metres to the side for each metre ahead; a hero who turns further away is left alone where the ground is open
+    private const float Foresight = 1.5f;           // metres ahead of the hero; open ground there invites him to go on past the bridge
     private const float Elbowroom = 0.2f;
-    private const float Pocket = -3.2f;             // metres from the end, along the bridge; further out the player sees that the hero stands beside it
-    private const float Ahead = 0.5f;               // the hero is led only if at least this share of his step goes towards the bridge
+    private const float Pocket = -3.2f;             // metres from the end, out along the bridge; further out the hero gets no help, as the player sees what holds him
+    private const float Ahead = 0.5f;               // the hero is led onto the bridge only if at least this share of his step goes towards it
     private const float Across = 0.6f;              // a hero beside the bridge is led ashore if more than this share of his step goes against the rail
     private const float Gap = 2.2f;                 // metres from the end; while the bridge is unfinished, nobody can walk there
 
@@ -32,7 +32,7 @@ public sealed class BridgeEnd : Component
         }
     }
 
-    /// <summary>The way onto the bridge; none for a hero who needs no help.</summary>
+    /// <summary>The direction in which to lead the hero: onto the bridge, along it, or first ashore around the end of the rail. Null if he needs no help.</summary>
     private Vector3? FindWay(PlayerCharacter hero)
     {
         var (aside, shore) = (Transform.Right, Transform.Forward);

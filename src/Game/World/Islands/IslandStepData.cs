@@ -16,7 +16,7 @@ public sealed class IslandStepData
     [JsonProperty("backPackCount")] public int BackPackCount { get; set; }
     [JsonProperty("sessionCount")] public int SessionCount { get; set; }
 
-    /// <summary>The number of this report among those of its island.</summary>
+    /// <summary>How many missions of this island were reported as done before.</summary>
     [JsonProperty("step")] public int Step { get; set; }
 
     [JsonProperty("currentMission")] public string CurrentMission { get; set; } = "";

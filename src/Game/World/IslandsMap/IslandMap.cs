@@ -30,7 +30,7 @@ public sealed class IslandMap : Component
     /// <summary>The island's place among all islands.</summary>
     public int Index { get; private set; }
 
-    /// <summary>Whether the chart shows this island first, as the road leads there.</summary>
+    /// <summary>Whether the chart opens with this island in view.</summary>
     public bool IsGoal { get; set; }
 
     public Box Box => field ??= GetComponent<Box>()!;
@@ -90,7 +90,7 @@ public sealed class IslandMap : Component
             _handler?.SelectIslandMap(this);
     }
 
-    /// <summary>Lets a hand tap on the island, but only once after the start of the game, and only if the road leads there.</summary>
+    /// <summary>Lets a hand tap on the island, if the chart has opened with it in view. The hand comes only once after the start of the game.</summary>
     public void ShowMapIslandTutorial()
     {
         if (!IsGoal || GameManager.Instance is not { IsMapIslandTutorialWasShown: false } game)

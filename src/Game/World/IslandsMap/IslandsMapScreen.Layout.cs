@@ -104,7 +104,7 @@ public sealed partial class IslandsMapScreen
     /// <param name="beside">The way from that place to the thing, which is never stretched.</param>
     private void Put(Box thing, Vector2 place, Vector2 beside = default) => _placed.Add((thing, place, beside));
 
-    /// <summary>The island that the player sees first: the newest one, or home when the newest is completed.</summary>
+    /// <summary>The island that the player sees first: the newest one, or home when the newest is completed or the story leads underground first.</summary>
     private static string FindStart()
     {
         var save = GameSaveData.Current;

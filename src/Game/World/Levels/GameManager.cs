@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lives in the boot scene as long as the program runs, and loads one level after another beside it. To change the level, set
+/// Lives in the boot scene for the whole run, and loads one level after another beside it. To change the level, set
 /// <see cref="CurrentLevelName"/> and call <see cref="RestartLevel"/>.
 /// </summary>
 public sealed partial class GameManager : Singleton<GameManager>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// The way to the hero's wardrobe and backpack.
+// The way to the hero's wardrobe, his backpack and the map.
 public sealed partial class GameSession
 {
     private const float Calm = 0.2f;                        // seconds without anything to look at before the hint comes: a speaker may begin right after a celebration
@@ -41,7 +41,7 @@ public sealed partial class GameSession
     private IEnumerator<Wait> PointAtHeroButton(Transform button)
     {
         var save = GameSaveData.Current;
-        yield return Wait.Frame;                            // only then is what the hero has just found in his inventory
+        yield return Wait.Frame;                            // the inventory has the hero's new find only in the next tick
         save.ResumeWeaponTutorial();
         if (save.FindItemToPointAt(0) is null)
             yield break;

@@ -43,7 +43,7 @@ public sealed partial class GameSession
             delay += PauseBetweenButtons;
         if (!Settings.HideStoreButton)
             UpdateStoreButton(delay);
-        // Only a level that is drawn as a board has a map.
+        // Only a level with pieces for the grid map has a map.
         if (_mapButton is null || World.Find<MapDescriptor>() is null)
             return;
         _mapButton.SceneObject.SetActive(true);

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // The way into the store, and what missions offer from it.
 public sealed partial class GameSession : IStoreEntrance
 {
-    [Authored] private BundleOfferButtonModule? _bundleOfferButton;     // the offer that ends soon
+    [Authored] private BundleOfferButtonModule? _bundleOfferButton;     // shows an offer that ends soon
 
     internal MissionOffers Offers => field ??= new MissionOffers(this, _bundleOfferButton);
 
@@ -39,7 +39,7 @@ public sealed partial class GameSession : IStoreEntrance
         UpdateStoreScreenDailyProducts(missionId);
     }
 
-    /// <summary>Offers the game without adverts by itself, a moment after the player was asked what he thinks of it.</summary>
+    /// <summary>Offers the game without adverts by itself, a moment after the end of the player's first steps, see <see cref="RateAppScreen"/>.</summary>
     public IEnumerator<Wait> ShowStoreNoAdsPackScreen()
     {
         yield return Wait.UnscaledSeconds(GameSettings.Instance.IapSettings.IsNoAdsForceAfterRateAppDelay);

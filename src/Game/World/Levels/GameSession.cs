@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The play in one level, and the part of the HUD that belongs to it. A level is loaded but waits until the player moves or
-/// uses something; then its HUD comes.
+/// The play in one level, and the part of the HUD that belongs to it. The HUD comes when the play begins, which may be some time after the level was
+/// loaded, see <see cref="GameManager.RunLevel"/>.
 /// </summary>
 public sealed partial class GameSession : Singleton<GameSession>
 {
@@ -11,7 +11,7 @@ public sealed partial class GameSession : Singleton<GameSession>
 
     private readonly BalanceReport _balance = new();
     private GameSaveData _save = null!;
-    private float? _lateReward;                             // seconds from the first move to the reward of a mission that is done
+    private float? _lateReward;                             // seconds from the beginning of the play to the reward of a mission that is done
 
     /// <summary>Raised when the reward of the present mission was taken.</summary>
     public event Action? MissionCompleted
@@ -73,7 +73,7 @@ public sealed partial class GameSession : Singleton<GameSession>
             _taskCard?.AwaitReward();
     }
 
-    /// <summary>Shows the reward on the card. There is no card before the player's first move, so the reward waits until then.</summary>
+    /// <summary>Shows the reward on the card. There is no card before the play begins, so the reward waits until then.</summary>
     public void MakeTaskCardPerformed(float delay)
     {
         if (IsRunning)
@@ -144,7 +144,7 @@ public sealed partial class GameSession : Singleton<GameSession>
             GameManager.Instance?.RunLevel();
     }
 
-    // Opens the store, and ends the player's first steps, once he was asked to rate the game or has come far enough.
+    // The store opens once the player's first steps are over, see RateAppScreen. A player who has done enough missions is past them in any case.
     private static void OpenStore()
     {
         var save = GameSaveData.Current;

@@ -10,7 +10,7 @@ public sealed partial class Location
     private bool _isInDungeon;
     private bool _hasFallen;                                // the hero has fallen, so the visit is reported as lost already; foes are still counted
 
-    /// <summary>Raised when the hero has got up again.</summary>
+    /// <summary>Raised when the hero has got up again in a <see cref="BattleZone"/>, but never in the prologue.</summary>
     public event Action? PlayerCharacterRevived;
 
     public int TotalEnemies => field > 0 ? field : field = CaveEnemySet.Instance?.Enemies.Count ?? 0;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed partial class Location : Singleton<Location>
 {
     private const float ShoreDistance = 2;                  // metres
-    private const float SafeDistance = 10;                  // metres from the middle of a field that burns or floods to where nothing hurts
+    private const float SafeDistance = 10;                  // metres around the hero's old place in which safe ground is looked for, when that place burns or floods
 
     [Authored] private List<NavSurface> _navMeshSurfaces = [];
     [Authored] private PlayerCharacterSpawnPoint? _playerCharacterSpawnPoint;
@@ -32,7 +32,7 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>A wait that ends when the hero has arrived in the level.</summary>
     public static Wait WaitForSpawnPlayer => Wait.Until(static () => WasPlayerSpawned);
 
-    /// <summary>Whether this is a cave or a dungeon.</summary>
+    /// <summary>Whether this is a cave, a castle or the arena of the kraken.</summary>
     public bool BattleZone => _battleZone;
     public bool BossZone => _bossZone;
 
@@ -51,7 +51,7 @@ public sealed partial class Location : Singleton<Location>
     /// <summary>The hero, once he has arrived.</summary>
     public PlayerCharacter? PlayerCharacter => _playerCharacter.IsAlive() ? _playerCharacter : _playerCharacter = World.Find<PlayerCharacter>();
 
-    /// <summary>The princess, if she is in the level. Once she is free, she keeps the hero company on his first island.</summary>
+    /// <summary>The princess, if she is in the level. Once she is free, she keeps the hero company on the main island.</summary>
     public AINPC? Princess => _princess;
 
     /// <summary>Where the hero stands when he comes back.</summary>

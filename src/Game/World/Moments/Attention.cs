@@ -54,7 +54,10 @@ public enum Attention
     /// <summary>The player does not see the island around the hero, and would miss a celebration there.</summary>
     Elsewhere = Screen | Camera,
 
-    /// <summary>What the player watches while his hero may walk on: no door, market or trader opens by itself before it is over.</summary>
+    /// <summary>
+    /// What the player watches while his hero may walk on. If the hero has stopped for something else, no door, market or trader opens by itself
+    /// before it is over.
+    /// </summary>
     Show = Camera | Words | Reward,
 
     /// <summary>What the player is about to do or to read: the camera does not leave it to show something new.</summary>

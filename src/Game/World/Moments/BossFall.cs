@@ -8,7 +8,7 @@ public static class BossFall
     /// <summary>Seconds until the boss lies there, and his treasure pours out.</summary>
     public const float ThudTime = 1.1f;
 
-    /// <summary>Seconds of silence until the boss's chest opens.</summary>
+    /// <summary>Seconds of silence until the hero can open the boss's chest.</summary>
     public const float TreasureTime = 2.4f;
 
     private const float Time = 3;                   // seconds, like all times here

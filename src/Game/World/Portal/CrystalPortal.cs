@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The old portal. Three stones open it, and then the ground shakes for seven seconds.</summary>
+/// <summary>The old portal. When three stones open it, the ground shakes, and the camera watches for seven seconds.</summary>
 public sealed class CrystalPortal : Component
 {
     private const float FadeTime = 0.1f;                    // seconds, like all times here
@@ -115,7 +115,7 @@ public sealed class CrystalPortal : Component
         PlaySfx(_stoneMoveSfx);
     }
 
-    /// <summary>A socket, and what is seen once its stone is there.</summary>
+    /// <summary>What is seen in a socket once its stone is there.</summary>
     private sealed class PortalStone
     {
         [Authored] private SceneObject _object = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a boat to the hero when he stands beside it.</summary>
+/// <summary>Offers a boat to the hero when he stands beside it. In the prologue he gets on at once.</summary>
 public sealed class BoatEnterTrigger : ResourceCollectorTrigger, GetOnBoatHandler
 {
     [Authored] private PlayerBoat _boat = null!;

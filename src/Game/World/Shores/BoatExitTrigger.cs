@@ -7,7 +7,7 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
 {
     [Authored(IsMain = true)] private PlayerBoat _boat = null!;
 
-    private readonly List<Sand> _awailableSand = [];            // in the order in which the boat has touched them
+    private readonly List<Sand> _awailableSand = [];            // the beaches that the boat touches now
 
     public bool HasSandToExit => _awailableSand.Count > 0;
 
@@ -30,7 +30,7 @@ public sealed class BoatExitTrigger : BehaviourTrigger<Sand>
         });
     }
 
-    // When a level loads, the boat touches the beach for a moment before the missions hide it. If the list kept that beach, it would be there
+    // When a level loads, the boat touches the beach for a moment before the missions hide the boat. If the list kept that beach, it would be there
     // twice later, and the player could go ashore from the open sea.
     protected override void OnDisabled()
     {

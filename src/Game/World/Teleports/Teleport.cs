@@ -30,7 +30,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     /// <summary>Whether the arrow points to the stone, or to something to which the stone is the way.</summary>
     public bool IsGoal => _isOnWay || Visit.IsGoal(Transform);
 
-    /// <summary>Whether the hero fells the tree beside the stone, and has not come to travel. With more than two stones he is asked anyway.</summary>
+    /// <summary>Whether the hero works beside the stone, as at a tree, and has not come to travel. With more than two stones he is asked anyway.</summary>
     private static bool IsAtWork => Doings.Current.Business == Business.Work && Count == 2;
 
     private static List<Teleport> Awake => World.Current.State<Registry>().Awake;

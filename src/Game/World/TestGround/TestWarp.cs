@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Brings the hero to another place, as a scene may do.</summary>
+/// <summary>Tries out <see cref="WarpPlayerCharacter"/>, with which a scene can bring the hero to another place.</summary>
 public sealed class TestWarp : ResourceCollectorTrigger
 {
     [Authored(IsMain = true)] private WarpPlayerCharacter _goal = null!;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Which place of a kind (a dig hole, a big tree …) is open in each zone, and when that last changed.</summary>
+/// <summary>Which place of a kind (a dig hole, a big tree …) is open in each zone, and when places were last chosen.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class IslandZoneUpdateContainer
 {
@@ -11,7 +11,7 @@ public sealed class IslandZoneUpdateContainer
     [JsonProperty] private Dictionary<string, string?> _clearedZones = [];
     [JsonProperty] private List<string> _usedAsFirst = [];
 
-    /// <summary>Seconds left of a period that began with the last change.</summary>
+    /// <summary>Seconds left of a period that began when places were last chosen.</summary>
     public float TimeToUpdate(float period) => Cooldown.GetTimeLeft(_lastUpdateTime, period);
 
     public bool IsReadyToUpdate(float period) => Cooldown.IsOver(_lastUpdateTime, period);

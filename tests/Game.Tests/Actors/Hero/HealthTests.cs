@@ -221,7 +221,7 @@ public sealed class HealthTests
         bool IsSeen() => HealthBarFactory.Instance.ActiveProducts.Single().GetComponent<Group>()!.Alpha > 0;
     }
 
-    /// <summary>A bird that got away would carry it about the island for minutes.</summary>
+    /// <summary>A bird that got away would carry its health bar about the island for minutes.</summary>
     [Fact]
     public void WhatGameHasLeftIsSeenOnlyForAWhileAfterEachHit()
     {

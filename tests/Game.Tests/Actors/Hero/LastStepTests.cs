@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game.Tests;
 
-/// <summary>He has stopped just before a mat.</summary>
+/// <summary>The hero has stopped just before a mat, and takes the last step by himself.</summary>
 public sealed class LastStepTests
 {
     private const string House = "/House: { prefab: HouseSite, position: 0 0 7 }";
@@ -37,7 +37,7 @@ public sealed class LastStepTests
         Assert.Equal(isOpened, UIScreenLayout.IsOpen<UpgradeScreen>());
     }
 
-    /// <summary>The laboratory shows a button of its own to who comes near.</summary>
+    /// <summary>The laboratory shows a button of its own to a hero who comes near its door.</summary>
     [Fact]
     public void AButtonOverTheDoorToWhichHeIsLedDoesNotKeepHimOut()
     {

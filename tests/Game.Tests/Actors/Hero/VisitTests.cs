@@ -29,7 +29,7 @@ public sealed class VisitTests
         Assert.Single(UIScreenLayout.Screens);
     }
 
-    /// <summary>Seen from above, his head is over the mat.</summary>
+    /// <summary>Seen from above, the head of a hero who stops a step before the mat is over it.</summary>
     [Fact]
     public void AShopOpensAtOnceToAHeroWhoStopsAStepBeforeItsMat()
     {

@@ -107,7 +107,7 @@ public sealed class WeaponTests
         }
     }
 
-    /// <summary>Else the grass beside a beach hides half of it.</summary>
+    /// <summary>The grass beside a beach would hide half of a ring that lies on the sand.</summary>
     [Fact]
     public void TheRingOfABowLiesOnTheHighestGroundItTouchesButOnNoCliff()
     {

@@ -90,7 +90,7 @@ public sealed class SmallPartsTests
         Assert.Equal("store", preferences.GetString("watchAd"));
     }
 
-    /// <summary>Nothing in this game asks for them; publishers may.</summary>
+    /// <summary>Parts that this game does not use, but publishers may.</summary>
     [Fact]
     public void SparePartsWork()
     {

@@ -37,14 +37,14 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
         _farmAnimal.Destroy();
     }
 
-    /// <summary>Lets nobody catch the animal for a while: it has just got away and is on its guard.</summary>
+    /// <summary>Lets nobody catch the animal for a while, as the farm has only just let it go.</summary>
     public void ReadyToCollectCooldown()
     {
         _cooldown?.Stop();
         _cooldown = StartRoutine(ReadyToCollectCooldownRoutine());
     }
 
-    /// <param name="t">From 0 for the animal's own look to 1 for the colour.</param>
+    /// <param name="t">0 for the animal's own look; the more, the more colour, up to <see cref="Strongest"/>.</param>
     public void SetFlash(float t, Color color)
     {
         if (_meshRenderer is null)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How an animal is caught.</summary>
+/// <summary>How the hero takes animals along: a single one in his arms, or several in a sack.</summary>
 public enum CatchingType
 {
     None = 0,

@@ -58,7 +58,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         _playerCharacter.UpdateMovementSpeed();
     }
 
-    /// <summary>To be called when a farm has taken animals from the hero, with their number.</summary>
+    /// <summary>Removes as many of the carried animals as a farm has taken.</summary>
     public void SendCount(int count) => _currentViewHandler?.RemoveCount(count);
 
     /// <summary>Takes all animals from the hero, so that his hands are free again.</summary>
@@ -116,11 +116,11 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 
     protected override void OnEndInteraction(AnimalCatchTarget target) => _messageInfoHandlerResource.HideMessage();
 
-    /// <summary>Whether the hero wants this animal. If his mission needs it, he takes it from as far away as he fells a tree, before it runs off.</summary>
+    /// <summary>Whether the hero wants this animal. If his mission needs it, he takes it as soon as it is in his reach, before it runs off.</summary>
     private bool HasComeFor(AnimalCatchTarget target) =>
         BaseFarm.GetInstance(target.FarmAnimal.Type) is { IsNeeded: true } || Vector3.DistanceSquared(target.Transform.Position, Transform.Position) < TouchReach * TouchReach;
 
-    /// <summary>Lets the carried animals run back to their farm.</summary>
+    /// <summary>Puts the carried animals back on their farm, as if they had run home.</summary>
     private void Drop()
     {
         if (GetCatchingState == CatchingType.None)

@@ -11,7 +11,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     private const float HuntRest = 1;                                       // seconds that the hero keeps his hunting weapon ready for the next animal
     private const float ApproachReach = 5.5f;                               // metres; a hero who walks up to an animal so near seems to want it
     private const float ApproachTime = 0.5f;                                // seconds that the hero must walk up to the animal before he is told what he lacks
-    private const float ApproachAim = 0.8f;                                 // the least cosine between the hero's way and that to the animal
+    private const float ApproachAim = 0.8f;                                 // cosine between the hero's way and that to the animal; above it he counts as walking up to the animal
     private const float TellPause = 60;                                     // seconds before the hero is told again what he lacks
 
     [Authored] private PlayerCharacter _playerCharacter = null!;
@@ -20,7 +20,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     [Authored] private MessageInfoHandlerResource _messageInfoHandlerResource = null!;
 
     private readonly HashSet<AIAnimalThreatTrigger> _hunted = [];
-    private readonly HashSet<AIAnimalThreatTrigger> _spared = [];           // animals near the hero that he has no weapon to hunt
+    private readonly HashSet<AIAnimalThreatTrigger> _spared = [];           // animals near the hero for which he lacks the weapon
 
     private GameSaveData? _save;
     private float? _rest;                                                   // seconds until the hero lays his hunting weapon down, once the last animal has gone
@@ -35,7 +35,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     public bool IsCharacterHoldingSackOfType(ResourceType type) => _catcher.IsCharacterHoldingSackOfType(type);
     public void SetDefaultState() => _catcher.SetDefaultState();
 
-    /// <summary>To be called when a farm has taken animals from the hero, with their number.</summary>
+    /// <summary>Removes as many of the carried animals as a farm has taken.</summary>
     public void GetCount(int count) => _catcher.SendCount(count);
 
     public override void PrepareToHunt(AIAnimalThreatTrigger trigger, bool value)
@@ -79,7 +79,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         _characterInventory.TakeWornWeapon();
     }
 
-    // Animals that already stand around the hero when he gets his bow do not come near again, so he takes up the bow for them now.
+    // Animals that are near the hero when he gets a hunting weapon do not report him a second time, so he takes up the weapon for them now.
     private void OnUpgradeUnlocked(UpgradeType type)
     {
         if (type is not (UpgradeType.HuntTool or UpgradeType.TridentTool) || _spared.Count == 0)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Tells the animals of a level where their farms end. Without a farm of its kind an animal is at home everywhere.</summary>
 public sealed class AnimalFarmManager : Singleton<AnimalFarmManager>
 {
-    private const float Edge = 0.5f;                // metres: an animal that walks to the border of its farm stops a little before
+    private const float Edge = 0.5f;                // metres; an animal so near to its farm counts as inside, as it stops a little before the border
 
     [Authored(IsMain = true)] private List<BaseFarm> _farms = [];
 

@@ -30,7 +30,7 @@ public abstract class BaseFarm : TypedInstanceBehaviour<AIAnimalType, BaseFarm>
         base.OnEnabled();
         _save = Save;
         _save.AnimalCountUpdated += UpdateAnimalsCount;
-        // Animals that were in a factory when the game was closed must not walk about as well.
+        // Animals that are still in a factory must not walk about as well.
         foreach (var factory in _farmProcessings)
         {
             factory.ProcessOfflineResources(useFinishEvent: false);

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The way to what a farm gives: an animal has to be caught, brought in, and relieved of its wool or egg.</summary>
 internal static class FarmWork
 {
-    private const float Doorstep = 2.4f;                // metres around a farm's door: an arrow over an animal there would seem to point at the door
+    private const float Doorstep = 2.4f;                // metres around a farm's door; the arrow prefers animals farther away, as over one here it would seem to point at the door
 
     /// <summary>Where the hero goes next to get a farm's product: to an animal, to the farm's door, or to the finished product.</summary>
     /// <param name="count">How much the hero needs of what the farm gives.</param>

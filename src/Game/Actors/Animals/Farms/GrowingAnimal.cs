@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets wool grow, or an egg. Only a grown animal can be caught.</summary>
+/// <summary>Lets an animal's wool or egg grow. Until it has grown, nobody can catch the animal.</summary>
 public sealed class GrowingAnimal : Component
 {
     private const float Shorn = 0.45f;                      // size of the wool right after shearing, as a share of its full size

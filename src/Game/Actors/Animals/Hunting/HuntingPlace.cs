@@ -11,7 +11,7 @@ public sealed class HuntingPlace : Component
     private readonly List<Bird> _birds = [];
     private readonly List<AIBaseAnimal> _animals = [];
 
-    // The next bird or boar comes some time after the last kill, so that the hunter has a moment's peace after each shot.
+    // The next bird or boar comes some time after the last one has come or fallen, so that the hunter has a moment's peace after each shot.
     private double _nextBird;
     private double _nextAnimal;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Makes room for a fight with one great enemy: only his health is seen, and the music rises.</summary>
+/// <summary>The area of a fight with one great enemy. During the fight the HUD is hidden, the enemy's health is shown, and other music plays.</summary>
 public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private const float Breather = 2;                       // seconds of calm after which the fight is over
@@ -13,10 +13,10 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     private bool _killed;
     private bool _isFight;
-    private float _calm;                                    // seconds since the hero or the enemy last went for the other
+    private float _calm;                                    // seconds since the last sign that the fight goes on
     private Collider _ring = null!;
 
-    /// <summary>Takes everything off the picture that has no part in the fight, or brings it back.</summary>
+    /// <summary>Hides the HUD for a fight, or brings it back.</summary>
     public static void MakeRoom(bool isFight)
     {
         if (HudManager.HasInstance)
@@ -52,7 +52,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnBeginInteraction(PlayerCharacter target) => BeginFight();
 
-    /// <summary>Whether the hero only gets his breath back near a wounded enemy. He has not given up, and wants to see how far he had come.</summary>
+    /// <summary>Whether the hero only gets his breath back near the area, while the enemy is wounded. He has not given up, and the enemy's health stays in view.</summary>
     private bool IsPausing()
     {
         if (_enemy?.Health is not { } enemy || enemy.IsHealthFull() || Location.Instance?.PlayerCharacter is not { Health.Alive: true } hero)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The creatures and buildings that hold a zone of an island. With the last of them the zone is free.</summary>
+/// <summary>The creatures and buildings that hold a zone of an island. Once the last of them has fallen, the zone is free.</summary>
 public sealed class IslandEnemySet : Component
 {
     private const float Earshot = 6.5f;                         // metres from which enemies hear the alarm of another
@@ -23,7 +23,10 @@ public sealed class IslandEnemySet : Component
     /// <summary>How many creatures of these kinds have fallen. In a zone they never respawn.</summary>
     public int CountFallen(AIEnemyType[] types) => _enemies.Count(enemy => types.Contains(enemy.Type) && EnemySetContainer.WasEnemyKilled(enemy.EntityId.Id));
 
-    /// <summary>The building or enemy to beat next, attackers first. Null in a zone without buildings until the first enemy has fallen: until then the whole zone is the goal.</summary>
+    /// <summary>
+    /// What to beat next: first the buildings, then enemies that fight already, then the others. Null in a zone without buildings until the first
+    /// enemy has fallen: until then the whole zone is the goal.
+    /// </summary>
     /// <param name="present">The enemy that the hero is after already.</param>
     public Transform? FindNext(Transform? present) => _enemieBuildings.Find(IsLeft)?.Transform
         ?? (_enemieBuildings.Count == 0 && _enemies.TrueForAll(IsLeft) ? null

@@ -27,7 +27,7 @@ public sealed class RevivePlayerScreen : UIScreen<RevivePlayerScreen, RevivePlay
 
     private Group[] Groups => [_titleCanvasGroup, _timerRingCanvasGroup, _infoCanvasGroup, _buttonCanvasGroup];
 
-    /// <summary>Escape refuses the offer, as soon as the player has had the time to read it.</summary>
+    /// <summary>Escape refuses the offer, once the whole screen has appeared.</summary>
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
     {
         if (_closeButton.Enabled)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets only digits through, and perhaps one point or comma.</summary>
+/// <summary>Lets only digits through, and one point or comma if <see cref="AllowFloat"/> is set.</summary>
 public sealed class DigitsInputValidator : ITextInputValidator
 {
     public static readonly DigitsInputValidator IntegerValidator = new();

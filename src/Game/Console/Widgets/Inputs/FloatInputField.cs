@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>A number with a point or a comma.</summary>
+/// <summary>A field for a number, which may have decimals after a point or a comma.</summary>
 public sealed class FloatInputField() : SingleValueInputField<FloatInputField, float>(0, DigitsInputValidator.FloatValidator)
 {
     protected override bool TryConvertStringToValue(string text, out float value)

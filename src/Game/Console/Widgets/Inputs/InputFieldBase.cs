@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A value that the developer can write. Setting it by code raises no event.</summary>
+/// <summary>A value that the developer can write. Setting <see cref="Value"/> by code raises no event.</summary>
 public abstract class InputFieldBase<TSelf, TValue>(IConsoleWidget view, TValue value) : ViewedWidget(view), IValueApi<TValue>, IValueChangedApi<TSelf>, IEndEditChangedApi<TSelf>
     where TSelf : InputFieldBase<TSelf, TValue>
 {

@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Something that drops by chance. A higher weight makes it more likely.</summary>
+/// <summary>Something that drops by chance.</summary>
 public abstract class BaseSpawnChance
 {
     [Authored] private float _chance;
 
-    /// <summary>The weight, including the hero's boosts.</summary>
+    /// <summary>How likely the drop is in comparison with the others, including the hero's boosts. In a <see cref="ResourceChestSpawnPreset"/> it is a chance from 0 to 1.</summary>
     public virtual float Chance => _chance;
 }

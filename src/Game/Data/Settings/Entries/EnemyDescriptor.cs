@@ -25,6 +25,6 @@ public sealed class EnemyDescriptor
     public float GetDamage() => _damage + Growth.GetDamageIncrement(_difficultyMultiplier);
     public float GetHealth() => _health + Growth.GetHealthIncrement(_difficultyMultiplier);
 
-    /// <summary>The health that an enemy regains in a second while the player is away.</summary>
+    /// <summary>The health that a wounded enemy regains in a second, also while the hero is away.</summary>
     public float GetHealthRestore() => _healthRestore + Growth.GetHealthRestoreIncrement(_difficultyMultiplier);
 }

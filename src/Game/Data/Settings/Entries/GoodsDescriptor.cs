@@ -14,7 +14,7 @@ public sealed partial class GoodsDescriptor
     /// <summary>Where hints send a player who lacks these goods.</summary>
     [field: Authored] public GoodsOrigin Origin { get; private set; }
 
-    /// <summary>Whether these are everyday goods: the store sells them for a ticket, and the hero loses some when he is beaten.</summary>
+    /// <summary>Whether these are everyday goods: the hero loses some when he is beaten in a cave, and <see cref="DailyProducts"/> may offer them.</summary>
     [field: Authored] public bool IsCommon { get; private set; }
 
     /// <summary>Coins that the market pays for one piece.</summary>
@@ -44,7 +44,7 @@ public sealed partial class GoodsDescriptor
     [field: Authored(Names = typeof(TextNames))] public string? NameKey { get; private set; }
     [field: Authored(Names = typeof(TextNames))] public string FirstTimeFoundInfoKey { get; private set; } = "";
 
-    /// <summary>The text key of an errand that asks for these goods.</summary>
+    /// <summary>The text key of a mission that asks for these goods.</summary>
     public string MissionKey => _missionKey ??= $"collect_{WordStart().Replace(Type.ToString(), "_").ToLowerInvariant()}_key";
 
     [GeneratedRegex("(?<!^)(?=[A-Z])")]

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What may lie in a resource chest. The type None stands for an item.</summary>
+/// <summary>What may lie in a resource chest, whatever else lies in it. The type None stands for an item.</summary>
 public sealed class ResourceChestSpawnPreset : BaseSpawnChance
 {
     [Authored] private int _minValue;

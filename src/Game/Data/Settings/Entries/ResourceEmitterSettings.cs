@@ -26,7 +26,7 @@ public sealed class ResourceEmitterSettings
         _ => _reviveTime,
     };
 
-    /// <summary>Settings for sources of goods that no list names, such as holes and trash.</summary>
+    /// <summary>Makes the settings of goods that the section itself does not list, and of holes and trash.</summary>
     public static ResourceEmitterSettings Create(ResourceType type, float reviveTime = 10, bool collectOnSite = false) =>
         new() { ResourceType = type, _reviveTime = reviveTime, CollectOnSite = collectOnSite };
 }

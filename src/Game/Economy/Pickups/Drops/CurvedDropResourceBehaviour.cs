@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class CurvedDropResourceBehaviour : ResourceBehaviour
 {
     private const float GroundReach = 5;            // metres from the pickup's target to the ground on which it lands, at most
-    private const float Beside = 0.2f;              // metres; a pickup so near to ground that the hero can reach is in his reach, too
+    private const float Beside = 0.2f;              // metres that a pickup may lie beside the ground on which the hero can walk, and still be in his reach
     private const float Stride = 0.5f;              // metres between two places that are tried
 
     [Authored] private float _time = 1;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The library, where one reads how to get more out of the gem mines.</summary>
+/// <summary>The library, where the player buys improvements of the gem mines.</summary>
 public sealed class SettlementLibraryTrigger : SettlementBuildingTrigger
 {
     protected override void ShowScreen(SettlementControlButton.ControlType type)

@@ -23,7 +23,7 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
 
     public IReadOnlyList<TItem> Items => ItemList;
 
-    /// <summary>The number of the thing on offer; -1 for none.</summary>
+    /// <summary>The number of the thing on offer, else of the last one that the player owns; -1 for none.</summary>
     public int ActiveIndex { get; private set; } = -1;
 
     protected List<TItem> ItemList { get; } = [];

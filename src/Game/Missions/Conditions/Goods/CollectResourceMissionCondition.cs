@@ -6,7 +6,7 @@ public class CollectResourceMissionCondition : MissionCondition
     private const int FairPart = 2;                         // the way to the mill is worth it if the hero carries 1/FairPart of what the mission lacks
 
     [Authored(IsMain = true)] private ResourceType _resourceType;
-    [Authored] private bool _includeNonReadyEmitters;       // the first way may lead to a plant that still grows
+    [Authored] private bool _includeNonReadyEmitters;       // changes nothing: the arrow leads to a plant that still grows anyway, if no other is there
 
     private readonly GoodsErrand _errand = new();
     private ResourceStorageContainer? _bag;
@@ -32,8 +32,8 @@ public class CollectResourceMissionCondition : MissionCondition
     public override int CountMissing(ResourceType type) => type == _resourceType ? Math.Max(TargetValue - CurrentValue, 0) : base.CountMissing(type);
 
     /// <summary>
-    /// Whether not even the raw goods for one piece fit into the backpack. Raw goods that the player carries make room at the mill, but with only
-    /// a few of them his backpack would soon be full again.
+    /// Whether the backpack has no room for a single piece, or for its raw goods if a mill makes it. Raw goods that the player carries make room at
+    /// the mill, but with only a few of them his backpack would soon be full again.
     /// </summary>
     public override bool LacksRoom
     {
@@ -96,7 +96,7 @@ public class CollectResourceMissionCondition : MissionCondition
             CurrentValue += amount - before;
     }
 
-    /// <summary>Hides a scroll in the nearest thing that can be broken, and returns its place.</summary>
+    /// <summary>Hides a scroll in the nearest barrel or vase of a cave, and returns its place.</summary>
     private Transform? HideScroll()
     {
         if (!_selectedEnemyEmitter.IsAlive())

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to sell or pay goods of several kinds. Goods that leave his backpack while the mission does not run count, too.</summary>
+/// <summary>Asks the player to sell or pay goods of several kinds. All of them that leave his backpack count, even thrown away ones, and even while the mission does not run.</summary>
 public sealed class SellResourceSetMissionCondition : ResourceSetMissionCondition
 {
     private int _total;

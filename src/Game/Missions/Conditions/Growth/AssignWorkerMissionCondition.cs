@@ -40,7 +40,8 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
         _container = null;
     }
 
-    // An idle settler waits before his house. Once all work, one of them has to change his job, and the arrow leads to him at his work.
+    // While a settler is idle, the arrow leads to the target in the content: the house before which he waits. Once all work, one of them has to
+    // change his job, and the arrow leads to him at his work.
     private Transform? FindSettler(Transform? present)
     {
         var houses = World.FindAll<SettlementWorkersHandler>();

@@ -6,14 +6,14 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
     [Authored(IsMain = true)] private string _productId = "";               // the id of the product, or a part that the ids of all these products contain
     [Authored(Names = typeof(ProductNames))] private List<string> _preferedProductIds = [];      // the arrow shows these first
     [Authored] private bool _strongName;                                    // only a product with exactly this id counts
-    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // in this level the mission asks for no more sites than can be bought; if this is empty, in all levels
+    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // the level whose sites limit how many the mission asks for; elsewhere none is found. If empty, every level
 
     private readonly List<LimitedResourceReceiverBase> _joined = [];
     private int? _availableTargetValue;
 
     public string ProductId { get => _productId; set => _productId = value; }
 
-    /// <summary>How many sites the player can pay here at all, as the mission must not ask for more. It is worked out once.</summary>
+    /// <summary>How many sites the player has paid or can pay here, as the mission must not ask for more. It is worked out once.</summary>
     public int AvailableTargetValue
     {
         get

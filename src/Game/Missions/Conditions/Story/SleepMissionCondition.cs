@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Asks the hero to sleep, and is done when he comes out of his house in the morning. Once he has left the feast or been there for long, the
-/// arrow leads him to his bed.
+/// Asks the hero to sleep, and is done when he comes out of his house in the morning. Once he has left the feast or been there for a while,
+/// the arrow leads him to his bed.
 /// </summary>
 public sealed class SleepMissionCondition : MissionCondition
 {

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets the hero and the foes who have fallen on the deck float on the water.</summary>
 public sealed class IntroCorpsesPoint : Component
 {
-    private const float SettlePace = 2;                     // share of the way to the water in a second
+    private const float SettlePace = 2;                     // the bodies reach the water in 1/SettlePace seconds
 
     [Authored] private float _anplitude = 0.2f;             // metres
 

@@ -47,7 +47,7 @@ public sealed partial class Intro5Script
     {
         var game = GameManager.Instance!;
         GameSaveData.Current.ClearStorage(ResourceStorage.PlayerStorageName);
-        // This scene may be gone before the curtain has closed, so the GameManager waits for that.
+        // The level changes only when the curtain has closed.
         StartLogoScreen.Show(transitCallback: () => game.Delayed(() =>
         {
             game.CurrentLevelName = GameSaveData.LevelName;

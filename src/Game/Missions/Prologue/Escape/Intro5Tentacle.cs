@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A tentacle that waits under the boat.</summary>
+/// <summary>A tentacle that rises beside the boat.</summary>
 public sealed class Intro5Tentacle : Component
 {
     private const float RiseTime = 0.35f;                   // seconds

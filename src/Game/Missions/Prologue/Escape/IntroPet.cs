@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An animal that stands in the way and does not move, so the hero rides it.</summary>
+/// <summary>An animal that stands in the way. The hero mounts it as soon as he comes near.</summary>
 public sealed class IntroPet : BehaviourTrigger<CharacterPetController>
 {
     [Authored(IsMain = true)] private SceneObject _characterPet = null!;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class IntroNPCOctopulusWithEscort : Component
 {
     private const float SetOutTime = 1.5f;                  // seconds
-    private const float SqueezeDelay = 0.75f;               // seconds until the king is at the mouth of the cave
+    private const float SqueezeDelay = 0.75f;               // seconds that the king walks to the mouth of the cave
     private const float SqueezeTime = 0.35f;                // seconds
     private const float EndTime = 4.5f;                     // seconds
 

@@ -7,7 +7,7 @@ public static partial class AD
     /// Shows an advert. While another one or a video runs, and for ten seconds after a video, it is refused without any callback.
     /// </summary>
     /// <param name="adName">The name of the advert. An empty one fails.</param>
-    /// <param name="onPlayed">Called when the advert was shown, with whether it may be shown again.</param>
+    /// <param name="onPlayed">Called when the advert was shown. Gets whether the player may see another one.</param>
     /// <param name="onFailed">Called when the advert could not be shown.</param>
     /// <param name="onNotReady">Called when there was no advert.</param>
     /// <param name="onCompleted">Called last, after any of the other callbacks.</param>

@@ -2,7 +2,7 @@ namespace Tidemark.Game.Edition;
 
 /// <summary>
 /// All adverts that the player sees, by their names. The result of a rewarded video comes on a later tick, never during the call, and
-/// afterwards nothing interrupts the game for a while.
+/// no advert interrupts the game for a while after it.
 /// </summary>
 public static partial class AD
 {

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game.Edition;
 
 /// <summary>
-/// Something has washed ashore: the gift that comes up by itself now and then. A player who closes it gets a little; one who watches
-/// a video gets ten times as much.
+/// Something has washed ashore: the gift that comes up by itself now and then. A player who closes it gets a little, unless he uses the back
+/// button; one who watches a video gets ten times as much.
 /// </summary>
 public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Parameters, ZhuDongScreen.Result>
 {
@@ -107,7 +107,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
         GameSaveData.Instance?.AddResource(ResourceStorage.PlayerStorageName, _offer.Type, amount, Placement, force: true);
     }
 
-    /// <summary>Chooses goods that the player knows and has room for, even after the video. Coins, the first in the list, always fit.</summary>
+    /// <summary>Chooses goods that the player knows, and of which even the ten times as much for a video would fit. Coins, the first in the list, always fit.</summary>
     private Gift Choose()
     {
         var (known, hands) = (World.Find<GameHudManager>()?.myZhuDongType, Location.Instance?.PlayerCharacter?.ResourceCollector);

@@ -1,7 +1,7 @@
 namespace Tidemark.Game.Edition;
 
 /// <summary>
-/// The services of the edition's publisher. On the desktop stand-ins answer at once. A publisher or a test puts its own in their places
+/// The services of the edition's publisher. On the desktop there are only stand-ins. A publisher or a test puts its own in their places
 /// before the game starts.
 /// </summary>
 public sealed class Tessel

@@ -9,10 +9,10 @@ public sealed partial class GameCtrl
     private bool _hasNewScenes = true;                  // whether a scene was loaded since the tutorial was last searched for
     private int _part;
 
-    /// <summary>For a dialog that asks whether to leave the game. On a desktop the window does that, so the event never comes.</summary>
+    /// <summary>For a dialog that asks whether to leave the game. Here the HUD opens that dialog itself, so the event never comes.</summary>
     public event Action? OnOpenExitGame { add { } remove { } }
 
-    /// <summary>Raised when the back button was pressed.</summary>
+    /// <summary>Raised by <see cref="PressEscape"/>, for devices with a back button. On a desktop nobody calls that.</summary>
     public event Action? OnEscapeKey;
 
     /// <summary>Whether the window is at least twice as high as it is wide.</summary>

@@ -9,7 +9,7 @@ public sealed partial class GameCtrl
     public static bool hasStartDetectDateTime => Now.HasStarted;
     public static bool hasDetectDateTime => Now.HasDetected;
 
-    /// <summary>When the game was started, by the time from the web once that is known.</summary>
+    /// <summary>When the game was started. Only rough until the web has told the time.</summary>
     public static DateTime datetimeStart => Now.Start ??= DeviceTime;
 
     /// <summary>The web addresses that are asked for the time.</summary>
@@ -18,7 +18,7 @@ public sealed partial class GameCtrl
     /// <summary>The local time.</summary>
     public static DateTime GetTimeNow => TryGetTimeNow(out var time) ? time : DeviceTime;
 
-    /// <summary>Today at midnight.</summary>
+    /// <summary>The midnight with which today began.</summary>
     public static DateTime GetTimeToday => GetTimeNow.Date;
 
     private static TimeOfNet Now => World.Current.State<TimeOfNet>();

@@ -18,7 +18,7 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
     /// <summary>Whether the back button may close screens.</summary>
     public static bool ShowBackCloseView { get => Run.ShowBackCloseView; set => Run.ShowBackCloseView = value; }
 
-    /// <summary>A flag that is cleared when a level is entered.</summary>
+    /// <summary>A flag that <see cref="GameTJ"/> clears when a level is entered. Nothing reads it.</summary>
     public static bool tyr_wepon { get => Run.TyrWepon; set => Run.TyrWepon = value; }
 
     /// <inheritdoc cref="tyr_wepon"/>

@@ -31,13 +31,13 @@ public static class GameTest
     public static bool debugAdReady { get => Now.DebugAdReady; set => Now.DebugAdReady = value; }
     public static bool debugNoAd { get => Now.DebugNoAd; set => Now.DebugNoAd = value; }
 
-    /// <summary>Whether a skipped video says that it may be watched again.</summary>
+    /// <summary>Whether a skipped video says that the player may watch another one.</summary>
     public static bool debugPlayAgain { get => Now.DebugPlayAgain; set => Now.DebugPlayAgain = value; }
 
     /// <summary>The name of the remote switch for video signs.</summary>
     public static string vlogo { get => Now.Vlogo; set => Now.Vlogo = value; }
 
-    /// <summary>How often the switch for video signs is asked for while there is no answer.</summary>
+    /// <summary>How often the switch for video signs is asked for again while there is no answer.</summary>
     public static int RequestTimes { get => Now.RequestTimes; set => Now.RequestTimes = value; }
 
     public static int CurRequsetTimes => Now.CurRequsetTimes;
@@ -77,7 +77,7 @@ public static class GameTest
             place.SetActive(visible);
     }
 
-    /// <summary>Deletes this player's saves and preferences, then ends the game. Other files in the folder do not belong to the game and stay.</summary>
+    /// <summary>Deletes the player's save, preferences and event log, then ends the game. His ID for cloud saves stays.</summary>
     public static void ResetGameData()
     {
         // This comes first, or the game would write its save once more when it ends.

@@ -66,7 +66,7 @@ public sealed class GameTimer : SingletonBehaviour<GameTimer>
 
     private void Step<T>(List<T> timers, float scaled, float unscaled) where T : BoundTimer
     {
-        // The loop runs backwards, so that a timer which an action adds now waits for the next tick.
+        // The loop runs backwards, so that a timer of the same kind which an action adds now waits for the next tick.
         for (var i = timers.Count - 1; i >= 0; i--)
         {
             if (!timers[i].IsValid)

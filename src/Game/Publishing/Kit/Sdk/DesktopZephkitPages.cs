@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Has no questions or pages: the game keeps what it knows on this computer.</summary>
+/// <summary>Has no questions or pages.</summary>
 public sealed class DesktopZephkitPages : IZephkitPages
 {
     public bool WasRateAppShown => false;

@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The services of the publisher's kit. On the desktop stand-ins answer at once. The kit or a test puts its own in their places before
+/// The services of the publisher's kit. On the desktop there are only stand-ins. The kit or a test puts its own in their places before
 /// the game starts.
 /// </summary>
 public sealed class Zephkit

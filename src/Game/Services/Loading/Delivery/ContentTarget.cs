@@ -18,6 +18,6 @@ public readonly record struct ContentTarget
     /// <exception cref="ArgumentNullException">There is no key.</exception>
     public static ContentTarget Of(object? key) => new([key ?? throw new ArgumentNullException(nameof(key))]);
 
-    /// <exception cref="ArgumentNullException">There are no keys.</exception>
+    /// <exception cref="ArgumentNullException">The list of keys is null.</exception>
     public static ContentTarget Of(IEnumerable<object>? keys, ContentMergeMode mode) => new([.. keys ?? throw new ArgumentNullException(nameof(keys))], mode);
 }

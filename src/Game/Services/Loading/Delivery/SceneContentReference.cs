@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Names a scene. Other content cannot be assigned to it.</summary>
+/// <summary>Names a scene. No asset can be assigned to it.</summary>
 public sealed class SceneContentReference(string assetGuid) : ContentReference(assetGuid)
 {
     public override bool ValidateAsset(object asset) => false;

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A skeleton whose limbs are moved by an animation, or fall freely.</summary>
 public class Ragdoll : Component
 {
-    private const float Scatter = 0.1f;                     // a limb may fly faster than the body by up to this share of the speed
+    private const float Scatter = 0.1f;                     // on each axis a limb may fly off by up to this share of the speed
     private const float MostSpin = 7;                       // radians a second
 
     [Authored] private RigidBody _hips = null!;
@@ -22,7 +22,7 @@ public class Ragdoll : Component
     public Vector3 Velocity => _hips.Velocity;
 
     /// <param name="isActive">Whether the body falls freely.</param>
-    /// <param name="collisionsDelay">Seconds until the limbs collide with other bodies again.</param>
+    /// <param name="collisionsDelay">Seconds until the limbs of a falling body are on the layer on which the body started.</param>
     public void SetActive(bool isActive, float collisionsDelay)
     {
         foreach (var body in Rigidbodies)

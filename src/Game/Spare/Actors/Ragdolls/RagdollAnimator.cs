@@ -119,7 +119,7 @@ public sealed class RagdollAnimator : Component
         _animator.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn) * _animator.Transform.Rotation;
     }
 
-    /// <summary>The direction from the feet to the head, along the ground.</summary>
+    /// <summary>The direction from the legs to the head, along the ground.</summary>
     private Vector3 FindFacing()
     {
         if (_animator.Joint("head") is not { } head || _animator.Joint("leg.l") is not { } left || _animator.Joint("leg.r") is not { } right)

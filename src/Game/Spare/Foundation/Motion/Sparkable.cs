@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a gleam run over something, from one side to the other.</summary>
+/// <summary>Lets a gleam run over something, from one side to the other. It stays there, so that a second <see cref="Sparkle"/> shows nothing.</summary>
 public sealed class Sparkable : Component
 {
     [Authored] private float _from;

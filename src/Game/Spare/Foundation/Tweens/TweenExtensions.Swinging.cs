@@ -30,10 +30,10 @@ public static partial class TweenExtensions
     }
 
     /// <summary>Rocks a number of times, each time stronger.</summary>
-    /// <param name="value">What the last swing reaches: degrees to each side, or the share by which the size changes.</param>
-    /// <param name="minSpeed">Seconds of the first quarter of the first swing.</param>
-    /// <param name="maxSpeed">Seconds of the last quarter of the last swing.</param>
-    /// <param name="startingLerp">How far the growth has already come at the first swing, from 0 to 1.</param>
+    /// <param name="value">What the swings grow towards, though the last stays a little below it: degrees to each side, or the share by which the size changes.</param>
+    /// <param name="minSpeed">Seconds of a quarter of a swing where the growth begins.</param>
+    /// <param name="maxSpeed">Seconds of a quarter of a swing where the growth would end.</param>
+    /// <param name="startingLerp">How far the growth has already come at the first swing, from 0 to 1. At 0 the first swing does not move at all.</param>
     public static Sequence DOShakeLoops(this Transform transform, float value, float minSpeed, float maxSpeed, int loops, float startingLerp = 0) =>
         Repeat(transform, AppendShake, value, minSpeed, maxSpeed, loops, startingLerp);
 

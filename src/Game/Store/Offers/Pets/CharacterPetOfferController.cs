@@ -14,7 +14,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
     public bool IsAvailableForZone => Location.Instance is not { } level
         || !level.BossZone && (!level.BattleZone || GameSettings.Instance.IsPetAtBattleZoneEnabled) && (!level.Home || GameSettings.Instance.IsPetAtHomeZoneEnabled);
 
-    /// <summary>A ride does not run out in a cave or in the water, where the hero cannot use it.</summary>
+    /// <summary>A ride does not run out where the hero cannot use it, such as in a cave or in the water.</summary>
     protected override bool IsOfUse => IsAvailableForZone && Location.Instance?.PlayerCharacter is not { FisherState: true };
 
     private static PlayerCharacter Hero => Location.Instance!.PlayerCharacter!;

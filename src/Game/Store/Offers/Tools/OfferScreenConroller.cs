@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Opens the screens of offers that the player finds. While one is open, nothing else is offered.</summary>
+/// <summary>Opens the screens of offers that the player finds. While one is open, no other chest with an offer jumps out.</summary>
 public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
 {
     private const int Minute = 60;

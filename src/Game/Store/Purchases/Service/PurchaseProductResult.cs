@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>How a purchase ended.</summary>
 /// <param name="ResultCode">Whether the product was bought, or why not.</param>
 /// <param name="ProductId">What was to be bought.</param>
-/// <param name="EnginePurchaseEventArgs">The store's own record; null if the store did not work on the purchase.</param>
+/// <param name="EnginePurchaseEventArgs">The store's own record of the purchase; null if the store has not sold anything.</param>
 public sealed record PurchaseProductResult(PurchaseProductResultCode ResultCode, string ProductId, object? EnginePurchaseEventArgs = null)
 {
     /// <summary>The product; null when there is no store or no such product.</summary>

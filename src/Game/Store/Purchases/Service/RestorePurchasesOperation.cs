@@ -5,7 +5,7 @@ internal sealed class RestorePurchasesOperation(RestorePurchasesOptions options)
 {
     private readonly HashSet<StoreProduct> _products = [];
 
-    /// <summary>Asks the player to wait; null before the store is asked.</summary>
+    /// <summary>Asks the player to wait until the store has answered.</summary>
     public StoreWait? Wait { get; set; }
 
     public void AddProduct(StoreProduct product) => _products.Add(product);

@@ -2,10 +2,10 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Sees to it that every product can be had for videos, and knows how many the player has watched.</summary>
+/// <summary>Sees to it that all that the store shows can be had for videos, and knows how many the player has watched.</summary>
 public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
 {
-    // The videos that each product costs: few, as the player has already bought the game.
+    // The videos for a game without adverts, and for a subscription of each length. The settings know those for all other products.
     private const int NoAdsVideos = 5;
     private const int WeekVideos = 3;
     private const int MonthVideos = 6;

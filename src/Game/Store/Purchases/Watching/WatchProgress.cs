@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>Writes on a button how many videos of a product were watched. The button is hidden while no video is ready.</summary>
+/// <summary>Writes on a button how many videos of a product were watched. The button is hidden while the next video is not ready.</summary>
 public sealed class WatchProgress : Component
 {
     private const float Period = 0.5f;                  // seconds of real time between two checks whether a video is ready

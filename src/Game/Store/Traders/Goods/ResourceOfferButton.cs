@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Offers goods beside a storage, each time more of them.</summary>
+/// <summary>Offers goods beside a storage. How many depends on an upgrade, or grows each time the player takes them.</summary>
 public sealed class ResourceOfferButton : GoodsOfferButton
 {
     private const int UsualAmount = 30;

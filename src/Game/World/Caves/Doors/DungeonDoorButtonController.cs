@@ -15,7 +15,7 @@ public sealed class DungeonDoorButtonController : Component
 
     private bool _isSought;
 
-    /// <summary>The button that the hero may press next; none until he has stood before the door.</summary>
+    /// <summary>The button that the hero may press next. Null until he has stood before the door, and once all are pressed.</summary>
     public Transform? NextStep => _isSought ? _button.Next : null;
 
     public void OnButtonStateChanged() => _door.Open(_button.Pressed);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers to open a resting gate at once when the hero stands there. After an arrival the offer waits until the play begins.</summary>
+/// <summary>Offers to open a resting gate at once when the hero comes there. A hero who stands there as the level begins gets no offer.</summary>
 public sealed class SkipButtonHandler : ResourceCollectorTrigger, ISkipButtonHandler
 {
     [Authored] private Transform? _anchor;          // where the button hovers; null for this object

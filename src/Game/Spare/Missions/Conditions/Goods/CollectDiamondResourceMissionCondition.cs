@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for diamonds. The save counts them too while such a mission runs, wherever they are found.</summary>
+/// <summary>Asks for diamonds. From its first mission on the save counts them too, wherever they are found.</summary>
 public sealed class CollectDiamondResourceMissionCondition : CollectResourceMissionCondition
 {
     protected override void OnInitialize()
