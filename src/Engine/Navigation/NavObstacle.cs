@@ -8,6 +8,9 @@ public sealed class NavObstacle : Component, IPlaceListener
     /// <summary>Metres that an obstacle which blocks only when still must move before it lets agents through.</summary>
     private const float Still = 0.1f;
 
+    /// <summary>The radius of the largest ornament, in metres.</summary>
+    private const float LargestOrnament = 0.7f;
+
     [Authored(IsMain = true)] private float _radius = 0.5f;
     [Authored] private Vector3 _size;
     [Authored] private Vector3 _center;
@@ -82,8 +85,8 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>Whether the obstacle is round and only adorns the place: it has a model, but does not move, and nothing happens near it.</summary>
-    internal bool IsOrnament => _size == Vector3.Zero
+    /// <summary>Whether the obstacle is small and only adorns the place: it has a model, but does not move, and nothing happens near it.</summary>
+    internal bool IsOrnament => _size == Vector3.Zero && _radius <= LargestOrnament
         && SceneObject.GetComponent<Model>() is not null && SceneObject.GetComponent<Animator>() is null && SceneObject.GetComponent<Collider>() is null;
 
     /// <summary>The land that the obstacle closes; none when it is a circle or a box.</summary>

@@ -10,7 +10,6 @@ internal sealed class NavObstacles
     /// <summary>Metres. An obstacle so near to a point counts as standing there.</summary>
     private const float Beside = 0.2f;
     private const float WidestRock = 1.05f;
-    private const float SmallOrnament = 0.7f;
 
     private readonly List<NavObstacle> _all = [];
     private readonly List<NavObstacle> _noted = [];
@@ -69,7 +68,7 @@ internal sealed class NavObstacles
     {
         foreach (var obstacle in _all)
         {
-            if (!obstacle.Placed.IsNone && obstacle.Placed.DistanceTo(point) < Beside && obstacle is { Radius: <= SmallOrnament, IsOrnament: true })
+            if (!obstacle.Placed.IsNone && obstacle.Placed.DistanceTo(point) < Beside && obstacle.IsOrnament)
                 return true;
         }
         return false;
@@ -86,14 +85,13 @@ internal sealed class NavObstacles
     }
 
     /// <summary>
-    /// Whether something round stands at a point that is too wide for a tree or a rock, or only an ornament, such as a little pool. Before
-    /// trees and rocks the hero may want to stay.
+    /// Whether something round, too wide for a tree or a rock, stands at a point. Before trees and rocks the hero may want to stay.
     /// </summary>
     public bool IsTowerAt(Vector2 point)
     {
         foreach (var obstacle in _all)
         {
-            if (obstacle.Placed is { IsNone: false, Land: null } place && place.DistanceTo(point) < Beside && (place.Radius > WidestRock || obstacle.IsOrnament))
+            if (obstacle.Placed is { Radius: > WidestRock, Land: null } place && place.DistanceTo(point) < Beside)
                 return true;
         }
         return false;

@@ -156,7 +156,7 @@ public sealed class NavigationSystem
     /// <summary>Whether a house or something else with corners stands at a point.</summary>
     internal bool IsWallAt(Vector3 point) => _obstacles.IsWallAt(new Vector2(point.X, point.Z));
 
-    /// <summary>Whether something round stands at a point before which nobody wants to stay: neither a tree nor a rock.</summary>
+    /// <summary>Whether something round, wider than any tree or rock, stands at a point.</summary>
     internal bool IsTowerAt(Vector3 point) => _obstacles.IsTowerAt(new Vector2(point.X, point.Z));
 
     private NavRegions GetRegions(NavGrid grid, in WalkerKind kind)

@@ -533,16 +533,12 @@ public sealed class AgentTests : IDisposable
 
     /// <summary>A hero is not led around a rock at which he may want to work.</summary>
     [Theory]
-    [InlineData(1, false, false)]
-    [InlineData(1, true, true)]         // a little pool
-    [InlineData(1.75f, false, true)]
-    [InlineData(2.1f, false, true)]
-    public void WhoIsLedAgainstTheMiddleOfATowerGoesAroundIt(float radius, bool isOrnament, bool isPassed)
+    [InlineData(1, false)]
+    [InlineData(1.75f, true)]
+    [InlineData(2.1f, true)]
+    public void WhoIsLedAgainstTheMiddleOfATowerGoesAroundIt(float radius, bool isPassed)
     {
-        var tower = _meadow.Place("tower", Vector3.Zero);
-        tower.AddComponent<NavObstacle>(obstacle => obstacle.Radius = radius);
-        if (isOrnament)
-            tower.AddComponent<Model>();
+        _meadow.Place("tower", Vector3.Zero).AddComponent<NavObstacle>(obstacle => obstacle.Radius = radius);
         var crab = _meadow.Agent(0, radius + 0.6f);
         for (var step = 0; step < 140; step++)
         {
