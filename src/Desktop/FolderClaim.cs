@@ -4,8 +4,8 @@ using Tidemark.Game;
 namespace Tidemark.Desktop;
 
 /// <summary>
-/// Keeps a second window away from the saves: the one that is closed last would write over all that was played in the other.
-/// The system gives the claim up when the program ends, in whatever way.
+/// Keeps a second run of the game away from the saves: the one that ends last would write over all that was played in the other.
+/// The claim ends with the program, even after a crash.
 /// </summary>
 internal static class FolderClaim
 {
@@ -13,8 +13,8 @@ internal static class FolderClaim
     private static readonly int[] HeldByAnother = [unchecked((int)0x80070020), 11, 35];
 
     /// <param name="warn">Called when nothing can be written in the folder. The player may play nevertheless.</param>
-    /// <returns>The claim, to be held while the game runs.</returns>
-    /// <exception cref="StartException">Another window has the folder.</exception>
+    /// <returns>The claim, to be held while the game runs; null if nothing can be written in the folder.</returns>
+    /// <exception cref="StartException">Another run of the game has the folder.</exception>
     public static IDisposable? Take(string folder, Action<string> warn)
     {
         try

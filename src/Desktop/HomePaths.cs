@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop;
 
-/// <summary>Takes the player's name out of texts that he may send to others: it stands in the path of nearly every file of his.</summary>
+/// <summary>Takes the player's name out of the paths in a text that he may send to others, such as the log.</summary>
 internal static class HomePaths
 {
     private static readonly string Home = Path.TrimEndingDirectorySeparator(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile, Environment.SpecialFolderOption.DoNotVerify));

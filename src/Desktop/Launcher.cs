@@ -15,7 +15,7 @@ internal static class Launcher
 
     public static int Run(string[] arguments)
     {
-        // A player who clicks on the game gives no arguments. His game must not end with a terminal that he closes later.
+        // Without arguments the game is only played. It then joins no terminal, or it would end when the player closes that.
         if (arguments.Length > 0)
             CallersTerminal.Join();
         Options options;
@@ -50,7 +50,7 @@ internal static class Launcher
         return Failed;
     }
 
-    /// <summary>Does what the options ask for, and tells whether all went well. Mistakes within a game that is played do not count.</summary>
+    /// <summary>Does what the options ask for. False if the content was to be checked and has mistakes.</summary>
     private static bool Do(Options options)
     {
         if (options.Checks)

@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop;
 
-/// <summary>The folder in which the game keeps its files unless another is named. Whether anything can be written there shows only later.</summary>
+/// <summary>The folders in which the game keeps its files; <c>--data</c> replaces that of the saves. Nothing here creates them, or checks whether they can be written.</summary>
 internal static class UserFolder
 {
     private const string Name = "Tidemark";
@@ -29,7 +29,7 @@ internal static class UserFolder
         }
     }
 
-    /// <summary>The system's own folder for files that may be thrown away.</summary>
+    /// <summary>The system's folder for files that may be thrown away. Windows has none, so there they lie beside the saves.</summary>
     private static string FindCaches()
     {
         if (OperatingSystem.IsWindows())
@@ -39,7 +39,7 @@ internal static class UserFolder
         return System.IO.Path.Combine(Find(Environment.SpecialFolder.UserProfile), OperatingSystem.IsMacOS() ? "Library/Caches" : ".cache");
     }
 
-    // Asking the system to create the folder would end the program where that is forbidden. A user without any home gets the temporary one.
+    // Asking the system to create the folder would end the program where that is forbidden. A user without a home folder gets the system's temporary folder.
     private static string Find(Environment.SpecialFolder folder) =>
         Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } path ? path : System.IO.Path.GetTempPath();
 

@@ -5,7 +5,7 @@ internal sealed class Options
 {
     public bool ShowsHelp { get; set; }
 
-    /// <summary>A scene that is played instead of the game.</summary>
+    /// <summary>The scene to begin with. If it is a level, the game itself begins there; any other scene is played alone.</summary>
     public string? Scene { get; set; }
 
     public string? Picture { get; set; }
@@ -30,7 +30,7 @@ internal sealed class Options
     public int? Seed { get; set; }
     public string? Language { get; set; }
 
-    /// <summary>Whether the developers' console can be opened.</summary>
+    /// <summary>Whether the game runs in test mode, with the developers' console.</summary>
     public bool IsTest { get; set; }
 
     /// <summary>Whether the program does its work without a window and ends.</summary>

@@ -14,7 +14,10 @@ internal sealed class EarlyCompiler
     private const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
     private const int FirstMethod = 0x06000001;
     private const int Batch = 2500;                 // methods that are compiled at a time
-    private const int Rest = 210;                   // milliseconds of pause after each batch; every 100 milliseconds the runtime checks whether code is still being compiled
+
+    // Milliseconds of pause after each batch. Every 100 milliseconds the runtime checks whether anything was compiled since its last check.
+    // Only if nothing was, it takes up the new code.
+    private const int Rest = 210;
 
     // Types and methods are kept by their numbers: with a handle for each, there would be hundreds of thousands of objects.
     private readonly Module[] _modules;
@@ -34,7 +37,7 @@ internal sealed class EarlyCompiler
         for (var count = 1; compiler._waiting.TryDequeue(out var method); count++)
         {
             compiler.Compile(method);
-            // In a rest the runtime takes up the new code while the game waits. All code at once would take 100 ms.
+            // In each pause the runtime takes up the new code, and the game has to wait for that. For all code at once it would wait 100 ms.
             if (count % Batch == 0)
                 Thread.Sleep(Rest);
         }
@@ -56,7 +59,10 @@ internal sealed class EarlyCompiler
         }
     }
 
-    /// <summary>Adds the virtual methods of a generic class as soon as an object of it is made, since a call does not tell which class it will reach.</summary>
+    /// <summary>
+    /// Adds the virtual methods of a generic class once a method is found that makes an object of it, or of the struct of an async method. The
+    /// calls of these methods do not tell which type they will reach.
+    /// </summary>
     private void Add(Type? type)
     {
         if (type is not { IsConstructedGenericType: true, ContainsGenericParameters: false } || !_modules.Contains(type.Module) || !_types.Add(type.TypeHandle.Value))
@@ -97,7 +103,7 @@ internal sealed class EarlyCompiler
                 Add(called);
                 if (called is ConstructorInfo)
                     Add(called.DeclaringType);
-                // The code after an await belongs to a struct that no instruction makes, so it is found among the type arguments.
+                // The code of an async method belongs to a struct that no instruction makes, so it is found among the type arguments.
                 foreach (var argument in called is null ? [] : ArgumentsOf(called).Where(argument => argument.IsAssignableTo(typeof(IAsyncStateMachine))))
                     Add(argument);
             }

@@ -4,7 +4,7 @@ namespace Tidemark.Desktop.Play;
 internal sealed class Pace(TimeProvider clock)
 {
     private const double Step = Clock.Step;
-    private const double Jitter = 0.2;          // share of the time between two pictures of the screen; the program may wake up so much too early or too late
+    private const double Jitter = 0.2;          // errors of timing are ignored until they add up to this share of the time between two pictures of the screen
 
     private long _last = clock.GetTimestamp();
 
@@ -28,7 +28,7 @@ internal sealed class Pace(TimeProvider clock)
         return Math.Min(due, most);
     }
 
-    /// <summary>Forgets the time since the last call, because loading or a hidden window took it.</summary>
+    /// <summary>Leaves out the time since the last picture, because loading or a hidden window took it.</summary>
     public void Skip() => _last = clock.GetTimestamp();
 
     // The screen shows pictures at even distances, but the program wakes up a little early or late. The measured times would make movements tremble.

@@ -5,7 +5,7 @@ using Tidemark.Desktop.Sprites;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>Draws the world into a file, at a size that no window limits.</summary>
+/// <summary>Takes pictures of the world, at a size that no window limits.</summary>
 internal sealed class PictureTaker : IDisposable
 {
     private readonly GL _gl;

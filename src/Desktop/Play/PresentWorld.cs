@@ -8,7 +8,7 @@ internal sealed class PresentWorld(Func<World?, World> make) : IDisposable
 {
     public World World { get; private set; } = make(null);
 
-    /// <summary>To be called after each tick.</summary>
+    /// <summary>Begins the new world if the player goes on with another save. Never call it within a tick, as it ends the present world.</summary>
     public void FollowSave()
     {
         if (!GameStart.HasNewSave)

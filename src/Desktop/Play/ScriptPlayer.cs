@@ -3,7 +3,7 @@ using Tidemark.Desktop.Windows;
 
 namespace Tidemark.Desktop.Play;
 
-/// <summary>Plays a script with the same keys and touches that a person would use.</summary>
+/// <summary>Plays a script: the game gets the same input as from a person's keyboard and mouse.</summary>
 internal sealed class ScriptPlayer(PresentWorld present, GameWindow window, PictureTaker camera)
 {
     private const int RepeatDelay = 30;             // ticks until a held key repeats

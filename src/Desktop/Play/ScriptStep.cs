@@ -7,7 +7,7 @@ internal abstract record ScriptStep
 {
     public sealed record Hold(Key[] Keys, int Ticks) : ScriptStep;
 
-    /// <summary>Touches, moves on in a straight line and lets go.</summary>
+    /// <summary>Presses the mouse button, moves the mouse in a straight line and lets go.</summary>
     public sealed record Drag(Vector2 From, Vector2 To, int Ticks) : ScriptStep;
 
     /// <summary>Moves the mouse to a place, and drags if its button is down.</summary>

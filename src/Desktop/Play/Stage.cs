@@ -8,10 +8,10 @@ namespace Tidemark.Desktop.Play;
 /// <summary>All that a world needs to be seen: a window, what draws into it, and the letters and icons.</summary>
 internal sealed class Stage : IDisposable
 {
-    /// <summary>The height of the first atlas in pixels: enough for the splash. A large atlas would take a fifth of the time until the first picture.</summary>
+    /// <summary>The height in pixels with which the atlas begins: enough for the splash. A large atlas would take a fifth of the time until the first picture.</summary>
     private const int FirstAtlasHeight = 512;
 
-    /// <summary>The height in pixels that is enough for the first minutes, as growing stops the picture.</summary>
+    /// <summary>The height in pixels to which the atlas grows after the first picture. It is enough for the first minutes: to grow again would stop the game for a moment.</summary>
     private const int AtlasHeight = 2048;
 
     /// <summary>The height in pixels of an atlas that is hardly ever full.</summary>

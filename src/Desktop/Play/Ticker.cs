@@ -35,7 +35,7 @@ internal sealed class Ticker
     /// <summary>Begins to collect old objects in the background: by itself the runtime would wait until there are many more.</summary>
     public static void TidyOld() => GC.Collect(2, GCCollectionMode.Forced, blocking: false);
 
-    /// <summary>Collects everything and compacts the memory, so that the system gets the rest back. The player sees the game stop for that.</summary>
+    /// <summary>Collects everything and compacts the memory, so that the system gets the rest back. The game stops for so long that the player would see it.</summary>
     public static void TidyAll()
     {
         GCSettings.LargeObjectHeapCompactionMode = GCLargeObjectHeapCompactionMode.CompactOnce;

@@ -18,7 +18,7 @@ internal static class WindowRun
 
     public static void Play(Options options)
     {
-        // Another core compiles the methods that the last start needed, before this one needs them.
+        // Another core compiles ahead the methods that the last start needed.
         ProfileOptimization.SetProfileRoot(UserFolder.Baked);
         ProfileOptimization.StartProfile("start");
         var ticker = new Ticker();
@@ -84,8 +84,8 @@ internal static class WindowRun
             pace.Skip();
         }
 
-        // A driver that meets these shaders for the first time compiles them for a second and more. A new game begins without them, makes
-        // them little by little in its first scene, and makes the rest while the tide between two levels covers the picture.
+        // A driver that meets the shaders of a level for the first time compiles them for a second and more. A new game begins without them. It
+        // makes some little by little in its first scene, and the rest while the tide between two levels covers the picture.
         void Rehearse(Scene scene)
         {
             if (isRehearsed || !GameStart.IsLevel(scene.Name) || scene.Name == GameSettings.Instance.IntroFirstScene)

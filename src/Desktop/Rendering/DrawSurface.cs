@@ -50,7 +50,6 @@ internal sealed unsafe class DrawSurface
     /// <summary>The texture that holds the picture after <see cref="Finish"/>.</summary>
     public uint Colors { get; }
 
-    /// <summary>The target to draw into.</summary>
     public DrawTarget Target => new(_smooth != 0 ? _smooth : _framebuffer, Width, Height);
 
     /// <summary>Makes one colour of all samples of a pixel.</summary>

@@ -12,12 +12,12 @@ internal sealed partial class GraphicsDevice
     private int _picturesToStep, _step = int.MaxValue;
 
     /// <summary>With the next picture of the level, draws all kinds of things that may come later, so that their shaders are ready.</summary>
-    /// <param name="isPatient">Whether there is also time for the pictures behind screens, since the player does not wait for the start.</param>
+    /// <param name="isPatient">Whether there is also time for the shaders that draw the level behind an open screen. At the start there is none, as the player waits.</param>
     public void Rehearse(bool isPatient) => (_isRehearsalDue, _isPatient) = (true, isPatient);
 
     /// <summary>
-    /// Gets the shaders ready for the hero's outline and for land that rises from the sea: a few at a time, as the player is already
-    /// looking.
+    /// Gets the shaders ready for outlines, for figures that shine through what hides them and for land that rises from the sea: a few at a
+    /// time, as the player is already looking.
     /// </summary>
     public void RehearseSlowly() => _step = 0;
 
@@ -36,8 +36,8 @@ internal sealed partial class GraphicsDevice
         }
         else if (_wasRehearsed && !isLightKnown)
         {
-            // Lamps need other shaders for everything. The tide between two levels still covers the first picture of the new one, so they
-            // are made now.
+            // A level with lamps needs other shaders for everything than one without. The tide between two levels still covers the first
+            // picture of the new one, so they are made now.
             isLightKnown = true;
             RehearseLight(picture, between, target);
         }
@@ -73,7 +73,7 @@ internal sealed partial class GraphicsDevice
             _world.RehearseRisingLand();
             return;
         }
-        // All other things are left out, as they would bring shaders of their own.
+        // The meshes of the level are left out, as they would bring shaders of their own.
         DrawnMesh[] others = [.. picture.Meshes];
         picture.Meshes.Clear();
         var (pass, kind, isHidden) = (step / Kinds, step % Kinds, step >= Kinds);

@@ -6,10 +6,10 @@ using Texture = Tidemark.Engine.Texture;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Draws what the world hands over after a tick.</summary>
+/// <summary>Draws what the cameras of a world see, after a tick or in the middle of one. It also copies and reads textures.</summary>
 internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposable
 {
-    /// <summary>Names of drivers that need no graphics card.</summary>
+    /// <summary>Words in the names of drivers that need no graphics card.</summary>
     private static readonly string[] CardlessDrivers = ["llvmpipe", "soft", "swiftshader"];
 
     private readonly GL _gl;
@@ -41,7 +41,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         _pilot = new QualityPilot(hasCard ? 0 : PictureQuality.WithoutCard);
     }
 
-    /// <summary>The quality that was asked for; without one it follows the speed of the machine.</summary>
+    /// <summary>A fixed quality for all pictures, such as for measuring. Without it the window follows the speed of the machine, and icons and pictures for files get the best.</summary>
     public PictureQuality? Wish { get; set; }
 
     public GraphicsQuality Quality { get; } = new();
@@ -71,6 +71,7 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         if (isWindow)
             _clock.End();
     }
+
     public void Draw(IReadOnlyList<CameraPicture> pictures)
     {
         for (var i = 0; i < pictures.Count; i++)

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// The <see cref="GroundMap"/> as a texture, in which shaders look up how far the shore is. While land rises or the shade changes, the texture is
+/// The <see cref="GroundMap"/> as a texture, in which shaders look up, for example, how far the shore is. While land rises or the shade changes, the texture is
 /// mixed from the maps before and after.
 /// </summary>
 internal sealed unsafe class GroundTexture : IDisposable

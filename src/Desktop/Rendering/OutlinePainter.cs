@@ -7,7 +7,7 @@ namespace Tidemark.Desktop.Rendering;
 /// Draws lines around things: where their grown shape shows beyond the shape itself. Then it draws the hero, and others that the player
 /// must not lose, in their own colours through whatever hides them.
 /// </summary>
-/// <param name="marked">Things that had to mark, while they were drawn, the pixels where they are seen.</param>
+/// <param name="marked">The hulls of things that have already marked, while they were drawn, the pixels where they are seen.</param>
 /// <param name="hidden">The hulls of things that are seen through whatever hides them.</param>
 /// <param name="ghosts">The things that are seen through whatever hides them, with their colours.</param>
 internal sealed class OutlinePainter(GL gl, ShaderText texts, MeshBatches batches, MeshBatches marked, MeshBatches hidden, MeshBatches ghosts) : IDisposable

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Makes the clouds from which the sea's foam and glints are shaped. The picture repeats itself without a seam.</summary>
+/// <summary>Makes the clouds that shape the sea's foam and glints, and the net of light on shallow ground. The picture repeats itself without a seam.</summary>
 internal static class SeaNoise
 {
     public const int Size = 256;

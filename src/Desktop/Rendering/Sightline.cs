@@ -13,7 +13,7 @@ internal readonly struct Sightline(Bounds body, Vector3 eye)
     public const float Least = 0.6f;
 
     private const float LowHeight = 1.6f;           // metres: a cart or a fence of this height does not hide a figure
-    private const float Reach = 1.2f;               // metres; a small thing so near to the figure's middle is its load, and does not hide it
+    private const float Reach = 1.2f;               // metres; a small thing so near to the middle of the figures is a load that they carry, and does not hide them
 
     private readonly Vector3 _middle = body.Center + Vector3.UnitY * Least / 2;
     private readonly Vector3 _half = (body.Size - Vector3.UnitY * Least) / 2;

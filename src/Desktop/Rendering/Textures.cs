@@ -3,7 +3,7 @@ using Texture = Tidemark.Engine.Texture;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>Keeps textures on the graphics card in step with their pixels.</summary>
+/// <summary>Keeps textures on the graphics card in step with their pixels, and gives surfaces to those that are drawn into.</summary>
 internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
 {
     public void Bind(Texture texture, int unit)
@@ -21,7 +21,7 @@ internal sealed unsafe class Textures(GL gl, Graveyard graveyard)
             Update(pieces, unit);
     }
 
-    /// <summary>The surface that a camera draws into.</summary>
+    /// <summary>The surface that holds the picture of the texture. A texture that has none yet gets one.</summary>
     public DrawSurface Target(RenderTexture texture) => texture.DeviceCopy as DrawSurface ?? Target(texture, texture.Samples);
 
     /// <summary>

@@ -6,7 +6,7 @@ namespace Tidemark.Desktop.Rendering;
 // Sorts the things in a picture into the passes that draw them.
 internal sealed partial class WorldPainter
 {
-    private const float WaterReach = 0.3f;          // metres above the sea up to which things look wet
+    private const float WaterReach = 0.3f;          // metres above the sea; a thing that reaches lower may look wet
 
     /// <summary>Sorts all that is in the picture into the passes that draw it.</summary>
     private void Collect(CameraPicture picture, float between, in Matrix4x4 place)
@@ -22,7 +22,7 @@ internal sealed partial class WorldPainter
         var wetUpTo = picture is { Level.HasSea: true, Ground.Sea: var sea } ? sea + WaterReach : float.NegativeInfinity;
         var eye = place.Translation;
         _solids.Viewer = _marking.Viewer = picture.Projection.M44 == 1 ? new Vector4(-place.M31, -place.M32, -place.M33, 0) : new Vector4(eye, 1);
-        // In a portrait the hero cannot get lost, and the pack on his back would shine through his face.
+        // Only in the window: in a portrait the hero cannot get lost, and the pack on his back would shine through his face.
         var mayBeHidden = picture.Target is null && MayBeHidden(CollectionsMarshal.AsSpan(picture.Meshes), eye);
         foreach (var mesh in CollectionsMarshal.AsSpan(picture.Meshes))
         {

@@ -109,7 +109,7 @@ internal sealed unsafe partial class WorldPainter : IDisposable
         _gl.Disable(EnableCap.CullFace);
     }
 
-    /// <summary>Clears the target for a picture. When the picture shows no world, that is all there is to do.</summary>
+    /// <summary>Gets the target ready for a picture, also for one that shows only canvases.</summary>
     public void Begin(CameraPicture picture, DrawTarget target)
     {
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.Framebuffer);

@@ -20,7 +20,7 @@ internal sealed class IconStore(IGraphicsDevice device, BakeCache cache)
     /// <summary>The icons that are being made just now, each for all callers that wait for it.</summary>
     private readonly ConcurrentDictionary<ModelRecipe, Task<Color32[]>> _icons = [];
 
-    /// <summary>Begins to make the icon of a model.</summary>
+    /// <summary>Reads the icon of a model from the disk, or makes it.</summary>
     /// <param name="side">Pixels from side to side.</param>
     public async Task<Color32[]> Find(ModelRecipe model, int side = Side)
     {

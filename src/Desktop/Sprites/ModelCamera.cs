@@ -7,7 +7,7 @@ namespace Tidemark.Desktop.Sprites;
 internal sealed class ModelCamera(IGraphicsDevice device, int side)
 {
     private const float Pitch = 28;             // degrees down
-    private const float Side = 28;              // degrees to the right of the model's front
+    private const float Side = 28;              // degrees from the model's front towards its left side
     private const float Lens = 8;               // degrees from top to bottom: hardly any perspective
     private const float Filled = 0.83f;         // the part of the picture that the model fills; the rest is room for a rim
 

@@ -17,7 +17,7 @@ internal static class SignPainter
         {
             Color32 color = part.Color;
             using var path = SKPath.ParseSvgPathData(part.Path.Text);
-            // A blur is seen as far as twice its size to both sides.
+            // A blur reaches twice its size to both sides, so its size is a quarter of the soft edge.
             using var blur = part.Soft > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, part.Soft / 4) : null;
             using var paint = new SKPaint
             {

@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Sprites;
 
-/// <summary>Keeps signs and icons in the atlas, each in the sizes in which it is shown, so that they are always sharp.</summary>
+/// <summary>Keeps signs and icons in the atlas, each in the sizes in which it is shown, so that they are sharp.</summary>
 internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
 {
     private readonly Dictionary<(Sprite Sprite, int Side), PixelArea> _places = [];
@@ -47,7 +47,7 @@ internal sealed class SpriteBook(Atlas atlas, IconStore icons) : ISpriteSource
         }
     }
 
-    /// <summary>Brings all icons to their end, for a picture that must be complete.</summary>
+    /// <summary>Waits for all icons, for a picture that must be complete.</summary>
     public void Finish()
     {
         while (_awaited.Count > 0)

@@ -19,7 +19,7 @@ internal sealed class UiArt : IDisposable
     public IGlyphSource Glyphs => _glyphs;
     public ISpriteSource Sprites => _sprites;
 
-    /// <summary>The picture of a model, <see cref="IconStore.Side"/> pixels from side to side.</summary>
+    /// <summary>The icon of a model, <see cref="IconStore.Side"/> pixels from side to side.</summary>
     public Task<Color32[]> DrawIcon(ModelRecipe model) => _icons.Find(model);
 
     /// <summary>Goes on with icons that are still being made; called between two pictures.</summary>

@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Tidemark.Desktop.Windows;
 
-/// <summary>Gets hold of a display, or of none where nothing needs to be seen.</summary>
+/// <summary>Gets hold of the display. A hidden window can do without one.</summary>
 internal static unsafe class Display
 {
     /// <summary>Whether this machine has a display. Only on Linux and its kin it may have none.</summary>

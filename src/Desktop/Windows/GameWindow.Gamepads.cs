@@ -9,7 +9,7 @@ internal sealed unsafe partial class GameWindow
     private const float LongShake = 0.04f;      // seconds; a shorter shake is weaker
     private const float ShortestShake = 0.06f;  // seconds; in a shorter time the motors hardly begin to turn
     private const float WeakestShake = 0.25f;   // share of the full strength
-    private const float MeantTilt = 0.5f;       // the least tilt that the player means, as no stick ever rests exactly in the middle
+    private const float MeantTilt = 0.5f;       // a gamepad whose stick is tilted further is in the player's hands; no stick ever rests exactly in the middle
 
     private SDL_JoystickID? _gamepad;           // the gamepad in the player's hands; none while he uses keys or the mouse
     private Vector2 _leftStick, _rightStick;

@@ -42,7 +42,7 @@ internal sealed unsafe partial class GameWindow
         HasVerticalSync = SDL_GL_SetSwapInterval(refreshes) && refreshes > 0;
     }
 
-    /// <summary>Shows what has been drawn; the first time, the window itself.</summary>
+    /// <summary>Shows what has been drawn; the first time, the window too.</summary>
     public void Show()
     {
         if (!_isShown)

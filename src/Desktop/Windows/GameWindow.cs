@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Tidemark.Desktop.Windows;
 
-/// <summary>The window on the player's desktop, with OpenGL 3.3 to draw into it.</summary>
+/// <summary>A window with OpenGL 3.3 to draw into it: the game's on the player's desktop, or a hidden one for pictures and tools.</summary>
 internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 {
     private const int LeastWidth = 240, LeastHeight = 160;
@@ -19,7 +19,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     private readonly bool _hasDepths;
     private SDL_Window* _window;
 
-    /// <param name="size">Pixels; where none is asked for, as large as the desktop makes sensible.</param>
+    /// <param name="size">Pixels; null for a size that suits the desktop.</param>
     /// <param name="isHidden">Whether the window is never shown, as for pictures and tools.</param>
     /// <exception cref="StartException">There is no display, or its driver is too old.</exception>
     public GameWindow((int Width, int Height)? size, bool isHidden)
@@ -65,7 +65,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
     public Rect SafeArea { get; private set; }
     public long PictureCount { get; private set; }
 
-    /// <summary>Whether the player or the game has asked for the end.</summary>
+    /// <summary>Whether the player, the game or the system has asked for the end.</summary>
     public bool HasEnded { get; private set; }
 
     public string Clipboard
@@ -76,7 +76,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 
     public void OpenLink(string address)
     {
-        // Only pages are opened: a link must never start a program or open a file of this machine.
+        // Only web pages and mail addresses are opened: a link must never start a program or open a file of this machine.
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || (link.Scheme != Uri.UriSchemeHttps && link.Scheme != Uri.UriSchemeHttp && link.Scheme != Uri.UriSchemeMailto))
             Log.Warning($"'{address}' is no address of a page.");
         else if (!SDL_OpenURL(link.AbsoluteUri))

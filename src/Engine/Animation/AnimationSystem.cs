@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Moves animators and clip players, in the order in which they were enabled.</summary>
+/// <summary>Moves animators, clip players and limb followers, in the order in which they were enabled.</summary>
 public sealed class AnimationSystem(World world)
 {
     private readonly List<JointMover?> _movers = [];
@@ -21,7 +21,7 @@ public sealed class AnimationSystem(World world)
         _gaps++;
     }
 
-    /// <summary>Moves all animators on by one tick. The world calls this.</summary>
+    /// <summary>Moves all figures on by one tick. The world calls this.</summary>
     public void Advance()
     {
         var (scaled, unscaled) = (world.Clock.DeltaTime, world.Clock.UnscaledDeltaTime);

@@ -115,7 +115,7 @@ public sealed class Animator : JointMover
         _lastFigure = figure;
     }
 
-    /// <summary>The states of the animation. When they are new, the parameters and the figure begin at the start.</summary>
+    /// <summary>The states of the animation. The first call after the object was switched off, or got another animation, puts everything back to the start.</summary>
     private StateMachine? Machine
     {
         get
@@ -172,7 +172,7 @@ public sealed class Animator : JointMover
     private void Enter(StateLayer layer, StateMachine.State? state, bool isSudden = false)
     {
         const float LetGoTime = 0.15f;
-        // A transition to a state of another layer only ends the state of this one.
+        // A transition to a state of another layer only ends the state of this one. The first layer always keeps a state.
         if (state is not null && state.Layer != layer.Number)
             state = null;
         if (layer.Number == 0 && state is null)

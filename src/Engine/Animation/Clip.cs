@@ -13,10 +13,10 @@ public sealed class Clip
     /// </summary>
     [field: Authored] public bool Opposite { get; private set; }
 
-    /// <summary>Methods to call on the animator's object, each with the second of the clip at which it is called.</summary>
+    /// <summary>Methods to call on the object that plays the clip, each with the second of the clip at which it is called.</summary>
     [field: Authored] public Dictionary<float, string> Events { get; private set; } = [];
 
-    /// <summary>The movements of the joints, by their names. Joints without a track stand at rest.</summary>
+    /// <summary>The movements of the joints, by their names. Joints without a track stand at rest, unless <see cref="Opposite"/> moves them.</summary>
     [field: Authored] public Dictionary<string, ClipTrack> Tracks { get; private set; } = [];
 
     internal JointPose At(string joint, float time)

@@ -57,7 +57,7 @@ internal sealed class Figure
         _model.ShowPose(_matrices);
     }
 
-    /// <summary>Grows or hides the parts that a joint carries.</summary>
+    /// <summary>Gives the parts that a joint carries the size of the joint's object. A size of 0 hides them.</summary>
     private void Resize(int joint, Vector3 size)
     {
         for (var i = joint; i < _joints.Length; i++)

@@ -8,7 +8,7 @@ internal sealed class StateMachine
     private readonly Dictionary<int, int> _parameters = [];
     private readonly Dictionary<string, State> _states = [];
 
-    /// <exception cref="FormatException">A name that does not exist.</exception>
+    /// <exception cref="FormatException">A state names a clip, layer or other state that does not exist, or its speed cannot be read.</exception>
     public StateMachine(FigureAnimation animation)
     {
         LayerNames = ["", .. animation.Layers.Keys];
@@ -58,7 +58,7 @@ internal sealed class StateMachine
 
     public State? FindState(string name) => _states.GetValueOrDefault(name);
 
-    /// <summary>Where the value of a parameter is kept, or -1 when no state asks for it.</summary>
+    /// <summary>The index of a parameter's value, as in <see cref="InitialValues"/>; -1 if the animation does not use the parameter.</summary>
     public int FindParameter(int id) => _parameters.GetValueOrDefault(id, -1);
 
     private int ParameterFor(string name)
@@ -110,7 +110,7 @@ internal sealed class StateMachine
         public int SpeedParameter { get; init; }
         public int ShareParameter { get; init; }
 
-        /// <summary>The parameter that says how fast the clip's beginning plays; -1 when it plays like the rest.</summary>
+        /// <summary>The index of the parameter that says how fast the clip's beginning plays; -1 if it plays like the rest.</summary>
         public int WindUpParameter { get; init; }
         public float WindUpEnd { get; init; }
         public State? Next { get; set; }

@@ -17,7 +17,7 @@ public sealed class StateRecipe
     /// <summary>The layer whose joints the state moves; it moves all joints when there is none.</summary>
     [field: Authored] public string? Layer { get; private set; }
 
-    /// <summary>The state that follows when the clip has ended. If it belongs to another layer, this layer only stops moving its joints.</summary>
+    /// <summary>The state that follows when the clip has ended. If it belongs to another layer, it does not begin: this layer only stops moving its joints.</summary>
     [field: Authored] public string? Next { get; private set; }
 
     /// <summary>Whether the figure stays as it is at the end of the clip instead of beginning again.</summary>
@@ -26,6 +26,6 @@ public sealed class StateRecipe
     /// <summary>Seconds in which the last pose blends into this state.</summary>
     [field: Authored] public float Blend { get; private set; } = 0.12f;
 
-    /// <summary>Other states that can follow, each with its condition. If one belongs to another layer, this layer only stops moving its joints.</summary>
+    /// <summary>Other states that can follow, each with its condition. If one belongs to another layer, it does not begin: this layer only stops moving its joints.</summary>
     [field: Authored] public Dictionary<string, Condition> To { get; private set; } = [];
 }

@@ -12,10 +12,10 @@ public abstract class AudioClip : IContentAsset
     /// <summary>Seconds.</summary>
     public abstract float Length { get; }
 
-    /// <summary>The random change of pitch each time the clip is played, as a share.</summary>
+    /// <summary>The largest random change of pitch each time the clip is played, as a share.</summary>
     internal virtual float Variation => 0;
 
-    /// <summary>All samples of the clip, <see cref="VoiceMixer.Rate"/> a second. Making them takes a while, so it happens in the background.</summary>
+    /// <summary>All samples of the clip, <see cref="VoiceMixer.Rate"/> a second. Making them takes a while, so <see cref="ClipStore"/> does it on a thread of its own.</summary>
     public abstract short[] Render();
 
     public override string ToString() => Name;

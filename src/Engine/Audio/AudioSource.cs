@@ -45,15 +45,15 @@ public sealed class AudioSource : Component
     /// <summary>Whether <see cref="Clip"/> sounds, or waits for the end of its delay. The clip's length decides when it ends, even without a sound device.</summary>
     public bool IsPlaying => _voice is { HasEnded: false };
 
-    /// <summary>How far <see cref="Clip"/> has played: seconds from its beginning, also those that were left out.</summary>
+    /// <summary>Seconds from the beginning of <see cref="Clip"/> to the place that plays now.</summary>
     public double Position => _voice?.Position ?? 0;
 
-    /// <param name="from">Seconds of the clip to leave out, so that it goes on where it was stopped.</param>
+    /// <param name="from">Seconds to leave out at the clip's beginning, for example to go on where it was stopped.</param>
     public void Play(double from = 0) => Begin(0, from);
 
     public void PlayDelayed(float seconds) => Begin(seconds, 0);
 
-    /// <summary>Plays a clip over all others that this source plays already.</summary>
+    /// <summary>Plays a clip over all others that this source plays already. If the same sound has just begun here, <see cref="SoundRecipe.Gap"/> may delay it or leave it out.</summary>
     public void PlayOnce(AudioClip? clip)
     {
         if (clip is null || !CanSound)
@@ -86,7 +86,7 @@ public sealed class AudioSource : Component
             Play();
     }
 
-    // Clips that play over the others go on to their end: a coin is gone before its sound.
+    // Clips of PlayOnce go on to their end, so that a creature's growl is not cut off when the creature vanishes.
     protected internal override void OnDisabled() => End();
 
     // A source may sound before its OnEnabled was called, since another component of the object may want a sound earlier.

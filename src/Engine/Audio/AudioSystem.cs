@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Knows all voices that play, also while the game is paused, and hands them to the device.</summary>
 public sealed class AudioSystem(World world)
 {
-    /// <summary>Voices that play at the same time; a new one ends the quietest. Nobody can tell more of them apart.</summary>
+    /// <summary>At most so many voices play at the same time, as nobody could tell more of them apart. One more ends the quietest.</summary>
     public const int MostVoices = 32;
 
     private readonly List<Voice> _voices = [];
@@ -13,7 +13,7 @@ public sealed class AudioSystem(World world)
     // The sounds have a random source of their own, so that they change nothing in the game.
     private readonly RandomSource _random = new(1);
 
-    /// <summary>The newest listener that is on.</summary>
+    /// <summary>Of the listeners that are on, the one that was switched on last.</summary>
     public AudioListener? Listener => _listeners.Count > 0 ? _listeners[^1] : null;
 
     /// <summary>All voices that play, or wait until their delay is over.</summary>
@@ -71,7 +71,7 @@ public sealed class AudioSystem(World world)
         world.Platform.Sound.Play(voice);
     }
 
-    /// <summary>Ends the quietest short sound. Music and other lasting sounds stay, even when they are muted: nobody would start them again.</summary>
+    /// <summary>Ends the quietest clip of <see cref="AudioSource.PlayOnce"/>. Only if there is none, another one ends, such as music: nobody would start that again.</summary>
     private void DropQuietest()
     {
         var quietest = _voices[0];

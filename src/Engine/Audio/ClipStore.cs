@@ -20,7 +20,7 @@ public sealed class ClipStore : IDisposable
     private readonly Thread _thread;
     private volatile bool _hasEnded;
 
-    /// <summary>Begins to make all sounds of the game. A clip that a voice waits for still comes first.</summary>
+    /// <summary>Begins to make all sounds of the game. Clips for which a voice waits come first.</summary>
     public ClipStore(ContentLibrary library, BakeCache bakes)
     {
         (_library, _bakes) = (library, bakes);

@@ -5,13 +5,13 @@ namespace Tidemark.Engine;
 
 /// <summary>Repeats each sound again and again, each time softer.</summary>
 /// <param name="way">The delay in samples.</param>
-/// <param name="feedback">The part of the sound that is left each time.</param>
+/// <param name="feedback">How loud each echo is beside the one before it, as a factor.</param>
 internal sealed class Echo(int way, float feedback)
 {
     private readonly float[] _line = new float[way];
     private int _at;
 
-    /// <summary>Takes in the next samples, and adds the echoes that are heard at the same time.</summary>
+    /// <summary>Takes in the next samples, and adds to <paramref name="answer"/> the echoes that are heard at the same time.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void Answer(ReadOnlySpan<float> sound, Span<float> answer)
     {

@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Plays voices on a device.</summary>
 public interface ISoundOutput
 {
-    /// <summary>Begins to play a voice, and follows its changes until it has ended or was stopped. It never waits for a clip that is still to be made.</summary>
+    /// <summary>Begins to play a voice, and follows its changes until it ends or is stopped. The call never waits: a clip that is still to be made is heard once it is ready.</summary>
     void Play(Voice voice);
 
     /// <summary>Pauses all voices while nobody can see the game.</summary>

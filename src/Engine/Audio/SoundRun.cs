@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>The playings of one sound that follow one another at one source. It keeps them apart, and lets their pitch climb.</summary>
 internal sealed class SoundRun(SoundRecipe sound)
 {
-    /// <summary>Seconds without another playing that end a run, a little longer than the time between two blows of an axe.</summary>
+    /// <summary>A run ends after so many seconds without the sound. The hero's blows follow faster, so all goods of a tree make one tune.</summary>
     private const float Rest = 0.75f;
 
     /// <summary>Seconds of tolerance for rounding, as the times of many ticks are added up.</summary>

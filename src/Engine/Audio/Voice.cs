@@ -29,7 +29,7 @@ public sealed class Voice
 
     public float Pitch { get; private set; }
 
-    /// <summary>Hertz: tones above this are not heard.</summary>
+    /// <summary>Hertz: higher frequencies are filtered out.</summary>
     public float Below { get; private set; }
 
     /// <summary>Whether the voice was stopped before its end.</summary>
@@ -38,13 +38,13 @@ public sealed class Voice
     /// <summary>The samples that a device plays; none until the clip is made.</summary>
     public Recording? Recording { get => _recording; set => _recording = value; }
 
-    /// <summary>Seconds of the clip that have passed.</summary>
+    /// <summary>Seconds from the beginning of the clip to the place that plays now.</summary>
     internal double Position => _position;
 
     internal bool IsExtra { get; }
     internal bool IsWaiting => _delay > 0;
 
-    /// <summary>Whether the world is done with the voice.</summary>
+    /// <summary>Whether the voice has ended or was stopped, as the world counts; a device may still play its last samples.</summary>
     internal bool HasEnded { get; private set; }
 
     internal bool BelongsTo(AudioSource source) => _source == source;

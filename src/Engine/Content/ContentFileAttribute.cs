@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Objects of this class are described by files of their own, <c>Name.kind.yaml</c>. A field of this type holds a file's
-/// name. All fields with the same name share one object.
+/// Objects of this class are described by files of their own, <c>Name.kind.yaml</c>. Where content sets a field of this type, it gives a
+/// file's name. All fields with the same name share one object.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ContentFileAttribute(string kind) : Attribute

@@ -33,7 +33,7 @@ public sealed class ContentLibrary
 
     private IEnumerable<AudioMixer> Mixers => _shelf.Names(ContentKind.Mixer).Select(name => _loader.Find(ContentKind.Mixer, name)?.Result).OfType<AudioMixer>();
 
-    /// <summary>Adds every file of a folder and its subfolders. A file that cannot be content is reported by <see cref="Check"/>.</summary>
+    /// <summary>Adds every file of a folder and its subfolders. <see cref="Check"/> reports YAML files of an unknown kind, and those that have the name of another.</summary>
     public void AddFolder(string folder)
     {
         // Hidden files belong to editors and systems; the options leave them out.
@@ -80,7 +80,7 @@ public sealed class ContentLibrary
             asset.Prepare();
     }
 
-    /// <summary>Reads everything in the background before it is needed. Other threads wait for one file at most.</summary>
+    /// <summary>Reads everything before it is needed; call it in the background. Threads that need a file meanwhile wait for one other file at most.</summary>
     /// <param name="except">Large scenes that can wait, with all files in their folders that nothing else uses.</param>
     public void ReadAhead(IReadOnlyCollection<string> except)
     {

@@ -96,7 +96,7 @@ public sealed class Camera : Component
             : new Ray(Transform.Position, Vector3.Normalize(Transform.TransformDirection(side + Vector3.UnitZ)));
     }
 
-    /// <summary>Draws at once what is in the world now, into <see cref="Target"/>.</summary>
+    /// <summary>Draws at once what is in the world now, into <see cref="Target"/>, which must be set: this cannot draw in the window.</summary>
     public void Render() => World.Graphics.Render(this, hasShadows: false);
 
     /// <summary>Draws at once into a texture what the camera shows in the window, with the same shadows.</summary>

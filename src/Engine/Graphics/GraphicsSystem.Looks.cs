@@ -11,7 +11,7 @@ public sealed partial class GraphicsSystem
     private double _passStart;
     private float _passTime;
 
-    /// <summary>Light, air and water: those of the newest <see cref="Look"/> that is on.</summary>
+    /// <summary>Light, air and water. Of the <see cref="Look"/> components that are on, the one that was switched on last counts.</summary>
     public LevelLook Level => _looks.Count > 0 ? _looks[^1].Level : _plainLevel;
 
     /// <summary>How far <see cref="Level"/> has taken the place of the look before it, from 0 to 1.</summary>

@@ -9,7 +9,7 @@ public sealed partial class GraphicsSystem
     private readonly List<CameraPicture> _spare = [];
     private readonly LampOrder _lampOrder = new();
 
-    /// <summary>Finds out what each camera sees and announces changes.</summary>
+    /// <summary>Finds out what each camera sees, and tells the renderers that have come into sight or left it.</summary>
     internal void FindVisible()
     {
         PlaceShapes();
@@ -160,7 +160,7 @@ public sealed partial class GraphicsSystem
         return picture;
     }
 
-    /// <summary>Sorts by order; cameras with equal orders stay as they came on. There are few, and they are almost always sorted already.</summary>
+    /// <summary>Sorts the cameras by their order; equal ones stay in the order in which they were switched on. There are few, and they are almost always sorted already.</summary>
     private void SortCameras()
     {
         for (var i = 1; i < _cameras.Count; i++)

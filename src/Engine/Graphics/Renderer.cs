@@ -21,7 +21,7 @@ public abstract class Renderer : Component
     /// <summary>Tells when the renderer comes into the sight of any camera, or leaves it. A renderer that is off tells nothing.</summary>
     public event Action<bool>? VisibilityChanged;
 
-    /// <summary>The materials, one for each slot. They are shared: replacing one here changes no other renderer.</summary>
+    /// <summary>The materials, one for each slot. Other renderers may use them too: to change one for this renderer alone, take <see cref="OwnMaterial"/> or replace it here.</summary>
     public MaterialList Materials
     {
         get

@@ -27,7 +27,7 @@ public sealed partial class InputSystem
     public bool HasKeyboard { get; set; } = true;
     public bool HasTouchscreen { get; set; } = true;
 
-    /// <summary>Whether a field takes what is typed. All keys but Shift, Ctrl and Alt then go to <see cref="Strokes"/> only, so that typing steers nothing else.</summary>
+    /// <summary>Whether a field takes what is typed. Only <see cref="Strokes"/> and <see cref="WasStruck"/> then tell of keys other than Shift, Ctrl and Alt, so that typing steers nothing.</summary>
     public bool IsTyping { get => field || IsTakenOver; set; }
 
     /// <summary>Whether something that lies over the game has all keys for itself, as if the player were typing into a field all the time.</summary>
@@ -36,7 +36,7 @@ public sealed partial class InputSystem
     /// <summary>Lets mouse and fingers reach the interface while it is enabled.</summary>
     public InputAction Pointing { get; }
 
-    /// <summary>Every action that is on now. The list stays as it is when actions are switched later.</summary>
+    /// <summary>Every action that is on now. Switching an action makes a new list, so a caller may do that while going through this one.</summary>
     public IReadOnlyList<InputAction> EnabledActions => _enabled;
 
     /// <summary>The changes of mouse and fingers since the last tick, in order; none while <see cref="Pointing"/> is off.</summary>
@@ -55,7 +55,7 @@ public sealed partial class InputSystem
     /// <summary>Whether the key went down since the last tick, even while a field takes the keys and no action hears them.</summary>
     public bool WasStruck(Key key) => _struck[(int)key];
 
-    /// <summary>Where the left stick of the gamepad points; never quite zero at rest.</summary>
+    /// <summary>How far the left stick of the gamepad is tilted. A real stick is never quite at zero when it rests.</summary>
     public Vector2 LeftStick => _sticks[0];
 
     /// <summary>Handles the input that has arrived since the last tick, and raises the events of the actions.</summary>

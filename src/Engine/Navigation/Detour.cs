@@ -18,7 +18,7 @@ internal sealed class Detour
     private const float Longest = 12;               // metres of the way at most, however wide the thing is
     private const float Arrival = 0.12f;
 
-    /// <summary>Cells around the hero into which he may have slid though no path leads there, such as between two rocks.</summary>
+    /// <summary>Up to so many cells from the hero the way may lead over places that are too narrow for a path. He may have slid there, such as between two rocks.</summary>
     private const int Nook = 3;
     private const float Diagonal = 1.41421356f;
 
@@ -94,7 +94,7 @@ internal sealed class Detour
                 if (length >= _lengths[next])
                     continue;
                 var there = cell + z * grid.Width + x;
-                // The player does not want to go back, except out of a narrow gap.
+                // The player does not want to go back. So the way leads back only as far as it takes to leave a narrow gap.
                 if (Vector3.Dot(grid.CenterOf(there) - from, direction) < -Nook * NavGrid.Side)
                     continue;
                 var isOpen = IsOpen(cell, there, kind) && IsOpen(cell, cell + x, kind) && IsOpen(cell, cell + z * grid.Width, kind);

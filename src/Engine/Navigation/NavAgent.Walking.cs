@@ -7,10 +7,10 @@ public sealed partial class NavAgent
     private const float CornerReach = 0.1f;
     private const float ArrivalReach = 0.03f;
 
-    /// <summary>After so many seconds without coming nearer to the goal, the agent takes it that something is in the way.</summary>
+    /// <summary>After so many seconds without coming nearer to the goal, the agent counts as held up.</summary>
     private const float Patience = 0.7f;
 
-    /// <summary>Metres. So near to the goal others may stand around it, so an agent that is held up waits instead of pushing.</summary>
+    /// <summary>Metres from the goal. An agent that is held up so near waits, as others may stand around the goal. Further away it slips through them.</summary>
     private const float Queueing = 4;
     private const float RestTime = 1.2f;
     private const float SlipTime = 0.8f;
@@ -39,7 +39,7 @@ public sealed partial class NavAgent
     /// <summary>The velocity that the agent wants: first as if it were alone, then bent around the others.</summary>
     internal Vector3 Wanted { get; set; }
 
-    /// <summary>Whether other agents avoid this one.</summary>
+    /// <summary>Whether this agent and the others avoid each other. They do not while it slips through them, or has nothing to stand on.</summary>
     internal bool IsPresent { get; private set; }
 
     internal bool IsWalking => HasPath && !IsStopped && _rests <= 0;
@@ -59,7 +59,7 @@ public sealed partial class NavAgent
 
     internal override void Follow(Vector3 start, List<Vector3> corners, PathStatus status)
     {
-        // A new path to the same goal does not end the hold-up, so the waiting time goes on.
+        // A new path to the same goal brings the agent no nearer, so the time for which it was held up goes on.
         if (!HasPath || _goal != Destination)
             (_goal, _nearest, _heldUp) = (Destination, float.PositiveInfinity, 0);
         _corners.Clear();
@@ -146,7 +146,7 @@ public sealed partial class NavAgent
             Place = Place with { Y = level };
     }
 
-    /// <summary>Checks the path after obstacles came or went: it may be closed, or a better one open.</summary>
+    /// <summary>Called after obstacles came or went: looks for another path if this one is closed now, or does not reach the goal.</summary>
     private void LookAgain(NavGrid grid)
     {
         _seenGrid = grid.Version;
@@ -174,7 +174,7 @@ public sealed partial class NavAgent
         var speed = _speed;
         if (_next == _corners.Count - 1)
             speed = MathF.Min(speed, MathF.Sqrt(2 * _acceleration * distance));
-        // An agent turns first and speeds up then, so that it never runs backwards.
+        // An agent is slow until it has turned towards its path, or it would run backwards.
         speed *= MathF.Max(0.25f, Vector3.Dot(Transform.Forward, way / distance));
         Wanted = way / distance * speed;
         WatchProgress();

@@ -105,7 +105,7 @@ public sealed partial class NavAgent : PathSeeker
         return IsOnMesh && World.Navigation.Grid!.IsInObstacle(Transform.Position, Walker, out way);
     }
 
-    /// <summary>Sends the agent to the reachable place that is nearest to the point. False when it stands where it cannot walk.</summary>
+    /// <summary>Sends the agent to the reachable place that is nearest to the point. False when it is off, or stands where it cannot walk.</summary>
     public bool SetDestination(Vector3 point)
     {
         if (!IsOnMesh)
@@ -145,10 +145,11 @@ public sealed partial class NavAgent : PathSeeker
     }
 
     /// <summary>
-    /// As <see cref="Move"/>, for the hero whom the player steers. He slips past a corner that he only brushes. When a thing holds him that
-    /// is not too wide, such as a tower, he walks around it after a moment. He walks around a small ornament at once.
+    /// As <see cref="Move"/>, for the hero whom the player steers. He slips past a corner that he only brushes, and almost at once walks around
+    /// a small ornament. After a moment he also walks around a tower, or out of a gap. Before a tree or a rock he stops, as he may want to
+    /// work there.
     /// </summary>
-    /// <param name="goal">Where the player is sent. If the hero heads for it, he also walks around a house that stands before it.</param>
+    /// <param name="goal">Where the player is sent. If the hero heads for it, he also walks around a tree or a house that stands before it.</param>
     public void Lead(Vector3 offset, Vector3? goal = null)
     {
         var (direction, length) = (Vectors.Direction(offset), offset.Length());
@@ -231,7 +232,7 @@ public sealed partial class NavAgent : PathSeeker
         }
     }
 
-    /// <summary>Whether something also stands at one of the hero's sides, or he has slid into a gap. From a plain wall he finds his way himself.</summary>
+    /// <summary>Whether something also stands at one of the hero's sides, or he has slid into a gap. At a plain wall the player finds the way himself.</summary>
     private bool IsCornered(NavGrid grid, Vector3 direction)
     {
         var (place, aside) = (Transform.Position, new Vector3(direction.Z, 0, -direction.X) * Elbowroom);

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The kinds of places where somebody can walk or sail. A mask has one bit for each.</summary>
+/// <summary>The kinds of places, which decide who can walk or sail there. A mask has one bit for each.</summary>
 public static class NavAreas
 {
     private static readonly string[] All = ["Walkable", "Not Walkable", "Jump", "Water", "EnemyGround"];

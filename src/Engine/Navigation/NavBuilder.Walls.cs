@@ -29,7 +29,7 @@ internal sealed partial class NavBuilder
         _parts = [];
     }
 
-    /// <summary>Whether the part that begins in a cell is joined to the ground, or is a ground itself as nothing lies below it.</summary>
+    /// <summary>Whether a walker can step onto this part of a collider from the ground, or the part is a ground itself, as nothing beside it lies lower.</summary>
     private bool IsFloor(int start, int number)
     {
         _part.Clear();

@@ -22,7 +22,7 @@ internal sealed partial class NavBuilder
     private NavGrid _grid = null!;
     private ISolidGround? _ground;
 
-    /// <summary>The collider on whose top a cell lies, from 1 on; 0 for the ground and for areas.</summary>
+    /// <summary>The number of the collider on whose top a cell lies, counted from 1; 0 for the ground and for areas.</summary>
     private int[] _owners = [];
 
     /// <summary>Makes the grid of a scene; none when there is nothing to stand on.</summary>

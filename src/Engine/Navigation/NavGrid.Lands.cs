@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
-// Land that still lies under the sea is closed, and so is the edge of a cliff. The land beside it slopes down to the water until its
-// neighbour has risen, and is flat from then on.
+// Land that still lies under the sea is closed. The land beside it slopes down to the water until this neighbour has risen, and is flat
+// from then on. The edge of a cliff is closed, too.
 internal sealed partial class NavGrid
 {
     /// <summary>Metres from a beach up to a floor that can still be stepped on from there.</summary>
@@ -23,7 +23,7 @@ internal sealed partial class NavGrid
     /// <summary>A number that rises when lands come or go.</summary>
     public int LandVersion { get; private set; }
 
-    /// <summary>Takes over the heights and shores that the ground has without the lands that are still closed.</summary>
+    /// <summary>Takes over the heights and shores that the ground has while some lands still lie under the sea.</summary>
     public void FollowLands()
     {
         if (LandVersion == _seenLands || ground?.Without(_sunken) is not { } now)

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-// Cells have corners everywhere, but walkers should slide along a wall smoothly. So the open part of each cell counts as a small hill
-// that reaches over its neighbours, and the wall's edge runs where the hills have half their height.
+// Cells have corners everywhere, but walkers should slide along a wall smoothly. So each cell passes on some of its openness to its
+// neighbours, and the edge of a wall runs where the openness has sunk to a half.
 internal sealed partial class NavGrid
 {
     private const float Edge = 0.5f;

@@ -51,7 +51,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>Whether any loose thing has ever lain on the grid.</summary>
     public bool HasLoose => _loose is not null;
 
-    /// <summary>The cell under a point, or an empty one at the border.</summary>
+    /// <summary>The cell under a point; for a point outside the grid an empty cell at the border.</summary>
     public int CellAt(Vector3 point) => CellAt((int)MathF.Floor(point.X / Side), (int)MathF.Floor(point.Z / Side));
 
     public Vector3 CenterOf(int cell) => new((minX + cell % Width + 0.5f) * Side, Heights[cell], (minZ + cell / Width + 0.5f) * Side);
@@ -117,7 +117,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         }
     }
 
-    /// <summary>Covers the part of a cell that is too close to a wall for a walker's shoulders. The more exact the distance, the finer the edge.</summary>
+    /// <summary>Covers the part of a cell that is too close to a wall for a walker's shoulders. An exact distance makes the edge of the wall smooth.</summary>
     /// <param name="distance">From the middle of the cell to the wall.</param>
     public void Cover(int cell, float distance) => Cover(_covers, cell, distance, 1, false);
 

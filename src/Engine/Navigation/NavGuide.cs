@@ -4,8 +4,8 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Finds the way that the compass shows to the hero. It looks for a path only when the goal has changed, when he has left the last path,
-/// or when an obstacle has come or gone, and keeps the last path while that is as good. For a small detour the path also avoids loose
-/// things, and areas that he can enter but seldom wants to, such as water.
+/// or when an obstacle has come or gone, and keeps the last path while that is as good. If it takes only a small detour, the path also
+/// avoids loose things, and areas that he can enter but seldom wants to, such as water.
 /// </summary>
 public sealed class NavGuide : PathSeeker
 {
@@ -120,8 +120,8 @@ public sealed class NavGuide : PathSeeker
     }
 
     /// <summary>
-    /// The next corner, or when the hero is near to it, a place on the path as far behind it. So he slides along the wall into a gap that he
-    /// would run past if he were shown only the corner.
+    /// The next corner. When the hero is near to it, a place on the path that lies as far behind the corner as he stands before it: so he slides
+    /// along the wall into a gap that he would run past if he were shown only the corner.
     /// </summary>
     private Vector3 FindTurn(NavGrid grid, Vector3 place)
     {

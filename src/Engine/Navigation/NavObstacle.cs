@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Closes a place for agents while it is on: a circle, a box if it has a size, or a whole land that has not risen yet.</summary>
 public sealed class NavObstacle : Component, IPlaceListener
 {
-    /// <summary>Metres that an obstacle which blocks only when still must move before it lets agents through.</summary>
+    /// <summary>An obstacle that blocks only when still lets agents through once it has moved by so many metres.</summary>
     private const float Still = 0.1f;
 
     /// <summary>The radius of the largest ornament, in metres.</summary>
@@ -19,7 +19,7 @@ public sealed class NavObstacle : Component, IPlaceListener
     [Authored] private bool _isLoose;
     [Authored] private bool _onlyInAir;                             // for a missing bridge: the shore below its ends stays open
     [Authored] private string? _land;
-    [Authored] private NavAreaMask _areas = new(~0);                // the ways on land stay open when it closes only Water
+    [Authored] private NavAreaMask _areas = new(~0);                // the areas that it closes: if that is only Water, the ways on land stay open
 
     public float Radius
     {
@@ -85,7 +85,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>Whether the obstacle is small and only adorns the place: it has a model, but does not move, and nothing happens near it.</summary>
+    /// <summary>Whether the obstacle is small and only adorns the place: it has a model, but no animation and no collider.</summary>
     internal bool IsOrnament => _size == Vector3.Zero && _radius <= LargestOrnament
         && SceneObject.GetComponent<Model>() is not null && SceneObject.GetComponent<Animator>() is null && SceneObject.GetComponent<Collider>() is null;
 

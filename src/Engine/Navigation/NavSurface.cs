@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Makes its scene a place where agents can walk: on the ground, on solid colliders and in <see cref="NavArea"/>s.</summary>
 public sealed class NavSurface : Component
 {
-    /// <summary>Finds the walkable places of the scene anew. Agents stay where they are and search their paths again.</summary>
+    /// <summary>Finds the walkable places of the scene anew. Agents then search their paths again.</summary>
     public void Build() => World.Navigation.Build(this);
 
     /// <summary>Takes the walkable places away.</summary>

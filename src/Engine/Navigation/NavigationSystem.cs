@@ -37,7 +37,7 @@ public sealed class NavigationSystem
         }
     }
 
-    /// <summary>A number that grows whenever a land rises or sinks.</summary>
+    /// <summary>A number that changes whenever a land rises or sinks.</summary>
     internal int LandVersion => _grid?.LandVersion ?? 0;
 
     /// <summary>Finds the nearest place within the radius where agents of these areas can stand.</summary>
@@ -68,8 +68,8 @@ public sealed class NavigationSystem
     }
 
     /// <summary>
-    /// How many metres a walker goes from one point to within some metres of another; endless when he cannot. The whole path is looked for
-    /// at once, so ask seldom.
+    /// How many metres a walker goes from one point to within some metres of another; endless when he cannot, and the straight distance when
+    /// the first point lies outside all walkable places. The whole path is looked for at once, so ask seldom.
     /// </summary>
     public float MeasureWay(Vector3 from, Vector3 to, float near, int areas)
     {
@@ -127,7 +127,7 @@ public sealed class NavigationSystem
         _crowd.SearchAnew();
     }
 
-    /// <summary>Puts off the grid until somebody wants to walk, since the objects of a scene come on one after another.</summary>
+    /// <summary>Puts off the grid until somebody asks for it, at the latest in the next step, since the objects of a scene come on one after another.</summary>
     internal void BuildWhenNeeded(NavSurface surface) => _toBuild = surface;
 
     internal void Clear(NavSurface surface)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Looks for the shortest way over the cells of a grid, a part of it at a time.</summary>
+/// <summary>Looks for the shortest way over the cells of a grid. A long search can be spread over several ticks.</summary>
 internal sealed class PathSearch
 {
     private const float Diagonal = 1.41421356f;
@@ -24,7 +24,7 @@ internal sealed class PathSearch
     /// <summary>Cells looked at since the search began.</summary>
     public int Looked { get; private set; }
 
-    /// <summary>Cells on the way to <see cref="Nearest"/>.</summary>
+    /// <summary>The length of the way to <see cref="Nearest"/>, in widths of a cell.</summary>
     public float Length => _nodes[Nearest].Length;
 
     public bool HasArrived => Nearest == _goal;

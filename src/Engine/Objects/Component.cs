@@ -100,7 +100,7 @@ public abstract class Component : EngineObject
     /// <summary>Called once, at the end, if <see cref="OnCreated"/> had run.</summary>
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>Called when the window was hidden or came back. Disabled components of active objects get all <c>OnApplication…</c> calls, too.</summary>
+    /// <summary>Called when the window was hidden or came back, and before the run ends. Disabled components of active objects get all <c>OnApplication…</c> calls, too.</summary>
     protected internal virtual void OnApplicationPause(bool paused) { }
 
     protected internal virtual void OnApplicationFocus(bool focused) { }

@@ -45,7 +45,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Appends all components of the type on this object and below it to the list.</summary>
+    /// <summary>Appends all components of the type on this object and below it. Objects that are switched off are passed over with all below them.</summary>
     public void GetComponentsInChildren<T>(List<T> results, bool includeInactive = false) where T : class
     {
         if (!IsActive && !includeInactive)
@@ -62,7 +62,7 @@ public sealed partial class SceneObject
         return results;
     }
 
-    /// <summary>The component of the type on this object, or else on the nearest ancestor that has one.</summary>
+    /// <summary>The component of the type on this object, or else on the nearest ancestor that has one. Objects that are switched off are passed over.</summary>
     public T? GetComponentInParent<T>(bool includeInactive = false) where T : class
     {
         for (var level = Transform; level is not null; level = level.Parent)

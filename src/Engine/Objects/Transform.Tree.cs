@@ -36,7 +36,7 @@ public sealed partial class Transform
     public Transform GetChild(int index) => Children[index];
 
     /// <summary>Puts the object under another one, or at the top of its scene.</summary>
-    /// <param name="keepWorldPlacement">Whether the object stays where it is seen, or keeps its local placement.</param>
+    /// <param name="keepWorldPlacement">Whether the object stays where it is in the world. If not, it keeps its placement relative to its parent.</param>
     public void SetParent(Transform? parent, bool keepWorldPlacement = true)
     {
         if (parent == Parent)

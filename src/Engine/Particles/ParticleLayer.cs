@@ -21,7 +21,7 @@ public class ParticleLayer
     /// <summary>Whether the layer begins again after <see cref="Duration"/>, until somebody stops it.</summary>
     [field: Authored] public bool Loops { get; private set; }
 
-    /// <summary>Particles are born within this ball, or with <see cref="IsRing"/> on its equator; <see cref="Area"/> spreads them over a box as well.</summary>
+    /// <summary>Particles are born in a ball of this radius, or with <see cref="IsRing"/> on its equator; <see cref="Area"/> spreads them over a box as well.</summary>
     [field: Authored] public float Radius { get; private set; }
     [field: Authored] public bool IsRing { get; private set; }
     [field: Authored] public Vector3 Area { get; private set; }
@@ -51,7 +51,7 @@ public class ParticleLayer
     /// <summary>The shape of the particles; without one they are soft round spots.</summary>
     [field: Authored] public ModelRecipe? Model { get; private set; }
 
-    /// <summary>How much the particles shine by themselves, from 0 to 1.</summary>
+    /// <summary>How much models shine by themselves, from 0 to 1. Spots have their full colour in any light.</summary>
     [field: Authored] public float Glow { get; private set; }
 
     /// <summary>The colours, of which each particle gets one. It multiplies the colours of a model.</summary>

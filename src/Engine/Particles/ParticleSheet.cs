@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Draws the particles of a system among the widgets of its canvas. The system brings it along.</summary>
+/// <summary>Draws the particles of a system among the widgets of its canvas. The system adds it to its own object.</summary>
 public sealed class ParticleSheet : Graphic
 {
-    /// <summary>The most corners that one widget can have.</summary>
+    /// <summary>With more corners than this no further particle is added, as a widget can number only 65,536.</summary>
     private const int MostCorners = 60_000;
 
-    /// <summary>The light in which models stand: from the upper left, before the screen.</summary>
+    /// <summary>The direction towards the light on models: to the upper left, and out of the screen.</summary>
     private static readonly Vector3 Light = Vectors.Direction(new Vector3(-0.5f, 0.7f, -0.6f));
 
     /// <summary>Lets each corner count as the middle of a box, far from its edge: plain colour.</summary>

@@ -100,7 +100,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
         particle.Angle += particle.Spin * seconds;
         if (layer.Flutter > 0)
         {
-            // The spin differs from particle to particle, so that they do not all sway in step.
+            // Particles that burst out together have the same age. If they spin, each has its own spin, and so they do not sway in step.
             var (sin, cos) = MathF.SinCos(particle.Age * FlutterPace + particle.Spin);
             particle.Position += new Vector3(sin, 0, cos) * (layer.Flutter * seconds);
         }

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Plays an effect. Systems on child objects play, stop and end with it. Particles stay in the world when it moves, unless the
-/// effect says otherwise.
+/// Plays an effect. Systems on child objects play, stop and end with it. When the system moves its particles stay behind, unless the
+/// effect says otherwise or they fly on a canvas of the window.
 /// </summary>
 public sealed class ParticleSystem : Renderer
 {
@@ -38,10 +38,10 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>Seconds for which the system creates particles.</summary>
+    /// <summary>Seconds for which the effect's own layer creates particles.</summary>
     public float Duration => _effect?.Duration ?? 0;
 
-    /// <summary>Seconds that a particle lives at most.</summary>
+    /// <summary>Seconds that a particle of the effect's own layer lives at most.</summary>
     public float Lifetime => _effect?.Life.Max ?? 0;
 
     /// <summary>Replaces the effect's own speeds.</summary>

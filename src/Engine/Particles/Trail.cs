@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A band that stays behind a moving object for a moment, such as the swing of an axe.</summary>
+/// <summary>A band that stays behind a moving object for a moment, such as a swinging axe.</summary>
 public sealed class Trail : Renderer
 {
-    /// <summary>Metres; closer points add nothing to the curve.</summary>
+    /// <summary>Metres between two noted places of the object; closer places would add nothing to the curve.</summary>
     private const float Spacing = 0.03f;
 
-    private const float Smoothness = 0.15f;                         // metres between the points of a curve
+    private const float Smoothness = 0.15f;                         // metres between the points that are added where the noted places lie far apart
     private const int MostSteps = 6;
 
     [Authored(IsMain = true)] private float _width = 0.2f;          // metres
@@ -30,7 +30,7 @@ public sealed class Trail : Renderer
     /// <summary>Whether the trail grows; the part that is there already fades in either case.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    /// <summary>Takes the trail away, before the object leaps to another place.</summary>
+    /// <summary>Takes the trail away at once, so that it does not reach from the old place of an object to its new one.</summary>
     public void Clear()
     {
         _path.Clear();
@@ -84,7 +84,7 @@ public sealed class Trail : Renderer
         var bounds = new Bounds(_path[0].Position, _path[0].Position);
         for (var i = 0; i < _path.Count; i++)
         {
-            // A blow crosses a metre in one tick; the points between keep its arc round.
+            // A fast blow crosses a metre in one tick. The points that are added in between keep its arc round.
             var steps = i == 0 ? 1 : Math.Clamp((int)(Vector3.Distance(_path[i - 1].Position, _path[i].Position) / Smoothness), 1, MostSteps);
             for (var step = 1; step <= steps; step++)
             {

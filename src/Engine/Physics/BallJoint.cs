@@ -12,7 +12,7 @@ public sealed class BallJoint : Component
     protected internal override void OnEnabled() => World.Physics.Loose.Joints.Add(this);
     protected internal override void OnDisabled() => World.Physics.Loose.Joints.Remove(this);
 
-    /// <summary>Ties the two bodies as soon as both are loose. They come apart by themselves when one is held again.</summary>
+    /// <summary>Ties the two bodies as soon as both are loose. The tie ends by itself when one of them becomes kinematic again.</summary>
     internal void Tie(Jitter2.World simulation)
     {
         var bodies = (GetComponent<RigidBody>()?.Simulated, _other.Simulated);

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The cells of the map, seen from above, that a box touches; both ends included.</summary>
+/// <summary>The cells of the <see cref="ColliderMap"/> that a box touches, seen from above. Those at the upper ends are included.</summary>
 internal readonly record struct CellRange(int MinX, int MinZ, int MaxX, int MaxZ)
 {
     public static readonly CellRange None = new(0, 0, -1, -1);

@@ -13,7 +13,7 @@ public abstract class Collider : Component, IPlaceListener
     internal CellRange Cells = CellRange.None;
     internal int SeenBy;
 
-    /// <summary>Set while the collider's place, or what it may touch, has to be looked at again.</summary>
+    /// <summary>Whether the collider has still to be placed anew, and whether it has still to be compared with its neighbours.</summary>
     internal bool IsMoved, IsChanged;
 
     /// <summary>The colliders inside this trigger, or the triggers that this collider is in.</summary>
@@ -43,7 +43,7 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>A name for the kind of surface, such as a table on which things can stand, for components that ask.</summary>
     public string Surface { get => _surface; set => _surface = value; }
 
-    /// <summary>The upright box around the collider in the world.</summary>
+    /// <summary>The smallest box around the collider whose edges run along the axes of the world.</summary>
     public Bounds Bounds
     {
         get
@@ -57,13 +57,13 @@ public abstract class Collider : Component, IPlaceListener
     /// <summary>The object whose rigid body moves the collider: its own or the nearest parent that has one. Without a rigid body, the collider's own object.</summary>
     public SceneObject Body => FindRigidBody()?.SceneObject ?? SceneObject;
 
-    /// <summary>The box when the collider was last placed. <see cref="PlacedBody"/> and <see cref="HasRigidBody"/> are from then, too.</summary>
+    /// <summary>The <see cref="Bounds"/> as they were when the collider was last placed. <see cref="PlacedBody"/> and <see cref="HasRigidBody"/> are from then, too.</summary>
     internal Bounds PlacedBounds { get; private set; }
 
     internal SceneObject? PlacedBody { get; private set; }
     internal bool HasRigidBody { get; private set; }
 
-    /// <summary>The point of the collider that is nearest to another; a point inside a convex collider is its own answer.</summary>
+    /// <summary>The point of the collider that is nearest to the given one. For a point inside a convex collider it is that point itself.</summary>
     public abstract Vector3 ClosestPoint(Vector3 point);
 
     /// <summary>Whether any part of a body is still in this trigger. A part that leaves just now does not count.</summary>
@@ -104,10 +104,10 @@ public abstract class Collider : Component, IPlaceListener
         PlacedBody = body?.SceneObject ?? SceneObject;
     }
 
-    /// <summary>Works out the shape in the world anew.</summary>
+    /// <summary>Works out the shape in the world anew, and returns the box around it.</summary>
     private protected abstract Bounds FindBounds();
 
-    /// <summary>Lets physics look at the collider again, from the next step on or with the next ray.</summary>
+    /// <summary>Lets physics look at the collider again at the next step or ray.</summary>
     private protected void Touch()
     {
         if (IsActiveAndEnabled)

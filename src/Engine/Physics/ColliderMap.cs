@@ -10,7 +10,7 @@ internal sealed class ColliderMap
     /// <summary>The few colliders that cover more cells are kept in a list of their own, which every search goes through.</summary>
     private const int MostCells = 64;
 
-    /// <summary>The first entry of each cell that holds something.</summary>
+    /// <summary>For each cell that holds colliders the index of its first entry, which leads to the next one.</summary>
     private readonly Dictionary<(int X, int Z), int> _cells = [];
     private readonly List<Collider> _wide = [];
     private Entry[] _entries = new Entry[256];
@@ -19,7 +19,7 @@ internal sealed class ColliderMap
     private int _search;
     private Bounds _covered = new(Vector3.Zero, Vector3.Zero);
 
-    /// <summary>The number of a new search. Colliders that bear it already are passed over.</summary>
+    /// <summary>Gives a new search its number. The search marks with it each collider that it comes across, and so finds none twice.</summary>
     public int BeginSearch() => ++_search;
 
     /// <summary>Takes the collider in, or moves it to where it is now.</summary>

@@ -67,7 +67,7 @@ internal readonly partial struct Hull : ISupportMappable
 
     public bool Overlaps(in Hull other)
     {
-        // Most shapes are spheres, and a distance is much quicker than the general way.
+        // Many shapes are spheres, and a distance is much quicker than the general way.
         if (other.IsSphere && other._radius > 0)
             return Vector3.DistanceSquared(ClosestPoint(other._center), other._center) <= other._radius * other._radius;
         if (IsSphere && _radius > 0)

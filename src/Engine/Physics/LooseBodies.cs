@@ -6,7 +6,7 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Moves the bodies that fall and roll by themselves. They touch the ground and still things on the layer <c>Default</c>, but not each
-/// other: debris starts where other debris is.
+/// other: pieces of debris often start inside one another, and would burst apart.
 /// </summary>
 internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
 {
@@ -60,7 +60,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
         foreach (var joint in Joints)
             joint.Tie(_simulation!);
         _simulation!.SubstepCount = Joints.Count > 0 ? JointSubsteps : 1;
-        // One thread does it all: with many worlds side by side that is the quickest.
+        // One thread does it all: with many worlds side by side, as in the tests, that is the quickest.
         _simulation!.Step(Clock.Step, false);
         foreach (var body in _bodies)
             body.MoveOwner();

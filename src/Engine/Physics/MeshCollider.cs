@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Tidemark.Engine;
 
-/// <summary>Takes the shape of the model beside it. It is meant for ground and walls that do not move.</summary>
+/// <summary>Takes the shape of the model on the same object. It is meant for ground and walls that do not move.</summary>
 public sealed class MeshCollider : Collider
 {
     private readonly List<int> _near = [];

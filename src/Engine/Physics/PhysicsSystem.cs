@@ -19,10 +19,10 @@ public sealed partial class PhysicsSystem
 
     internal LooseBodies Loose { get; }
 
-    /// <summary>The ground of the level, such as an island or the floor of a cave; none in a scene without such a component.</summary>
+    /// <summary>The ground of the level, such as an island or the floor of a cave; null while no level with ground is loaded.</summary>
     internal ISolidGround? Ground => _world.Find<ISolidGround>();
 
-    /// <summary>Moves loose bodies and reports triggers.</summary>
+    /// <summary>Moves loose bodies, and reports what they hit and who entered or left a trigger.</summary>
     internal void Step()
     {
         Loose.Step();

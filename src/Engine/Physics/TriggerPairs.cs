@@ -12,7 +12,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
     private readonly Stack<TriggerPair> _spare = new();
     private long _lastNumber;
 
-    /// <summary>Notes that the collider moved, changed or came on: it is compared anew in the next step.</summary>
+    /// <summary>Notes that the collider has moved, changed or been switched on: it is compared with its neighbours in the next step.</summary>
     public void Touch(Collider collider)
     {
         if (collider.IsChanged)
@@ -21,7 +21,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         _changed.Add(collider);
     }
 
-    /// <summary>Forgets a collider that is switched off. Its triggers do not report an exit.</summary>
+    /// <summary>Forgets a collider that is switched off. Nobody is told that it has left a trigger.</summary>
     public void Forget(Collider collider)
     {
         foreach (var pair in collider.Pairs)
@@ -64,7 +64,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
                 continue;
             pair.Part();
             _staying.Remove(pair);
-            // A body that has only brushed past a trigger was never reported inside, so its exit is not told either.
+            // Two colliders that barely touch may meet and part in the same step. Nobody was told that they met, so nobody is told that they parted.
             if (pair.Number <= lastNumber)
                 world.ReportTrigger(TriggerPhase.Exit, pair.First, pair.Second);
             pair.LetGo();
@@ -118,7 +118,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         }
     }
 
-    /// <summary>Whether anybody wants a report in each step. Few do, and only their pairs are gone through then.</summary>
+    /// <summary>Whether a component of the collider or of its body wants to hear in each step that a contact goes on. Few do, so only their pairs are listed for it.</summary>
     private static bool WantsStays(Collider collider) => WantsStays(collider.SceneObject) || WantsStays(collider.PlacedBody!);
 
     private static bool WantsStays(SceneObject place)

@@ -5,7 +5,7 @@ public sealed class Routine
 {
     private readonly RoutineRunner _runner;
 
-    /// <summary>The routine's own steps lie at the bottom. Steps that wait for other steps lie right below these.</summary>
+    /// <summary>The routine's own steps lie at the bottom. When they wait for other steps, these lie on top of them and run first.</summary>
     private readonly Stack<IEnumerator<Wait>> _steps = new(1);
     private Wait _wait;
     private double _due;

@@ -32,7 +32,7 @@ public sealed class BakeCache
             _folder = folder;
     }
 
-    /// <summary>Whether the cache has something under this key, which then counts as used.</summary>
+    /// <summary>Whether the cache has a file under this key, even a damaged one. The file then counts as used.</summary>
     public bool Has(string key) => _folder is not null && File.Exists(PathOf(key)) && Attempt(() => NoteUse(PathOf(key)));
 
     /// <summary>The bytes under this key, or none.</summary>
@@ -104,7 +104,7 @@ public sealed class BakeCache
                     length = file.Length;
                 }
                 File.Move(draft, PathOf(key), overwrite: true);
-                // Checked with each file: after every new building the ground map of the whole island is kept once more, with the new shade. So one long evening can bring more than fits.
+                // Checked with each file, as one long evening can bring more than fits: with the shade of each new building a new map of the whole island is kept.
                 if (Interlocked.Add(ref _bytes, length) > _mostBytes)
                     RemoveOldest(new DirectoryInfo(_folder));
             }
@@ -137,12 +137,12 @@ public sealed class BakeCache
             File.SetLastWriteTimeUtc(path, now);
     }
 
-    /// <summary>Removes the files that were not used for longest: every change of a model leaves its old one behind, and a killed run leaves a draft.</summary>
+    /// <summary>If the cache is too large, removes the files that were not used for longest: every change of a model leaves its old file behind. Old drafts of killed runs go in any case.</summary>
     private void RemoveOldest(DirectoryInfo folder)
     {
         lock (_tidying)
         {
-            // An eighth is left free, so that not every new file makes it tidy up.
+            // An eighth is left free, or the cache would have to be tidied up with every new file.
             var (kept, most) = (0L, _mostBytes - _mostBytes / 8);
             var anHourAgo = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
             foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))

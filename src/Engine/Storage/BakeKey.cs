@@ -9,8 +9,8 @@ using System.Text;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Names for the <see cref="BakeCache"/>. They follow from every authored value behind a baked thing, also those of other
-/// files that it uses, and from the engine's build: whatever changes the result changes the name.
+/// Makes the keys of the <see cref="BakeCache"/>. A key follows from every authored value behind a baked thing, also those of other
+/// files that it uses, and from the engine's build: whatever changes the result changes the key.
 /// </summary>
 public static class BakeKey
 {

@@ -31,7 +31,7 @@ public sealed class FileStore(Platform platform)
 
     public bool Exists(string path) => File.Exists(PathOf(path));
 
-    /// <summary>The file's content, or none without a file. A file that cannot be understood stays where it is until <see cref="SetAside"/>.</summary>
+    /// <summary>The file's content, or null without a file. If the content is of no use, <see cref="SetAside"/> keeps the file and makes room for a new one.</summary>
     public byte[]? Read(string path)
     {
         var whole = PathOf(path);
@@ -83,7 +83,7 @@ public sealed class FileStore(Platform platform)
             File.Delete(whole);
     }
 
-    /// <summary>Keeps a file that could not be read under a free name beside it, so that a new one may take its place.</summary>
+    /// <summary>Renames a file that is of no use, so that a new file may take its place.</summary>
     /// <returns>The new path.</returns>
     public string SetAside(string path)
     {

@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 /// <summary>
 /// Small values that outlive the run, by key. A value of another type counts as missing. They are written when somebody
-/// calls <see cref="Flush"/>, when the application pauses and when the run ends.
+/// calls <see cref="Flush"/>, when the window is hidden and when the world ends.
 /// </summary>
 public sealed class Preferences(FileStore files)
 {

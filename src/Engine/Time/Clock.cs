@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The world's time. It moves only with the ticks, so a test decides what time it is.</summary>
+/// <summary>The world's time. It moves only with the ticks, so a test decides what time it is. Only the calendar of a real game is that of the machine.</summary>
 public sealed class Clock
 {
     /// <summary>Seconds of one tick and of one physics step. There is no other length.</summary>
@@ -51,7 +51,7 @@ public sealed class Clock
         }
     }
 
-#pragma warning disable RS0030 // The only place where the machine's own clock is read.
+#pragma warning disable RS0030 // The only place where the world's time comes from the machine.
     private static DateTime SystemUtcNow => DateTime.UtcNow;
 #pragma warning restore RS0030
 

@@ -38,7 +38,7 @@ public static class EaseExtensions
         _ => t * t * ((Overshoot + 1) * t - Overshoot),
     };
 
-    /// <summary>Uses the start of an ease for the first half of the way, and its mirror image for the second.</summary>
+    /// <summary>Runs a whole ease in the first half of the time, and its mirror image in the second.</summary>
     private static float Both(Ease start, float t) => t < 0.5f ? In(start, 2 * t) / 2 : 1 - In(start, 2 - 2 * t) / 2;
 
     private static float Bounce(float t)

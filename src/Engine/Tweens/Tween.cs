@@ -118,7 +118,7 @@ public abstract class Tween
         MoveTo(_time + seconds);
     }
 
-    /// <summary>Goes to a moment: seconds since the start, with the delay. An ease of the sequence may also lead back to an earlier moment.</summary>
+    /// <summary>Goes to a moment: seconds since the start, the delay included. The ease of a sequence may also lead its tweens back to an earlier moment.</summary>
     internal void MoveTo(float time)
     {
         if (_target is { IsDestroyed: true })
@@ -155,7 +155,7 @@ public abstract class Tween
         _completed?.Invoke();
     }
 
-    /// <summary>Goes back to before the first step, for the next loop of the sequence around it. The start values stay.</summary>
+    /// <summary>Goes back to before the first step, for the next loop of the sequence around it. The start values are not read again.</summary>
     internal void Restart()
     {
         if (_hasBegun)

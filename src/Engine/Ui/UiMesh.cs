@@ -13,7 +13,7 @@ public sealed class UiMesh
     public List<UiVertex> Vertices { get; } = [];
     public List<ushort> Indices { get; } = [];
 
-    /// <summary>A number that rises with every new shape.</summary>
+    /// <summary>A number that rises each time the shape is built anew.</summary>
     public int Version { get; private set; }
 
     public void Clear()
@@ -82,7 +82,7 @@ public sealed class UiMesh
             AddBoxCorner(place, radius, 0, corner, color);
     }
 
-    /// <summary>Adds the indices of a convex shape whose corners follow.</summary>
+    /// <summary>Adds the indices of a convex shape. Its corners have to be added next.</summary>
     public void AddFan(int corners)
     {
         var first = Vertices.Count;

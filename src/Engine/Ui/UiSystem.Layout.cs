@@ -20,7 +20,7 @@ public sealed partial class UiSystem
     /// <summary>Lays out one branch at once, so that its sizes can be read right after a change.</summary>
     public void Layout(Box branch) => Arrange(branch);
 
-    /// <summary>All canvases from back to front.</summary>
+    /// <summary>All canvases that are drawn by themselves, from back to front.</summary>
     internal IReadOnlyList<Canvas> Canvases => _canvases;
 
     internal void Add(Canvas canvas)
@@ -50,7 +50,7 @@ public sealed partial class UiSystem
         }
     }
 
-    /// <summary>Takes in a group that has to be laid out.</summary>
+    /// <summary>Notes that a group has to be laid out.</summary>
     internal void Await(LayoutGroup group)
     {
         if (group.IsAwaited)

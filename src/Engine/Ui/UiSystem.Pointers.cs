@@ -14,7 +14,7 @@ public sealed partial class UiSystem
     /// <returns>False when the gesture has ended already; then nothing changes.</returns>
     public bool PassOn(PointerEvent gesture, Component element) => _pointers.PassOn(gesture, element.SceneObject);
 
-    /// <summary>Lets an element that has just come on take the fingers that are down on it already.</summary>
+    /// <summary>Gives an element that has just appeared the fingers that are down on it already and hold nothing else.</summary>
     public void TakeFingers(Component element) => _pointers.HandOver(element.SceneObject);
 
     /// <summary>Presses and releases an element in its middle, as a player would. It works at once, without a tick.</summary>

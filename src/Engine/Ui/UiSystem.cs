@@ -46,13 +46,13 @@ public sealed partial class UiSystem
     /// <summary>Whether the window is wider than tall.</summary>
     public bool IsWide => _world.Platform.Window.Size is var size && size.X > size.Y;
 
-    /// <summary>A number that grows when letters and signs have moved in the atlas or changed their size. All shapes are then built anew; hidden ones later.</summary>
+    /// <summary>A number that grows when letters and signs have moved in the atlas or changed their size. All shapes are then built anew, hidden ones when they are seen again.</summary>
     internal int PicturesVersion { get; private set; }
 
     /// <summary>The field in which the player is writing.</summary>
     public InputField? Edited { get; internal set; }
 
-    /// <summary>The camera for canvases in the world that name none: the first one with perspective.</summary>
+    /// <summary>The camera for canvases in the world that name none: the first one with perspective that shows in the window.</summary>
     internal Camera? WorldCamera
     {
         get

@@ -15,7 +15,7 @@ public enum Advice
     /// <summary>The goods that the player lacks do not fit into his backpack, and he carries too few useful ones to bring them to the site first.</summary>
     MakeRoom,
 
-    /// <summary>Nothing more fits into the backpack, but much of what it holds is for the site.</summary>
+    /// <summary>The backpack is full or nearly full, but much of what it holds is for the site.</summary>
     BringFirst,
 
     /// <summary>The player has all that the site takes.</summary>

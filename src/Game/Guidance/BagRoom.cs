@@ -38,8 +38,9 @@ public static class BagRoom
     public static bool IsWorthAWalk(ResourceType type, int count) =>
         CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit / LeastShare);
 
-    /// <summary>How many pieces of goods that the player does not need fit in. Some places stay free for goods that he needs.</summary>
-    /// <param name="leavesAll">Whether all places for needed goods stay free, even if they are most of the backpack.</param>
+    /// <summary>How many pieces fit in when some places stay free for other goods, which the player needs more.</summary>
+    /// <param name="places">How many places the other goods will take.</param>
+    /// <param name="leavesAll">Whether all these places stay free, even if they are most of the backpack.</param>
     public static int CountBeside(ResourceType type, int places, bool leavesAll = false) =>
         Bag.TakesPlace(type) && !IsOverfull ? Math.Max(Count(type) - (leavesAll ? places : Math.Min(places, Bag.ResourcesLimit / KeptShare)), 0) : Count(type);
 

@@ -22,7 +22,7 @@ public sealed partial class Guide
     /// <summary>Whether the hero's spare goods bring all the coins that his task lacks.</summary>
     private bool CanSellEnough => Task is { MissingCoins: var missing and > 0 } && Provisions.CountSpare().Coins >= missing;
 
-    /// <summary>Whether the hero is giving what he has brought, or stands at a tree that has more for him. No pickup calls him away then.</summary>
+    /// <summary>Whether the hero is giving what he has brought, or stands at a tree, rock or crop that has more for him. No pickup calls him away then.</summary>
     private bool IsBusyHere => IsAtSite && Brings(_site!) || Doings.Current.Hero is { ResourceCollector.IsAtSource: true };
 
     /// <summary>Leads the arrow to these goods before all others, as the camera has just shown the player where to get them.</summary>
@@ -31,7 +31,10 @@ public sealed partial class Guide
     /// <summary>Whether the hero was led to this place and has walked away from it.</summary>
     public bool IsLeft(Transform place) => place.Position == _nearest.Goal && Nearest.MeasureWay(place.Position) > _nearest.Way + Away;
 
-    /// <summary>Turns the arrow to the next place. If the hero has to make room in his backpack, it is the market: a site that takes one more stone would not help.</summary>
+    /// <summary>
+    /// Turns the arrow to the next place. It is the market if the hero can sell enough there for his task, or has to make room in his backpack: a
+    /// site that takes one more stone would not help.
+    /// </summary>
     private void Lead()
     {
         // Decides at once when the camera has shown the place, as the hero may have to go elsewhere first, and when the bridge is built, so that the card no longer names it.
@@ -86,7 +89,8 @@ public sealed partial class Guide
     {
         if (Task!.WantedSite is { LockedByBlueprint: true } monument && Nearest.LeftFossil(monument.ProductId) is { } fossil)
             return fossil;
-        // If the card does not count the goods, the player first learns at the site what is missing. And the hero gives what he has brought before he goes on.
+        // The hero goes to the site if the card sends him there, or if it does not count the goods, as the player learns there what is missing. And he
+        // gives what he has brought before he goes on.
         if ((Price.Count > 0 ? !CountsGoods || Advice != Advice.None : !_wasAtSite || _site is null) || present is null && IsAtSite && Brings(_site!))
             return null;
         if (!HasRoomForSome())

@@ -43,7 +43,7 @@ public sealed partial class Guide
         {
             if (field == value)
                 return;
-            // A player who was at one unfinished bridge sees the price of the next one at once.
+            // If the hero has been at a bridge and is led to another one before the first is built, the player sees the price of the other at once.
             _wasAtSite &= field is { IsFull: false } && value is not null;
             (field, _isStale) = (value, true);
         }
@@ -84,7 +84,7 @@ public sealed partial class Guide
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
-    /// <summary>The site that takes the goods which the card counts. If the card counts none, the site at which the player has learned what is missing.</summary>
+    /// <summary>The site that takes the goods which the card counts. If the card counts none, the site at which the player learns what is missing.</summary>
     private LimitedResourceReceiverBase? Payee => PricedBridge ?? (Task!.WantedGoods.Count == 0 ? _site : Task.WantedSite);
 
     private IReadOnlyList<GameSettings.ResourceSet> Goods => Payee?.ResourceSets ?? Task!.WantedGoods;

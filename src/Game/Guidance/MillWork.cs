@@ -17,7 +17,7 @@ public static class MillWork
 
     /// <summary>Where the hero brings the raw goods that he can spare, before he takes the products. Null if he has too few, or the mill has enough.</summary>
     /// <param name="products">How much of the product the player needs.</param>
-    /// <param name="present">The place to which the hero is on his way. If he has come there to bring raw goods, he also gives those that his mission costs.</param>
+    /// <param name="present">The place to which the hero is on his way. If he brings raw goods there, he also gives those that his mission costs.</param>
     public static Transform? FindSupply(BaseResourceProcessingFactory mill, int products, Transform? present)
     {
         foreach (var input in mill.Inputs)

@@ -30,7 +30,10 @@ public readonly record struct Need
     /// <summary>How many pieces the player still has to sell for his task.</summary>
     public int ToSell { get; init; }
 
-    /// <summary>What the next task wants while the last reward waits on its card. The player cannot know that yet, so nothing may take these goods from him.</summary>
+    /// <summary>
+    /// How many pieces the next task wants, while the reward of the finished one still waits on the card. The player cannot know that yet, so nothing
+    /// may take these goods from him.
+    /// </summary>
     public int Unannounced { get; init; }
 
     /// <summary>How many pieces the player gives to no other site by mistake: those for his task, those from which mills make what he lacks, and those that he shall sell.</summary>

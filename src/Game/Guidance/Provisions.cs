@@ -7,8 +7,8 @@ public static class Provisions
 
     /// <summary>
     /// How many pieces the player keeps. First come the goods for his mission, and what they are made of. Then come those for the next missions, as
-    /// long as he can sell enough of the rest to have the coins for these missions and two fifths of the backpack free. Then comes what a building
-    /// costs whose plan he has. What his mission wants sold is not kept.
+    /// long as he can sell enough of the rest to have the coins for these missions and two fifths of the backpack free. Last comes the price of a
+    /// building whose plan he has. What his mission wants sold is not kept.
     /// </summary>
     public static int Count(ResourceType type)
     {

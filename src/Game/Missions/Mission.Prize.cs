@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// What a mission pays besides experience. The card shows it in place of the star, so that the player knows what he works for.
+// What the task card promises: experience, with a star. If the mission also pays a chest or a bag of coins, the card shows that in place of the star.
 public sealed partial class Mission
 {
     private int _experience;

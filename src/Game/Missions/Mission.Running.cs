@@ -6,7 +6,7 @@ public sealed partial class Mission
     private const float MessageDelay = 0.2f;                // seconds
     private const float RewardDelay = 0.4f;                 // seconds
     private const float KnownRewardDelay = 1.9f;            // seconds, if the mission was done before it began: the player first reads what it asked for
-    private const float IntroductionTime = 120;             // seconds for which a site counts as new after the start of its mission
+    private const float IntroductionTime = 120;             // seconds after the start of a mission for which the things that it has brought count as new
 
     private GameSession? _session;
     private double _start;

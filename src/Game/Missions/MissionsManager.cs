@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed partial class MissionsManager : Singleton<MissionsManager>
 {
-    /// <summary>The folder of templates whose missions say in their ids what they ask for.</summary>
+    /// <summary>The folder of the templates for missions that say in their ids what they ask for. These ids begin with its name.</summary>
     public const string Dynamic = "Dynamic";
 
     private readonly List<Mission> _missions = [];

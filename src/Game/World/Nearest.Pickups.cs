@@ -5,11 +5,11 @@ namespace Tidemark.Game;
 // Finds goods that lie on the ground.
 public static partial class Nearest
 {
-    private const float Around = 8;                     // metres on foot that the hero turns aside for goods on the ground
+    private const float Around = 8;                     // metres on foot that the hero turns aside for goods on the ground; trees so near to each other count as one group
 
     /// <summary>
-    /// Goods that the task lacks and that lie beside the hero, free to take. None behind his back while he walks on, and none while a tree of the
-    /// same goods is much nearer: the tree comes first then.
+    /// Goods that the player still needs and that lie beside the hero, free to take. While he walks on, those behind his back count only if he was
+    /// on his way to them. None while a tree of the same goods is much nearer: the tree comes first then.
     /// </summary>
     /// <param name="present">The goods to which the hero is on his way.</param>
     public static Transform? Pickup(Transform? present)

@@ -34,7 +34,7 @@ public static partial class Nearest
     /// The place to which the hero has the shortest way on foot. A place beyond the water may look near, but is chosen only when he can walk to no other.
     /// None when there are no places.
     /// </summary>
-    /// <param name="places">The places, each with the extra metres that the hero would rather walk than go there.</param>
+    /// <param name="places">The places, each with the metres by which it counts as farther away than it is.</param>
     /// <param name="present">The place to which the hero is on his way already.</param>
     public static Transform? OnFoot(IEnumerable<(Transform Goal, float Extra)> places, Transform? present)
     {

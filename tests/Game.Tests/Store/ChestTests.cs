@@ -290,12 +290,13 @@ public sealed class ChestTests : IDisposable
         var chest = _level.World.FindAll<OfferResource>().Find(offer => offer.Type == type && offer.Transform.Position == place)!;
         hero.Warp(place + new Vector3(3, 0, 1.3f));
         _level.Run(2);
-        _level.Walk(Key.Left, 1.2f);
+        _level.Walk(Key.Left, 1.6f);
         _level.Run(2);
         Assert.False(chest.WasCollected);
         hero.Warp(place + 3 * Vector3.UnitX);
         _level.Run(0.5f);
-        _level.Walk(Key.Left, 0.6f);
+        _level.Walk(Key.Left, 0.3f);
+        _level.Run(0.5f);
         Assert.True(chest.WasCollected);
     }
 

@@ -31,7 +31,7 @@ internal sealed class DeviceMesh
 
     public DeviceShape Surface { get; }
 
-    /// <summary>The bare shape, made when it is first needed: flowers, for example, never need one.</summary>
+    /// <summary>The bare shape. If the draft has none, it is made when it is first needed: flowers, for example, never need one.</summary>
     public DeviceShape Hull => _hull ??= MakeShape(MeshDraft.Of(_mesh, hasHull: true).Hull!);
 
     /// <summary>The slots of the mesh, one more that covers all of it, and one for its shadow.</summary>

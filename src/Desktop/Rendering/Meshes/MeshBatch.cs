@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>All copies of one slot of a mesh that are in the picture: one call draws them.</summary>
+/// <summary>All copies of one slot of a mesh that are in the picture. They are drawn together.</summary>
 internal sealed class MeshBatch(DeviceMesh mesh, MeshSlot slot, ShaderOptions options)
 {
     private MeshInstance[] _copies = new MeshInstance[4];

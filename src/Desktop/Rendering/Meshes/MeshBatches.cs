@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>The meshes of one pass: equal ones together, and small ones that are rare in a <see cref="MeshBundle"/>.</summary>
+/// <summary>The meshes of one pass. Equal ones are drawn together; small ones of which there are few go into a <see cref="MeshBundle"/>.</summary>
 /// <param name="kind">The number of the pass, below <see cref="Kinds"/>.</param>
 /// <param name="asHull">Whether the pass needs only the bare shapes of the meshes.</param>
 internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshInstance> instances, int kind, bool asHull) : IDisposable
@@ -23,7 +23,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
     /// <summary>Whether everything is seen from above in this picture, so that the undersides of upright things can be left out.</summary>
     public bool LooksDown { get; set; }
 
-    /// <summary>The place of the viewer, or with w = 0 the direction towards him. Zero if the pass needs all sides of things, in their own colours.</summary>
+    /// <summary>The place of the viewer, or with w = 0 the direction towards him. Zero if the pass needs all sides of things.</summary>
     public Vector4 Viewer { get; set; }
 
     /// <summary>Tells whether something in the world can be seen; without it everything that was added counts as seen.</summary>
@@ -124,7 +124,8 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
             if (Viewer == default ? !copy.IsPlain : !copy.IsSimple)
                 return false;
         }
-        // No face is left out of the ground, as only its sides cast shadows, nor of things that sway, as the wind may turn their faces.
+        // The ground keeps all faces: its top is left out for shadows, so the sides that look away from the sun have to cast them too. Things
+        // that sway keep all faces, as the wind may turn them.
         var viewer = batch.Mesh.IsGround || (batch.Options & ShaderOptions.Sway) != 0 ? default : Viewer;
         foreach (ref readonly var copy in batch.Copies)
             _bundle.Add(vertices, indices.AsSpan(batch.Slot.Start, batch.Slot.Count), copy, viewer);
@@ -132,7 +133,7 @@ internal sealed unsafe class MeshBatches(GL gl, DrawLog log, StreamBuffer<MeshIn
         return true;
     }
 
-    /// <summary>Draws some parts of a single thing with one call.</summary>
+    /// <summary>Draws the parts of a wide mesh that are in sight, up to <see cref="MostParts"/> with one call.</summary>
     private void DrawParts(MeshBatch batch)
     {
         var parts = CollectionsMarshal.AsSpan(batch.Parts);

@@ -2,7 +2,7 @@ namespace Tidemark.Desktop.Rendering;
 
 /// <summary>A mesh as it goes to the graphics card, made on any thread that has time for it.</summary>
 /// <param name="Order">The corners of the mesh's triangles.</param>
-/// <param name="FromAbove">The triangles that can be seen from above.</param>
+/// <param name="FromAbove">The triangles that can be seen from above; of the ground, those that cast its shadow.</param>
 /// <param name="Tiles">The squares of a wide mesh. They hold for its hull too.</param>
 internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Tiles)
 {

@@ -37,7 +37,7 @@ internal sealed class MeshHull
     /// <summary>The corners in the order of the mesh, so that the slots of the mesh hold for the hull, too.</summary>
     public uint[] Indices { get; }
 
-    /// <summary>Joins all corners that lie at the same place, and notes for each of the old corners which of the new ones it has become.</summary>
+    /// <summary>Joins corners that lie at the same place and follow the same joint, and notes for each old corner which of the new ones it has become.</summary>
     private static MeshVertex[] JoinCorners(ReadOnlySpan<MeshVertex> vertices, Span<uint> places)
     {
         var joined = new List<MeshVertex>();

@@ -7,7 +7,7 @@ namespace Tidemark.Desktop.Rendering;
 [StructLayout(LayoutKind.Sequential)]
 internal struct MeshInstance
 {
-    /// <summary>A viewer who looks down at least this steeply sees things from above: the sine of 17 degrees.</summary>
+    /// <summary>A viewer who looks down at least this steeply sees no undersides: the sine of 17 degrees.</summary>
     public const float LeastFall = 0.29f;
 
     /// <summary>Faces whose normals point down as much as this cannot be seen from above.</summary>
@@ -21,7 +21,10 @@ internal struct MeshInstance
     /// <summary>A colour to turn to; its alpha tells how far.</summary>
     public Color32 Flash;
 
-    /// <summary>How much the copy shines by itself, its outline's width in metres, whether it is metal; alpha below 255 for rising land.</summary>
+    /// <summary>
+    /// R: how much the copy shines by itself. G: the width of its outline, in metres at a distance of 24 metres. B: whether it is metal.
+    /// A: below 255 for land that comes up out of the sea.
+    /// </summary>
     public Color32 Surface;
 
     /// <summary>
@@ -29,7 +32,7 @@ internal struct MeshInstance
     /// </summary>
     public float Own;
 
-    /// <summary>A copy that stays where it is and looks as the mesh was made.</summary>
+    /// <summary>A copy that changes neither the place nor the looks of the mesh.</summary>
     public static MeshInstance Plain { get; } = new()
     {
         Row0 = Vector4.UnitX,
@@ -45,7 +48,7 @@ internal struct MeshInstance
     /// <summary>Whether a <see cref="MeshPlacer"/> can do all that the shaders would do with the copy.</summary>
     public readonly bool IsSimple => Flash.A == 0 && Surface.B == 0 && !IsRising;
 
-    /// <summary>Whether the copy stands as the mesh was made, only turned about and larger or smaller.</summary>
+    /// <summary>Whether the copy stands as upright as the mesh was made. It may be turned to any side, and be larger or smaller.</summary>
     public readonly bool IsUpright
     {
         get
@@ -55,7 +58,7 @@ internal struct MeshInstance
         }
     }
 
-    /// <summary>Whether the copy is land that rises with the wave. The graphics card lifts it, so its height is not known here.</summary>
+    /// <summary>Whether the copy is land that comes up out of the sea, see <see cref="GroundWave"/>. The graphics card lifts it, so its height is not known here.</summary>
     public readonly bool IsRising => Surface.A < 255;
 
     /// <summary>The matrix from the mesh into the world.</summary>

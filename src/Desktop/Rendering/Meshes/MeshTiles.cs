@@ -64,7 +64,7 @@ internal sealed class MeshTiles
         }
     }
 
-    /// <summary>Whether one of the squares may hide the hero.</summary>
+    /// <summary>Whether one of the squares may hide the figures to which this way leads.</summary>
     /// <param name="place">The matrix from the mesh into the world.</param>
     public bool Cross(in Sightline way, in Matrix4x4 place)
     {

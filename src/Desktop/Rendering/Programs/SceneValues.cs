@@ -29,7 +29,7 @@ internal struct SceneValues
         View = view;
         // The sea and the wind repeat after an hour, before the numbers of the card become too coarse.
         Eye = new Vector4(place.Translation, (float)((picture.Time + (between - 1) * Clock.Step) % 3600));
-        // The sun leaps to its new place: at each step on the way there, all shadows would have to be drawn anew.
+        // The light changes little by little, but the sun leaps to its new place: at each step on the way all shadows would have to be drawn anew.
         SunFrom = new Vector4(Vector3.Normalize(level.SunFrom), picture.Ground?.Sea ?? UsualSea);
         Sun = new Vector4(Vector3.Lerp(before.Sun, level.Sun, share), level.HasSea ? 1 : 0);
         Sky = new Vector4(Vector3.Lerp(before.Sky, level.Sky, share), 0);

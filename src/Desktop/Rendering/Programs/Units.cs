@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>The texture units that the shaders read while the world is drawn.</summary>
+/// <summary>The numbers of the texture units that the shaders read.</summary>
 internal static class Units
 {
     public const int Picture = 0;

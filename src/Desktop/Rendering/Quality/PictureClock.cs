@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>
-/// Measures what pictures cost: this thread or the graphics card, whichever takes longer, since they work at the same time. It never
+/// Measures how long pictures take. This thread and the graphics card work at the same time, so the slower of them counts. The clock never
 /// waits for the card, so each answer comes some pictures later.
 /// </summary>
 internal sealed class PictureClock(GL gl) : IDisposable

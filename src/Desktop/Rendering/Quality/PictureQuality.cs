@@ -33,7 +33,7 @@ internal readonly record struct PictureQuality(int Samples, float Scale, ShadowK
         _ => 0.02f,
     };
 
-    /// <summary>How many tiles the shadow map may have.</summary>
+    /// <summary>How many tiles the shadow map should have at most.</summary>
     public int ShadowTiles => Resolution switch
     {
         ShadowResolution.Low => 100,

@@ -11,13 +11,13 @@ internal sealed class QualityPilot(int first)
     private const int FewestPictures = 6;
     private const double LongestRound = 600;        // milliseconds
     private const double TooLong = 26;              // milliseconds: fewer than 40 pictures a second
-    private const double Comfortable = 15;          // milliseconds; at 60 pictures a second, this leaves a little time in each
-    private const int FirstPatience = 10;           // rounds that must look well before a better step is tried
+    private const double Comfortable = 15;          // milliseconds that a picture of the next better step may take, by estimate; at 60 pictures a second, this leaves a little time in each
+    private const int FirstPatience = 10;           // comfortable rounds in a row before a better step is tried
     private const int MostPatience = 640;
 
     private readonly double[] _times = new double[MostPictures];
 
-    /// <summary>For each step, how many times as long a picture of the next better one takes. A guess until both steps were seen.</summary>
+    /// <summary>For each step, how many times as long a picture of the next better one takes. A guess until the game has gone down from the better one to this step.</summary>
     private readonly double[] _ratios = [.. PictureQuality.Steps.Select(_ => 2.0)];
 
     private int _count;
@@ -29,7 +29,7 @@ internal sealed class QualityPilot(int first)
 
     public int Step { get; private set; } = first;
 
-    /// <param name="milliseconds">What the last picture took.</param>
+    /// <param name="milliseconds">How long a recent picture took, see <see cref="PictureClock"/>.</param>
     public void Watch(double milliseconds)
     {
         _times[_count++] = milliseconds;

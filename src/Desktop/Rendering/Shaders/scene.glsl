@@ -10,7 +10,7 @@ layout(std140) uniform Scene
     vec4 uBounce;                        // light from below
     vec4 uHaze;                          // colour of the haze; w: how much it hides at most
     vec4 uHazeRange;                     // x: where the haze begins; y: 1 / its depth; z: where shadows end
-    vec4 uShadowSlant;                   // xy: how far a shadow falls for each metre of height, east and north; z: top of the shadow map; w: 1 / its depth
+    vec4 uShadowSlant;                   // xy: how far a shadow falls to the west and to the south for each metre of height; z: top of the shadow map; w: 1 / its depth
     vec4 uShadowScale;                   // xy: 1 / size of the whole shadow map in metres; zw: one texel, as a share of the map
     vec4 uShadowFrom;                    // xy: the ground at the corner of the shadow map
     vec4 uGround;                        // x: 1 / size of the ground map; y: metres to the shore that a place gains for each width of the map by which it lies outside; zw: shift of the map

@@ -21,7 +21,10 @@ internal sealed partial class ShadowMap
         _moving.Add(new MovingCaster(meshes.Find(known.Mesh.Mesh), options, Describe(known, meshes), ground));
     }
 
-    /// <summary>Draws each part of the map by itself: a wide shadow that leaves the ground in sight would come in again at its other side.</summary>
+    /// <summary>
+    /// Draws each part of the map by itself. The map repeats itself, so a wide shadow that leaves the ground in sight on one side would come in
+    /// again on the other.
+    /// </summary>
     private void DrawMoving()
     {
         _inSight.Clear();

@@ -31,10 +31,10 @@ internal sealed partial class ShadowMap : IDisposable
     private Rect _drawnGround;
     private long _pictures;
     private long _tick;
-    private bool _isFluent;                         // whether pictures follow each other at once; not for icons, nor for pictures of a film
+    private bool _isFluent;                         // whether the next picture follows at once, as in the window; not for icons, nor for pictures that go into a file
     private int _first;                             // how many of the first pictures are still to come
 
-    /// <param name="kind">The number of its <see cref="MeshBatches"/>.</param>
+    /// <param name="kind">The number of the pass that draws the shadows, see <see cref="MeshBatches"/>.</param>
     public ShadowMap(GL gl, DrawLog log, ShadowCopier copier, ProgramSet casters, int kind)
     {
         _gl = gl;
@@ -46,7 +46,7 @@ internal sealed partial class ShadowMap : IDisposable
         _prepare = program => program.Set("uPart", _part);
     }
 
-    /// <summary>Finds the ground that the camera sees, and tells the shaders where to look.</summary>
+    /// <summary>Moves the map to the ground that the camera sees, and tells the shaders where that is.</summary>
     /// <param name="place">The matrix from the camera's space into the world.</param>
     public void Aim(CameraPicture picture, in Matrix4x4 place, in PictureQuality quality, ref SceneValues scene)
     {
@@ -109,8 +109,8 @@ internal sealed partial class ShadowMap : IDisposable
         _gl.PolygonOffset(1.5f, 4);
         if (_come.Count > 0)
             DrawCome(meshes);
-        // If the next pictures come soon, they share the work that can wait. The first pictures are hidden anyway, by the splash or by the
-        // tide between two levels.
+        // If the next pictures come soon, they share the work that can wait. The first pictures mostly lie behind the splash or the tide between
+        // two levels. If the camera leaps in sight of the player, as when a tide stone carries the hero, he sees wrong shadows for a few pictures.
         var isCalm = _isFluent && _first == 0;
         var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>How the sun moves things onto the ground.</summary>
-/// <param name="Shift">How far a shadow falls for each metre of height, east and north.</param>
+/// <summary>Where the sun casts the shadows of things.</summary>
+/// <param name="Shift">How far a shadow falls to the west and to the south for each metre of height.</param>
 internal readonly record struct ShadowSlant(Vector2 Shift)
 {
     /// <summary>Metres from the camera up to which there are shadows.</summary>

@@ -14,7 +14,12 @@ internal sealed class ShadowTiles
     /// <summary>Tiles that are drawn in one picture if they can wait.</summary>
     public const int Portion = 8;
 
-    private const int Spare = 2;                    // tiles beyond those in sight, for shadows that reach over the edge
+
+    /// <summary>
+    /// Columns and rows that the map has beyond the size of the ground in sight: this ground may begin in the middle of a tile, and the next tile is
+    /// drawn before it is seen.
+    /// </summary>
+    private const int Spare = 2;
 
     private Tile[] _tiles = [];
     private int _columns, _rows;
@@ -44,7 +49,7 @@ internal sealed class ShadowTiles
 
     /// <summary>Moves the map to other ground. Its texels become as fine as they may be, and keep their size while that is nearly right.</summary>
     /// <param name="finest">Metres that a texel covers at best.</param>
-    /// <param name="most">How many tiles there may be.</param>
+    /// <param name="most">How many tiles there should be at most.</param>
     /// <returns>Whether everything must be drawn anew.</returns>
     public bool Aim(Rect area, float finest, int most)
     {
@@ -53,7 +58,7 @@ internal sealed class ShadowTiles
         var best = finest;
         while (Measure(best) is var (width, height) && width * height > most)
             best *= 1.2f;
-        // A camera that moves to the edge between two tiles sees one tile more than before; the spare tiles are there for it.
+        // If the ground in sight has grown by up to one tile, the spare tiles are enough.
         var (columns, rows) = Measure(Texel > 0 ? Texel : best);
         // A map that is finer than it need be stays too, if it has no more tiles than it may.
         var isFine = Texel >= best || Texel > 0 && _tiles.Length <= most;
@@ -61,7 +66,7 @@ internal sealed class ShadowTiles
             return false;
         Texel = best;
         (columns, rows) = Measure(best);
-        // A map of another size costs a whole picture. So the larger size is kept, and a camera that moves back and forth needs no new one.
+        // To change the size of the map takes as long as a whole picture. So the larger size is kept, and a camera that moves back and forth needs no new one.
         var larger = (Columns: Math.Max(columns, _columns), Rows: Math.Max(rows, _rows));
         (_columns, _rows) = larger.Columns * larger.Rows <= most * 5 / 4 ? larger : (columns, rows);
         (_columns, _rows) = (Uneven(_columns), Uneven(_rows));
@@ -128,8 +133,8 @@ internal sealed class ShadowTiles
         Locate(ground.Intersect(new Rect(Shown.Min + edge, Shown.Max - edge)), parts);
     }
 
-    /// <param name="worst">The best state of the tiles to take; better ones are left out.</param>
-    /// <param name="most">How many tiles to take.</param>
+    /// <param name="worst">Tiles in a better state than this are left out.</param>
+    /// <param name="most">How many tiles to take at most.</param>
     private bool TryTake(TileState worst, int most, int left, int bottom, int right, int top, out ShadowPart part)
     {
         for (var z = bottom; z <= top; z++)

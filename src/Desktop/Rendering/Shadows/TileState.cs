@@ -1,6 +1,6 @@
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>How far a tile of the shadow map can be shown.</summary>
+/// <summary>What a tile of the shadow map shows.</summary>
 internal enum TileState
 {
     Missing,

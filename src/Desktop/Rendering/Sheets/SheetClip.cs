@@ -15,7 +15,7 @@ internal sealed class SheetClip
     private readonly SheetVertex[] _corners = new SheetVertex[MostCorners];
     private int _count;
 
-    /// <summary>Whether the clip cuts nothing off between two points.</summary>
+    /// <summary>Whether the clip cuts nothing off the rectangle between two corners.</summary>
     public static bool Leaves(Vector2 min, Vector2 max, Rect clip, float radius)
     {
         if (!clip.Contains(min) || !clip.Contains(max))

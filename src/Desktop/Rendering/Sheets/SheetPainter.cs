@@ -114,7 +114,7 @@ internal sealed unsafe class SheetPainter : IDisposable
         {
             var along = points[Math.Min(i + 1, points.Length - 1)].Position - points[Math.Max(i - 1, 0)].Position;
             var across = Vectors.Direction(Vector3.Cross(along, points[i].Position - eye)) * (points[i].Width / 2);
-            // Each corner counts as the middle of a box, far from its edge: plain colour.
+            // The shader takes each corner for the middle of a box, far from its edge, and so gives the band a plain colour.
             var corner = new SheetVertex { Shape = new Vector4(1, 1, 0, 0), Color = points[i].Color };
             corners[i * 2] = corner with { Position = points[i].Position - across };
             corners[i * 2 + 1] = corner with { Position = points[i].Position + across };

@@ -29,7 +29,7 @@ internal sealed class MixerLevels
     /// <summary>The factor for the samples of the group's voices. It contains the factors of all groups around this one.</summary>
     public float GainOf(MixerGroup group) => _levels[group.Number].Gain;
 
-    /// <summary>Hertz: higher tones of the group are not heard.</summary>
+    /// <summary>Hertz: higher frequencies of the group are filtered out.</summary>
     public float BelowOf(MixerGroup group) => _levels[group.Number].Below;
 
     public bool Set(string parameter, float decibels)
@@ -108,7 +108,7 @@ internal sealed class MixerLevels
         /// <summary>The decibels that the game has set for the group.</summary>
         public float Parameter;
 
-        /// <summary>The factors at the start and at the end of the present blend.</summary>
+        /// <summary>The factor for the samples at the start and at the end of the present blend, and the highest frequency in hertz.</summary>
         public float From = 1, To = 1;
         public float BelowFrom = Decibels.Open, BelowTo = Decibels.Open;
 

@@ -6,6 +6,6 @@ public sealed class SnapshotLevel
     /// <summary>The level in decibels.</summary>
     [field: Authored(IsMain = true)] public float Volume { get; private set; }
 
-    /// <summary>Hertz: only tones below this are heard, as through a wall.</summary>
+    /// <summary>Hertz: higher frequencies are filtered out, as by a wall.</summary>
     [field: Authored] public float Below { get; private set; } = Decibels.Open;
 }

@@ -6,7 +6,7 @@ public sealed class SoundRecipe : AudioClip
 {
     [field: Authored] public List<Tone> Voices { get; private set; } = [];
 
-    /// <summary>Each playing is up to this much higher or lower, so that a hundred blows never sound alike.</summary>
+    /// <summary>The pitch of each playing is higher or lower by up to this share, so that a hundred blows never sound alike.</summary>
     [field: Authored] public float Vary { get; private set; }
 
     /// <summary>The least seconds between two playings at one source. Ten at once would only be one loud sound.</summary>

@@ -62,7 +62,7 @@ internal static class Synth
             samples[i] = (short)MathF.Round(values[i] * short.MaxValue);
     }
 
-    /// <summary>Adds a sound, several samples at a time, since a level is silent until its music is made.</summary>
+    /// <summary>Adds a sound, several samples at a time to be quick: a level is silent until its music is made.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Add(Span<float> sums, ReadOnlySpan<float> sound, float volume)
     {

@@ -14,10 +14,10 @@ public sealed class Tone
     /// <summary>Seconds until the voice begins.</summary>
     [field: Authored] public float Start { get; private set; }
 
-    /// <summary>Hertz: only tones above this are heard.</summary>
+    /// <summary>Hertz: lower frequencies are filtered out.</summary>
     [field: Authored] public Curve? Above { get; private set; }
 
-    /// <summary>Hertz: only tones below this are heard.</summary>
+    /// <summary>Hertz: higher frequencies are filtered out.</summary>
     [field: Authored] public Curve? Below { get; private set; }
 
     public float Length => Volume.Duration;

@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A check of the content that the game adds to those of the engine. Its class needs no registration: whenever the content is checked, an
-/// object of each such class is made and asked.
+/// Looks through all content for one kind of mistake. Its class needs no registration: whenever the content is checked, an object of each
+/// such class is made and asked.
 /// </summary>
 public interface IContentCheck
 {

@@ -9,6 +9,6 @@ public interface INames
     /// <summary>The kind of thing that has these names, for the message: "There is no mission 'X'."</summary>
     string Thing { get; }
 
-    /// <summary>All names; none when the content lacks the files that would tell them, as a few files in a test do.</summary>
+    /// <summary>All names. None if the files that hold them are missing, as in a test with a few files; then no name counts as a mistake.</summary>
     IEnumerable<string> Find(WrittenContent content);
 }

@@ -11,7 +11,7 @@ internal sealed class NamesCheck : IContentCheck
             var known = content.Names(names);
             foreach (var value in values.Where(_ => known.Count > 0))
             {
-                // A mask holds several names in one text.
+                // Some fields, such as a mask of collectors, hold several names in one text.
                 foreach (var name in value.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Where(name => !known.Contains(name)))
                     yield return value.Mistake($"There is no {names.Thing} '{name}'.{Suggestion.For(name, known)}");
             }

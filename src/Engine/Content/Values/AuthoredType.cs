@@ -21,7 +21,7 @@ internal sealed class AuthoredType
 
     public List<AuthoredField> Fields { get; } = [];
 
-    /// <summary>The field whose value may stand alone.</summary>
+    /// <summary>The field whose value may stand alone, see <see cref="AuthoredAttribute.IsMain"/>.</summary>
     public AuthoredField? Main { get; }
 
     /// <summary>Whether the type is written like a map: all its values are those of its one field.</summary>

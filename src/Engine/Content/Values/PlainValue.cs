@@ -26,7 +26,7 @@ internal static class PlainValue
         return type.IsEnum ? ParseEnum(type, text) : Parsers.GetOrAdd(type, FindParser)?.Invoke(text);
     }
 
-    /// <summary>Reads numbers with spaces between them; the result is 0 when the text holds anything else, or too many numbers.</summary>
+    /// <summary>Reads numbers with spaces between them and returns how many there are; 0 when the text holds anything else, or too many numbers.</summary>
     public static int ReadNumbers(ReadOnlySpan<char> text, Span<float> numbers)
     {
         var count = 0;

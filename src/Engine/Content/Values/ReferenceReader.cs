@@ -11,7 +11,7 @@ internal sealed class ReferenceReader(ContentLoader loader, ContentFile file)
     /// <summary>Whether the text ends in <c>/*</c>, and so names everything below a place instead of one thing.</summary>
     public static bool MeansAll(string? text) => text is not null && text.EndsWith(Everything, StringComparison.Ordinal);
 
-    /// <summary>The object or component that the text names, as the type wants it, or null when a mistake was reported.</summary>
+    /// <summary>The object that the text names, or its component of the given type; null when a mistake was reported.</summary>
     public object? Find(Type type, string text, ContentPlace place, SceneObject? owner)
     {
         var cut = text.IndexOf(':');

@@ -14,6 +14,6 @@ public class GroundArea
     /// <summary>Metres by which the rough border strays from the shapes.</summary>
     [field: Authored] public float Wobble { get; private set; }
 
-    /// <summary>Moves the border outward, or inward when negative.</summary>
+    /// <summary>Metres by which the border is moved outward; inward when negative.</summary>
     [field: Authored] public float Grow { get; private set; }
 }

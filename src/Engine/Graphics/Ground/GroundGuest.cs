@@ -3,17 +3,17 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>A model that stands on the ground or in the water.</summary>
-/// <param name="IsShown">Whether the model is there now. A model that comes later only keeps flowers off its place.</param>
+/// <param name="IsShown">Whether the model is there now and leaves shade. Any other model only keeps flowers off its place.</param>
 /// <param name="Thing">The component that shows the model, as long as it exists.</param>
 internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, bool IsShown, Model? Thing = null)
 {
-    /// <summary>Metres. A model that is not higher, such as a mark on the ground, casts no shade.</summary>
+    /// <summary>Metres. A model that is not higher, such as the dashes of a pad, casts no shade.</summary>
     private const float FlatHeight = 0.1f;
 
-    /// <summary>Whether a model leaves shade around its foot wherever it stands.</summary>
+    /// <summary>Whether a model leaves shade around its foot: flat and floating ones do not.</summary>
     public static bool IsDark(ModelRecipe model) => !model.Floats && model.PlainMesh.Bounds.Max.Y > FlatHeight;
 
-    /// <summary>Whether the model is a mark on which the hero pays for land. No other floating model is a guest.</summary>
+    /// <summary>Whether the model is a pad on which the hero pays for land. No other floating model is a guest.</summary>
     public bool IsMark => Model.Floats;
 
     /// <summary>The spot where the model touches the ground; none when it does not.</summary>

@@ -8,13 +8,13 @@ internal static class GroundGuests
     private static readonly int Goods = Layers.IndexOf("Resource");
 
     /// <summary>All models that stand on the ground. A felled tree counts in its full size, as it grows again.</summary>
-    /// <param name="risen">The lands that are or will be above the sea; models on them count as visible.</param>
+    /// <param name="risen">The lands that are or will be above the sea. Models on other lands leave no shade yet.</param>
     public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen) =>
         [.. FindModels(scene).Select(model => Describe(model, model.Shape!, risen))];
 
     /// <summary>
-    /// All models that stay in their places, even the marks on which the player pays for new land: they leave no shade, but no plant may
-    /// grow on them.
+    /// All models that stay in their places, even the pads on which the hero pays for new land: they leave no shade, but no plant may grow
+    /// on them.
     /// </summary>
     private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
         .Where(model => model.SceneObject.Scene == scene && (model.Shape is { Floats: false } || model is { FollowsGround: true, Shape: not null }) && Stays(model));

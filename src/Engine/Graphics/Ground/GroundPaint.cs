@@ -5,13 +5,13 @@ public sealed class GroundPaint : GroundArea
 {
     [field: Authored] public Color Color { get; private set; } = Color.White;
 
-    /// <summary>The width of the rim that is painted instead of an area.</summary>
+    /// <summary>Metres: without a shape, the paint covers a rim of this width along the layer's border.</summary>
     [field: Authored] public float Border { get; private set; }
 
     /// <summary>Whether plants are strewn over the area too, as over darker grass; a path stays clear.</summary>
     [field: Authored] public bool IsOvergrown { get; private set; }
 
-    /// <summary>A thin line around the area.</summary>
+    /// <summary>The colour of a thin line around the paint; none for no line.</summary>
     [field: Authored] public Color? Edge { get; private set; }
     [field: Authored] public float EdgeWidth { get; private set; } = 0.13f;
 }

@@ -12,7 +12,7 @@ internal sealed class GroundPlants
     /// <summary>Metres that a plant keeps from the things on the ground.</summary>
     private const float Clearance = 0.35f;
 
-    /// <summary>Metres from a mark to the middle of a bush. Nearer, the bush would hide the hero who stands on the mark while the land rises.</summary>
+    /// <summary>Metres from a pad to the middle of a bush. Nearer, the bush would hide the hero who stands on the pad while the land rises.</summary>
     private const float Elbowroom = 1.9f;
 
     /// <summary>Metres from the first plant of a group to the second, at most; the others may stand further out.</summary>
@@ -26,7 +26,7 @@ internal sealed class GroundPlants
     public Mesh? Large(string land) => _meshes.TryGetValue((land, true), out var plants) ? MeshBuilder.Join("Bushes " + land, plants) : null;
 
     /// <param name="feet">Where things touch the ground.</param>
-    /// <param name="marks">The marks on which people stand.</param>
+    /// <param name="marks">The pads on which the hero pays for land.</param>
     public static GroundPlants Strew(Terrain terrain, GroundShape[] feet, GroundShape[] marks, BakeCache cache)
     {
         var plants = new GroundPlants();

@@ -18,7 +18,7 @@ public sealed class GroundRecipe : IContentAsset
     /// <summary>Metres along a side of the triangles.</summary>
     [field: Authored] public float Cell { get; private set; } = 0.85f;
 
-    /// <summary>The height of the water; people walk around height 0.</summary>
+    /// <summary>The height of the water. The ground on which people walk lies at about 0.</summary>
     [field: Authored] public float Sea { get; private set; } = -0.7f;
 
     /// <summary>Metres that people walk into the water from the waterline of a beach. A negative number keeps their feet out of the foam.</summary>

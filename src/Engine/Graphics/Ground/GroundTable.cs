@@ -7,7 +7,7 @@ internal sealed class GroundTable : ISolidGround
 {
     private const float Cell = NavGrid.Side;
 
-    /// <summary>Cells along the side of a block; most blocks are flat.</summary>
+    /// <summary>Cells along the side of a block. Most blocks are flat, so one height serves all their cells.</summary>
     private const int Block = 8;
     private const float BlockRadius = Block * Cell * 0.7072f;
 

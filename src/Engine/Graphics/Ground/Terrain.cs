@@ -15,7 +15,7 @@ internal sealed class Terrain
 
     /// <summary>
     /// Metres up to the highest rim that people climb; a higher one is a cliff. The second number counts on islands made of lands,
-    /// whose beaches have steeper ways.
+    /// where <see cref="GroundTable"/> raises the sand below such a rim.
     /// </summary>
     private const float HighestStep = 0.4f, HighestBank = 0.55f;
 
@@ -217,7 +217,7 @@ internal sealed class Terrain
     private bool IsCliff(int layer, Vector2 rim) =>
         Recipe.Layers[layer].Slope <= 0 && Recipe.Layers[layer].Height - HeightBelow(layer, rim) > (Recipe.Lands.Count > 0 ? HighestBank : HighestStep);
 
-    /// <summary>Adds a bridge over each border that two lands share: a seam must not count as a shore.</summary>
+    /// <summary>Adds a piece of land across each border that two lands share, or the seam between them would count as a shore.</summary>
     private static List<GroundShape> JoinNeighbours(IEnumerable<GroundShape> shapes)
     {
         var lands = shapes.ToList();

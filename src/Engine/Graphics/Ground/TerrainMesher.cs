@@ -11,7 +11,7 @@ internal sealed class TerrainMesher
     /// <summary>The height of a triangle with sides of 1.</summary>
     private const float RowHeight = 0.866f;
 
-    /// <summary>How far chance moves the corners of the triangles, so that no grid shows.</summary>
+    /// <summary>How far chance moves the corners of the triangles, as a share of their sides, so that no grid shows.</summary>
     private const float Unevenness = 0.17f;
 
     /// <summary>Further than so many metres inside the border of the next layer, this layer is hidden and needs no triangles.</summary>

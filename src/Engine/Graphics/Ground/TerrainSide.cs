@@ -9,7 +9,7 @@ internal static class TerrainSide
     private const float LipOverhang = 0.06f;
     private const int CliffRows = 3;
 
-    /// <summary>How far the foot reaches into the ground below.</summary>
+    /// <summary>Metres that the foot of a side reaches into the ground below.</summary>
     private const float Foot = 0.15f;
 
     /// <summary>Adds the side below one piece of a layer's border.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A warm light around its object, such as the hero's lamp in a cave.</summary>
+/// <summary>A light around its object, such as the hero's lamp in a cave.</summary>
 public sealed class Lamp : Component
 {
     [Authored(IsMain = true)] private Vector3 _color = new(1.60f, 0.90f, 0.34f);

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Gives its level light, air and water. The newest look that is on counts.</summary>
+/// <summary>Gives its level light, air and water. Of several looks the one that was switched on last counts.</summary>
 public sealed class Look : Component
 {
     [Authored(IsMain = true)] private LevelLook _look = null!;

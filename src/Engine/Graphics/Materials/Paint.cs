@@ -15,13 +15,13 @@ public enum Paint
     /// <summary>From <c>_OverlayDarkestColor</c> to <c>_OverlayBrightestColor</c> by its brightness, as far as <c>_OverlayIntensity</c> says.</summary>
     Overlay,
 
-    /// <summary>Own colours up to <c>_FillProgress</c>, then <c>_InactiveFillColor</c>; over both <c>_OverlayColor</c> by <c>_OverlayIntensity</c>.</summary>
+    /// <summary>The picture's own colours from its bottom up to <c>_FillProgress</c>, above that <c>_InactiveFillColor</c>; over both <c>_OverlayColor</c> by <c>_OverlayIntensity</c>.</summary>
     Fill,
 
     /// <summary>A repeated picture in <c>_PatternColor</c> on <c>_BackgroundColor</c>, which both appear from 0 to 1 of <c>_Factor</c>.</summary>
     Pattern,
 
-    /// <summary>Closes from the edges to the middle with <c>_Fade</c>.</summary>
+    /// <summary>The picture appears from its corners to its middle, as <c>_Fade</c> goes from 0 to 1.</summary>
     Closing,
 
     /// <summary>Shows only what the picture <c>_MaskTex</c> covers at the second texture coordinate.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>How light meets a material.</summary>
+/// <summary>How a material is drawn.</summary>
 public enum Surface
 {
     Solid,
@@ -8,10 +8,10 @@ public enum Surface
     /// <summary>See-through.</summary>
     Clear,
 
-    /// <summary>See-through, and hidden by solid things in the same place: the preview of something that grows there.</summary>
+    /// <summary>See-through, and hidden by solid things in the same place. Else the preview of a building would flicker with the finished one.</summary>
     Ghost,
 
-    /// <summary>An outline: the shape grown a little and seen from inside.</summary>
+    /// <summary>A line around the thing, where its grown shape shows beyond the shape itself.</summary>
     Outline,
 
     /// <summary>The surface keeps its own colour, whatever the light.</summary>

@@ -8,7 +8,7 @@ public sealed class Mesh
     private Bounds?[]? _parts;                      // the bounds of what each joint carries, at rest
 
     /// <param name="indices">The numbers of the corners, three for each triangle.</param>
-    /// <param name="slots">The parts of the mesh, one for each material; null if one material covers all of it.</param>
+    /// <param name="slots">For each material the indices that it covers; null if one material covers all.</param>
     /// <param name="joints">The joints that move its parts; null for a rigid mesh.</param>
     /// <param name="shadow">The corners of the triangles that cast the shadow; null if all triangles do.</param>
     public Mesh(string name, MeshVertex[] vertices, uint[] indices, MeshSlot[]? slots = null, MeshJoint[]? joints = null, uint[]? shadow = null)
@@ -33,7 +33,7 @@ public sealed class Mesh
     public MeshJoint[] Joints { get; }
     public Bounds Bounds { get; }
 
-    /// <summary>What the renderer keeps for this mesh.</summary>
+    /// <summary>What the graphics device keeps for this mesh.</summary>
     public object? DeviceCopy { get; set; }
 
     /// <summary>The bounds of the whole shape in a pose: one matrix for each joint.</summary>

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>A corner of a solid as the graphics card takes it: 24 bytes.</summary>
+/// <summary>A corner of a mesh as the graphics card takes it: 24 bytes.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public struct MeshVertex
 {
@@ -23,8 +23,8 @@ public struct MeshVertex
     public byte Glow;
 
     /// <summary>
-    /// 255 on the ground, which takes its ambient light from the ground map. In a bundle of many things that sway, how far this thing is ahead
-    /// of the others, as a share of one swing; else all would sway in step.
+    /// 255 on the ground, which takes its ambient light from the ground map. In a mesh that joins many swaying things, how far this one is
+    /// ahead of the others, as a share of one swing; else all would sway in step.
     /// </summary>
     public byte Ground;
 

@@ -28,7 +28,7 @@ internal static class AmbientShade
         });
     }
 
-    /// <summary>Whether any ray from a place before a face gets as far as the given length.</summary>
+    /// <summary>Whether any ray from a point in front of a face gets as far as the given length.</summary>
     public static bool SeesOut(ShadeTree tree, Vector3 origin, Vector3 normal, float length)
     {
         var (tangent, other) = WaysAlong(normal);
@@ -64,7 +64,7 @@ internal static class AmbientShade
         return (tangent, Vector3.Cross(normal, tangent));
     }
 
-    /// <summary>A spiral around +z, denser in the middle where more light comes from. Equal corners get equal shade.</summary>
+    /// <summary>A spiral around +z, denser in the middle where more light comes from. It is not random, so that equal corners get equal shade.</summary>
     private static Vector3[] SpreadDirections()
     {
         const float GoldenAngle = 2.399963f;

@@ -16,11 +16,11 @@ public sealed class BallSolid : Solid
     /// <summary>One radius, or one each for x, y and z.</summary>
     [field: Authored(IsMain = true)] public Vector3 Radius { get; private set; } = new(0.5f);
 
-    /// <summary>How fine the ball is: at 0 it has 20 triangles, with each further step four times as many.</summary>
+    /// <summary>How fine the ball is, from 0 to 3: at 0 it has 20 triangles, with each further step four times as many.</summary>
     [field: Authored] public int Detail { get; private set; } = 1;
     [field: Authored] public float Noise { get; private set; }
 
-    /// <summary>Everything below is pressed flat to this height.</summary>
+    /// <summary>The height of the floor. What would lie lower is pressed flat.</summary>
     [field: Authored] public float? Floor { get; private set; }
 
     internal override SolidShape Build(Random random)

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Cuts the faces of solids into flat triangles.</summary>
 internal static class Facets
 {
-    /// <summary>Makes two triangles of a bent square, so that each has its own light.</summary>
+    /// <summary>Cuts a bent face of four corners into two triangles, so that each has its own light. All other faces stay whole.</summary>
     public static ReadOnlySpan<int[]> Flatten(int[] face, Vector3[] points)
     {
         if (face.Length != 4)

@@ -13,10 +13,10 @@ internal static class HiddenFaces
     private const int FewestSteps = 5;
     private const int MostSteps = 12;
 
-    /// <summary>Metres before the face at which the rays start.</summary>
+    /// <summary>Metres in front of the face at which the rays start.</summary>
     private const float Ahead = 0.002f;
 
-    /// <summary>The shade of a corner that certainly sees something of the sky.</summary>
+    /// <summary>A corner with more ambient light than this, of 255, certainly sees something of the sky.</summary>
     private const byte Open = 178;
 
     /// <param name="mesh">A model after <see cref="AmbientShade"/> has gone over it.</param>

@@ -11,7 +11,7 @@ internal sealed class JointChild(Transform place, int joint)
     public Transform Place { get; } = place;
     public int Joint { get; } = joint;
 
-    /// <summary>The piece of the model that the joint carries; none on a figure, whose mesh stays whole.</summary>
+    /// <summary>The piece of the model that the joint carries; null if it carries nothing, and on a figure, whose mesh stays whole.</summary>
     public DrawnMesh? Piece { get; set; }
 
     public bool IsThere(Transform model) => Place.Parent == model && !Place.IsDestroyed;

@@ -11,7 +11,7 @@ internal static class LaidMesh
     private const float Edge = 0.2f;                // metres; a corner so near to a step in the ground lies on the upper side
     private const float Flat = 0.02f;
 
-    /// <param name="place">Where the mesh stands upright.</param>
+    /// <param name="place">Where the mesh stands: upright, and not scaled in height.</param>
     /// <returns>The mesh itself where the ground is flat, since equal meshes are drawn together.</returns>
     public static Mesh Make(Mesh mesh, in Matrix4x4 place, ISolidGround ground)
     {

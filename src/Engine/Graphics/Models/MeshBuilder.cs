@@ -12,7 +12,7 @@ internal sealed class MeshBuilder
     public List<uint> Shadow { get; } = [];
     public List<MeshJoint> Joints { get; } = [new MeshJoint("", -1, Vector3.Zero)];
 
-    /// <summary>Adds a convex polygon whose corners follow in <see cref="Vertices"/> from the given one on.</summary>
+    /// <summary>Adds a convex polygon. Its corners are all <see cref="Vertices"/> from the given one on.</summary>
     public void Fan(int first)
     {
         for (var i = first + 1; i + 1 < Vertices.Count; i++)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Writes meshes as bytes and reads them back.</summary>
+/// <summary>Writes meshes of one material as bytes and reads them back.</summary>
 internal static class MeshFile
 {
     public static void Write(BinaryWriter writer, Mesh mesh)

@@ -13,7 +13,7 @@ public sealed class Model : Renderer, IMeshSource
     private const float ShadowHeight = 0.3f;
 
     [Authored(IsMain = true)] private ModelRecipe? _shape;
-    [Authored] private bool _castsShadow = true;            // off for signs, which would darken what they point at
+    [Authored] private bool _castsShadow = true;            // off for flat things such as floors, and for signs, which would darken what they point at
     [Authored] private bool _followsGround;                 // whether low parts of the model lie on the ground below them, even on a sloping beach
 
     private readonly List<JointChild> _joints = [];
@@ -62,7 +62,7 @@ public sealed class Model : Renderer, IMeshSource
         }
     }
 
-    /// <summary>The object that stands for a joint; it is made when there is none yet. None when the shape has no such joint.</summary>
+    /// <summary>The object that stands for a joint, made if it is missing. Null if the shape has no such joint.</summary>
     public Transform? Joint(string name)
     {
         if (SceneObject.FindChild(name) is { } child)

@@ -21,7 +21,7 @@ public sealed class ModelPart
     [field: Authored] public Vector3 Turn { get; private set; }
     [field: Authored] public Vector3 Scale { get; private set; } = Vector3.One;
 
-    /// <summary>One colour, or two that pass into each other from the bottom to the top of the part.</summary>
+    /// <summary>One colour, or two that pass into each other from the bottom to the top of each solid.</summary>
     [field: Authored] public List<Color>? Color { get; private set; }
 
     /// <summary>The colour of faces that look up: moss, snow, a lighter rim.</summary>
@@ -30,7 +30,7 @@ public sealed class ModelPart
     /// <summary>How much the shade differs from face to face.</summary>
     [field: Authored] public float? Tint { get; private set; }
 
-    /// <summary>The random bumps: metres by which corners are moved.</summary>
+    /// <summary>The random bumps: metres by which corners are moved at most.</summary>
     [field: Authored] public float Jitter { get; private set; }
 
     /// <summary>How far the wind moves the part, from 0 to 1; less near the ground.</summary>

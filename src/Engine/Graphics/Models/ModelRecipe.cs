@@ -25,7 +25,7 @@ public sealed class ModelRecipe : IContentAsset
 
     [field: Authored] public List<ModelPart> Parts { get; private set; } = [];
 
-    /// <summary>The mesh without the shade in its creases: quick to make, and enough when nothing is drawn.</summary>
+    /// <summary>The mesh without the shade in its creases, unless the shaded one is there already. It is quick to make, and enough for particles and when nothing is drawn.</summary>
     public Mesh PlainMesh
     {
         get
@@ -35,7 +35,7 @@ public sealed class ModelRecipe : IContentAsset
         }
     }
 
-    /// <summary>The joints, the same list for all meshes of the model.</summary>
+    /// <summary>The joints, which are the same in the plain and the shaded mesh.</summary>
     internal MeshJoint[] Joints
     {
         get

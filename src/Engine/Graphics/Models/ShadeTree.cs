@@ -114,7 +114,7 @@ internal sealed class ShadeTree
         var size = max - min;
         var longest = size.X > size.Y ? size.X > size.Z ? 0 : 2 : size.Y > size.Z ? 1 : 2;
         triangles.Sort((one, other) => one.Middle(longest).CompareTo(other.Middle(longest)));
-        // The triangles are parted between two packs, so that only the last pack has free places.
+        // The cut lies at the end of a full pack, so that only the last pack has free places.
         var half = (triangles.Length / 2 + Pack.Size - 1) / Pack.Size * Pack.Size;
         Divide(triangles[..half], node, first, free / 2, sides);
         Divide(triangles[half..], node, first + free / 2, free / 2, sides);

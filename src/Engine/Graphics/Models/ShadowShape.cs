@@ -60,7 +60,7 @@ internal sealed class ShadowShape
         }
     }
 
-    /// <summary>What is known of a corner that is left.</summary>
+    /// <summary>What is known of a corner until it is moved onto another one.</summary>
     private sealed class Corner
     {
         public List<int> Faces { get; } = [];

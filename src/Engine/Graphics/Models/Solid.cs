@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A simple body with flat faces. Boxes, cylinders and lathes stand on their origin, balls and extrusions are centred on it,
-/// tubes follow their points.
+/// A simple body with flat faces. Boxes and cylinders stand on their origin, balls are centred on it. The others lie where their points
+/// are; an extrusion reaches half its depth to either side of them.
 /// </summary>
 public abstract class Solid
 {

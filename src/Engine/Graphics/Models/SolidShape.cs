@@ -8,7 +8,7 @@ internal sealed class SolidShape
     public List<Vector3> Points { get; } = [];
     public List<int[]> Faces { get; } = [];
 
-    /// <summary>Adds a face without the corners that fell together. A face with less than three left is not added.</summary>
+    /// <summary>Adds a face in which each corner counts once, though it may be named twice. A face with less than three corners is left out.</summary>
     public void AddFace(params ReadOnlySpan<int> corners)
     {
         Span<int> kept = stackalloc int[corners.Length];
@@ -35,7 +35,7 @@ internal sealed class SolidShape
         return ring;
     }
 
-    /// <summary>Spans a wall over rings of equal length, each further along than the one before.</summary>
+    /// <summary>Spans a wall from each ring to the next one. All rings have equally many corners.</summary>
     /// <param name="hasEnds">Whether the first and the last ring are closed.</param>
     public void AddWall(IReadOnlyList<int[]> rings, bool hasEnds = true)
     {

@@ -28,7 +28,7 @@ public sealed class TubeSolid : Solid
         {
             var center = Points[i];
             var along = Vectors.Direction(Points[Math.Min(i + 1, Points.Count - 1)] - Points[Math.Max(i - 1, 0)]);
-            // Carried along from ring to ring, so that the tube does not twist.
+            // The side is carried along from ring to ring, so that the tube does not twist.
             side = Vectors.Direction(side - along * Vector3.Dot(side, along));
             Vector3 across = side, up = Vector3.Cross(along, side) * Flat;
             var radius = RadiusAt((float)i / (Points.Count - 1));

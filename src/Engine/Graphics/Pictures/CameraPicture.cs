@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>What one camera sees after a tick, as data. The next tick changes the things in it.</summary>
+/// <summary>What one camera sees after a tick, as data. The things in it still belong to the world, so the next tick changes them.</summary>
 public sealed class CameraPicture
 {
     /// <summary>The number of the tick.</summary>
@@ -46,7 +46,7 @@ public sealed class CameraPicture
     /// <summary>The layers that the camera shows.</summary>
     public int Layers { get; set; } = ~0;
 
-    /// <summary>Solids, outlines and see-through things that are in sight.</summary>
+    /// <summary>All meshes in sight, solid or see-through.</summary>
     public List<DrawnMesh> Meshes { get; } = [];
 
     /// <summary>All meshes that may cast a shadow, in sight or not; none for a picture without shadows.</summary>

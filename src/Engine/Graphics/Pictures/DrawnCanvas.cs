@@ -5,13 +5,13 @@ namespace Tidemark.Engine;
 /// <summary>The widgets of one canvas, from back to front. In the world it is placed like any other thing.</summary>
 public sealed class DrawnCanvas : DrawnItem
 {
-    /// <summary>Whether the canvas stands in the world, hidden by solids, or lies over the whole window.</summary>
+    /// <summary>Whether the canvas stands in the world. If not, it lies over the whole window.</summary>
     public bool IsInWorld { get; set; }
 
     /// <summary>Whether a canvas in the world is seen through everything that stands before it.</summary>
     public bool IsOnTop { get; set; }
 
-    /// <summary>The camera that shows a canvas of the window; without one it comes last, over everything.</summary>
+    /// <summary>The only camera that shows the canvas. Without one, all cameras show a canvas of the world, and one of the window comes last, over everything.</summary>
     public Camera? Camera { get; set; }
 
     /// <summary>Units from side to side and from bottom to top; the middle is zero.</summary>

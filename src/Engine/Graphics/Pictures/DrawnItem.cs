@@ -20,16 +20,16 @@ public abstract class DrawnItem
     /// <summary>See-through things with a higher order are drawn later.</summary>
     public int Order { get; set; }
 
-    /// <summary>The bounds in the world of everything that is drawn.</summary>
+    /// <summary>The bounds of the whole thing in the world.</summary>
     public Bounds Bounds { get; set; }
 
     /// <summary>Draws the thing elsewhere than it is; null for almost all things.</summary>
     public Lift? Lift { get; set; }
 
-    /// <summary>What the renderer keeps for this thing.</summary>
+    /// <summary>What the graphics device keeps for this thing.</summary>
     public object? DeviceCopy { get; set; }
 
-    /// <summary>A longer way within one tick is a leap, not a movement.</summary>
+    /// <summary>A thing that moves further than this within one tick leaps: no picture shows it on its way.</summary>
     protected virtual float LongestStep => 2;
 
     /// <summary>Puts the thing somewhere. Pictures between two ticks show it on its way, unless it is new or leaps.</summary>

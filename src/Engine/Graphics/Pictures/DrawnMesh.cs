@@ -45,7 +45,7 @@ public sealed class DrawnMesh : DrawnItem
         }
         joints.CopyTo(Joints);
         _reach = Mesh.FindReach(joints);
-        // A figure that was out of sight has no last pose from which it could move on.
+        // A figure that was out of sight got no pose in the last tick from which it could move on.
         if (_posedAt < tick - 1)
         {
             joints.CopyTo(JointsBefore);

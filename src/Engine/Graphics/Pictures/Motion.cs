@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A place in the last tick and in the one before, so that pictures can lie between the two.</summary>
+/// <summary>A place in the last tick and in the one before, so that a picture drawn in between can show the thing on its way.</summary>
 public struct Motion()
 {
     private bool _isPlaced;
@@ -14,7 +14,7 @@ public struct Motion()
 
     /// <param name="place">The new place.</param>
     /// <param name="tick">The present <see cref="Clock.Frame"/>.</param>
-    /// <param name="longestStep">A longer way within one tick is a leap, which no picture smears.</param>
+    /// <param name="longestStep">A thing that moves further within one tick leaps: no picture shows it on its way.</param>
     public void MoveTo(in Matrix4x4 place, long tick, float longestStep)
     {
         if (!_isPlaced || (place.Translation - Now.Translation).LengthSquared() > longestStep * longestStep)

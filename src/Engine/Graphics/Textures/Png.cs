@@ -27,7 +27,7 @@ public static class Png
         return file.ToArray();
     }
 
-    /// <summary>Reads a file with 8 bits a channel: grey, colour or palette, with or without transparency, not interlaced.</summary>
+    /// <summary>Reads a file with 8 bits a channel that is not interlaced: grey or colours, with or without an alpha channel, or a palette.</summary>
     /// <exception cref="InvalidDataException">The file is of another kind, or damaged.</exception>
     public static Color32[] Decode(ReadOnlySpan<byte> file, out int width, out int height)
     {

@@ -9,6 +9,6 @@ public class Texture(int width, int height)
     /// <summary>Rows from the bottom up; none when only the device knows the pixels.</summary>
     public Color32[]? Pixels { get; init; }
 
-    /// <summary>What the renderer keeps for this texture.</summary>
+    /// <summary>What the graphics device keeps for this texture.</summary>
     public object? DeviceCopy { get; set; }
 }

@@ -30,7 +30,7 @@ public sealed class InputAction
         InputControl.Check(_bindings, name);
     }
 
-    /// <summary>Called when a control leaves its rest position.</summary>
+    /// <summary>Called when the action begins, as the first of its controls leaves its rest position.</summary>
     public event Action<InputAction>? Started;
 
     /// <summary>Called when the action has a new value, or a button was pressed.</summary>

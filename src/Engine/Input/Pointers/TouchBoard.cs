@@ -17,7 +17,7 @@ internal sealed class TouchBoard
     /// <summary>A number that rises with every change.</summary>
     public int Version { get; private set; }
 
-    /// <summary>The finger that has just been lifted after a short touch; holds only while that change is handled.</summary>
+    /// <summary>The pointer that has just ended a short touch; -1 if none has, and as soon as that change is handled.</summary>
     public int Tapped { get; private set; } = -1;
 
     public Touch this[int pointer] => _touches[pointer];

@@ -4,16 +4,16 @@ namespace Tidemark.Engine;
 
 public sealed partial class Box
 {
-    /// <summary>The row, column or grid of this object, also while it is off.</summary>
+    /// <summary>The row, column or grid on this object, even a disabled one.</summary>
     internal LayoutGroup? Layout { get; set; }
 
-    /// <summary>The size that content or code gave the box, which a layout takes as its wish; 0 where none was given.</summary>
+    /// <summary>The size that content or code gave the box, which a layout takes as its wish; 0 where none was given, or where the box gets as large as its items need.</summary>
     internal Vector2 OwnSize => new(FitsWidth ? 0 : Given.X, FitsHeight ? 0 : Given.Y);
 
     private bool FitsWidth => Layout is { FitsWidth: true };
     private bool FitsHeight => Layout is { FitsHeight: true };
 
-    /// <summary>Lets the layout around the box measure it again, after a change of what it asks for.</summary>
+    /// <summary>Lets the layouts around the box measure it again, for example after its text has changed.</summary>
     public void MarkLayout()
     {
         if (SceneObject.Scene is not { } scene)

@@ -39,7 +39,7 @@ public sealed partial class Box
 
     private BoxPlace? Wide => _isWide ? _wide : null;
 
-    /// <summary>The anchor that has a name and so lifts the box out of any layout.</summary>
+    /// <summary>The anchor that was given by its name, such as <c>TopLeft</c>. It takes the box out of any layout.</summary>
     private Anchor? Named => Wide?.Anchor ?? _anchor;
 
     private Vector2 Stretch => Parent is { } parent ? parent.Rect.Size * Anchors.Size : Vector2.Zero;
@@ -64,7 +64,7 @@ public sealed partial class Box
         }
     }
 
-    /// <summary>Covers the window, as the outermost box of a canvas on the screen does.</summary>
+    /// <summary>Lets the outermost box of a canvas cover the window. All other boxes get null, and keep their own size.</summary>
     internal void Cover(Vector2? windowSize)
     {
         if (_windowSize == windowSize)
@@ -77,7 +77,7 @@ public sealed partial class Box
     internal void StandFree() => _standsFree = true;
 
     /// <summary>Follows the object to another parent.</summary>
-    /// <param name="staysInWorld">Whether it was kept where it is seen; else it keeps its place at the anchors.</param>
+    /// <param name="staysInWorld">Whether the object stays where it is in the world; else the box keeps its distance from the anchors.</param>
     internal void ChangeParent(bool staysInWorld)
     {
         _isArranged = false;
@@ -92,7 +92,7 @@ public sealed partial class Box
         Graphic.Leap(SceneObject);
     }
 
-    /// <summary>Takes the size and place that content names for the present window.</summary>
+    /// <summary>Takes the size and place that content names for a tall or for a wide window, whichever the window is now.</summary>
     internal void FollowWindow()
     {
         var isWide = World.Ui.IsWide;

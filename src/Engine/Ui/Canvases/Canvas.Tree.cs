@@ -29,7 +29,7 @@ public sealed partial class Canvas
     /// <summary>Lets the canvas look for its widgets again.</summary>
     internal void MarkTree() => _isTreeStale = true;
 
-    /// <summary>Tells the canvas around a box that the box has come or changed.</summary>
+    /// <summary>Tells the canvas around a box that the box is new or has changed.</summary>
     internal static void MarkTree(Box changed)
     {
         for (var box = changed; box is not null; box = box.Parent)
@@ -41,7 +41,7 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>Finds the canvas around this one, when canvases have come, gone or moved.</summary>
+    /// <summary>Finds the outermost canvas around this one, when canvases have come, gone or moved.</summary>
     internal void FindRoot()
     {
         _root = Outermost;
@@ -69,12 +69,12 @@ public sealed partial class Canvas
             return;
         }
         var (window, safe) = (World.Platform.Window.Size, World.Platform.Window.SafeArea);
-        // The pivot stays in the middle of the window, so that places on all canvases mean the same.
+        // The pivot stays in the middle of the window, so that the same numbers mean the same place on all canvases.
         box.Pivot = (window / 2 - safe.Min) / safe.Size;
         box.Cover(safe.Size / World.Ui.Scale);
     }
 
-    /// <summary>Puts the canvas in front of its camera, so that places on it and in the world mean the same.</summary>
+    /// <summary>Puts the canvas in front of its camera, so that <see cref="Camera.WorldToScreen"/> also works for the places of widgets.</summary>
     internal void FollowCamera()
     {
         if (_root != this || _mode != CanvasMode.Screen || !_camera.IsAlive())
@@ -110,7 +110,7 @@ public sealed partial class Canvas
         return true;
     }
 
-    /// <summary>Lets every box take the place that content names for the present window.</summary>
+    /// <summary>Lets every box take its other place after the window has become tall or wide.</summary>
     internal void FollowWindow()
     {
         foreach (var box in _boxes)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// The root of a tree of widgets. Canvases lie over one another by <see cref="SortingLayer"/>, <see cref="Order"/> and age; inside one, parents come
-/// before their children. A canvas inside another one is a part of it, unless it has its own order.
+/// The root of a tree of widgets. Canvases lie over one another by <see cref="SortingLayer"/>, <see cref="Order"/> and age; on one canvas, children
+/// lie over their parents. A canvas inside another one is a part of it, unless it has its own order.
 /// </summary>
 public sealed partial class Canvas : Component, INeedsBox
 {
@@ -73,7 +73,7 @@ public sealed partial class Canvas : Component, INeedsBox
         return null;
     }
 
-    /// <summary>Everything that is seen at a point of the screen, as a ray through the canvas.</summary>
+    /// <summary>Finds the line of sight through a point of the screen.</summary>
     internal bool TryGetRay(Vector2 screen, Camera? camera, out Ray ray)
     {
         ray = default;
@@ -86,7 +86,7 @@ public sealed partial class Canvas : Component, INeedsBox
         }
         var place = (screen - World.Platform.Window.Size / 2) / World.Ui.Scale;
         var root = Outermost.Transform;
-        // From far before the canvas, on the player's side, since widgets may be tipped towards him.
+        // The ray begins far in front of the canvas, on the player's side, since widgets may be tipped towards him.
         ray = new Ray(root.TransformPoint(new Vector3(place, 0)) - root.Forward * 2_000, root.Forward);
         return true;
     }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Cuts everything below its object off at its rectangle, which may have round corners; large ones make it a circle.</summary>
+/// <summary>Cuts off what the children of its object show outside its rectangle. The rectangle may have round corners; large ones make it a circle.</summary>
 public sealed class ClipArea : Component, INeedsBox
 {
     [Authored(IsMain = true)] private float _corners;
@@ -14,7 +14,7 @@ public sealed class ClipArea : Component, INeedsBox
     /// <summary>The next clip area further out, as the canvas found it.</summary>
     internal ClipArea? Outer { get; set; }
 
-    /// <summary>The part of the canvas that this area and those around it leave to see, in its units.</summary>
+    /// <summary>The part of the canvas that neither this area nor those around it cut off, in units of the canvas.</summary>
     internal Rect Area { get; private set; }
 
     /// <summary>The radius of the corners of <see cref="Area"/>, in the same units.</summary>
@@ -30,7 +30,7 @@ public sealed class ClipArea : Component, INeedsBox
         AreaCorners = Area == whole ? MathF.Min(_corners * new Vector2(place.M11, place.M12).Length(), MathF.Min(whole.Width, whole.Height) / 2) : 0;
     }
 
-    /// <summary>Whether a ray through the canvas meets the part that is left to see.</summary>
+    /// <summary>Whether a ray through the canvas meets the part that is not cut off.</summary>
     internal bool Accepts(Ray ray) => Box.TryMeet(ray, out var point) && Box.Rect.Contains(point) && Outer?.Accepts(ray) != false;
 
     protected internal override void OnEnabled() => Canvas.MarkTree(Box);

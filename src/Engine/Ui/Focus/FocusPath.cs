@@ -43,7 +43,7 @@ internal static class FocusPath
         // Out of a list, left and right lead to nothing that stands above or below the whole list.
         if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsRatherBeside(FocusSight.PlaceOf(list.Viewport), spots[best], way))
             return -1;
-        // Outside a list, a widget ahead wins over a nearer one aside, unless these two stand in one row. In a list the nearest wins,
+        // Outside a list, a widget ahead wins over a nearer one aside, unless these two stand in one row, or for up and down in one column. In a list the nearest wins,
         // or a short row would be skipped.
         return list is null && ahead >= 0 && !IsInLine(spots[best].Place, spots[ahead].Place, way) ? ahead : best;
     }
@@ -62,7 +62,7 @@ internal static class FocusPath
         return false;
     }
 
-    /// <summary>Whether a widget is in the visible part of its list. Scrolled out of it, the widget lies hidden below other things.</summary>
+    /// <summary>Whether a widget is in the visible part of its list. Scrolled out of it, the widget is hidden, and other things stand at its place.</summary>
     private static bool IsSeen(in FocusSpot spot) => spot.List is null || FocusSight.PlaceOf(spot.List.Viewport).Contains(spot.Place.Center);
 
     /// <summary>Whether the list would have to scroll up or down to show the widget, which left and right must not do.</summary>
@@ -105,7 +105,7 @@ internal static class FocusPath
         return GapBetween(from, place, SideOf(way)) > GapBetween(from, place, way);
     }
 
-    /// <summary>Whether something stands to the left or right of a list, and reaches neither above nor below it.</summary>
+    /// <summary>Whether something stands to the left or right of a list, with its middle neither above nor below the list.</summary>
     private static bool IsBeside(Rect list, Rect place) =>
         (place.Max.X <= list.Min.X || place.Min.X >= list.Max.X) && place.Center.Y > list.Min.Y && place.Center.Y < list.Max.Y;
 

@@ -4,7 +4,7 @@ public enum FocusRole
 {
     None,
 
-    /// <summary>The widget at which the focus begins.</summary>
+    /// <summary>The main widget. The focus begins here, unless it comes back to a widget where it was before.</summary>
     Main,
 
     /// <summary>A main button that is of no use yet, such as one that costs too much. On a page without a better one the focus begins here.</summary>

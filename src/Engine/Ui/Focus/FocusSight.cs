@@ -15,8 +15,8 @@ internal sealed class FocusSight(World world)
 
     /// <summary>The widgets in reach, from front to back; on one canvas in the order of the content. The list lives until the next call.</summary>
     /// <param name="page">
-    /// The page in front. Widgets behind the page do not count, even where nothing covers them. On a canvas that the page shares with
-    /// others, only the widgets of the page count.
+    /// The page in front. Widgets of other scenes behind the page do not count, even where nothing covers them. If the page has no canvas of
+    /// its own, only its own widgets count.
     /// </param>
     public IReadOnlyList<FocusSpot> Look(SceneObject? page)
     {
@@ -57,7 +57,7 @@ internal sealed class FocusSight(World world)
         return new Rect(min, max);
     }
 
-    /// <summary>The part of a widget's place that its list leaves to see, in pixels. A widget that the list is scrolling to counts as visible already.</summary>
+    /// <summary>The part of a widget's place that its list shows, in pixels. A widget that the list is scrolling to counts as visible already.</summary>
     public static Rect Clip(Rect place, Component widget)
     {
         if (ViewAround(widget) is { } list && list.IsGoingTo(Box.Of(widget.SceneObject)))

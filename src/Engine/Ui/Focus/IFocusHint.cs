@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Stands beside a widget and tells which part it plays for a player without a mouse.</summary>
+/// <summary>A component on a widget that tells which part the widget plays for a player without a mouse.</summary>
 public interface IFocusHint
 {
     FocusRole Role { get; }

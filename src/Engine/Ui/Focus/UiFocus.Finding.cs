@@ -86,7 +86,7 @@ public sealed partial class UiFocus
         return FindFirst(spots, onlyNews: false, isInPlay: _page is null)!;
     }
 
-    /// <summary>The widget of the same list that is now nearest to the last one's place: a bought thing has lost its price, or has left the list.</summary>
+    /// <summary>The widget that is now nearest to where the focus was last in the same list. After a purchase the price button there is gone, or the whole card.</summary>
     private Component? FindInPlace(IReadOnlyList<FocusSpot> spots)
     {
         var (best, least, center) = (default(Component), float.PositiveInfinity, _lastPlace.Center);

@@ -19,7 +19,7 @@ public sealed partial class UiFocus
     private readonly List<Component> _past = [];
     private SceneObject? _page;
     private Rect _lastPlace;
-    private ScrollView? _lastList;                      // the list around its widget, if any
+    private ScrollView? _lastList;                      // the list around the widget that had the focus last, if any
     private double _pageStart;
     private bool _isStopgap;                            // whether the focus took its widget only because no better one could be reached yet
     private bool _isLed;                                // whether the focus has still to go to its goal
@@ -116,7 +116,7 @@ public sealed partial class UiFocus
             return;
         if (Widget is Slider)
         {
-            // Left and right move the slider, so a press leads on to the button behind it, such as the one that sells the chosen number.
+            // Left and right move the slider, so a press leads on to the button to its right, such as the one that sells the chosen number.
             if (FindBeside(Vector2.UnitX) is { } own)
                 Choose(own);
             return;
@@ -134,7 +134,7 @@ public sealed partial class UiFocus
     /// <summary>The part of the screen that a widget covers, in pixels.</summary>
     public static Rect PlaceOf(Component widget) => FocusSight.PlaceOf(widget);
 
-    /// <summary>The part of a widget's place that its list leaves to see, in pixels. A widget that keys are scrolling to counts as visible already.</summary>
+    /// <summary>The part of a widget's place that its list shows, in pixels. A widget that keys are scrolling to counts as visible already.</summary>
     public static Rect Clip(Rect place, Component widget) => FocusSight.Clip(place, widget);
 
     /// <summary>Presses the widget that is marked with a role; false when there is none in reach.</summary>
@@ -156,7 +156,7 @@ public sealed partial class UiFocus
         return true;
     }
 
-    /// <summary>Goes back by the button marked so, else by the ground around the widgets in front; false when neither can be reached.</summary>
+    /// <summary>Presses the button that leads back or, without one, the ground behind the widgets; false when neither can be reached.</summary>
     public bool GoBack()
     {
         var spots = _sight.Look(_page);

@@ -33,7 +33,7 @@ public sealed class BarFill : Image
             mesh.AddBox(light, Corners, Color.White.WithAlpha(0.35f));
     }
 
-    /// <summary>Adds a part whose start is as round as the bar. Its end gets round as it grows: a short part would look like a coin.</summary>
+    /// <summary>Adds a part whose start is as round as the bar. Its end gets round only as it grows: a short part with two round ends would look like a coin.</summary>
     private void AddPart(UiMesh mesh, Rect place, Color color)
     {
         var start = MathF.Min(Corners, place.Height / 2);

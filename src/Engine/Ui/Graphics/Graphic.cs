@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Something to see and touch on a canvas. Its shape is built once and again only when something about it has changed, not when it moves,
-/// turns or fades.
+/// Something to see and touch on a canvas. Its shape is built anew only when something about it has changed, not when it moves, turns or
+/// fades.
 /// </summary>
 public abstract class Graphic : Component, INeedsBox
 {

@@ -44,13 +44,13 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
 
     protected Box Box => field ??= Box.Of(SceneObject);
 
-    /// <summary>The boxes that take part: active, and without an anchor of their own.</summary>
+    /// <summary>The boxes that take part: those that are active and do not ignore the layout.</summary>
     protected IReadOnlyList<Box> Items => _items;
 
     public LayoutSize? GetWidth() => _width;
     public LayoutSize? GetHeight() => _height;
 
-    /// <summary>Lays everything out anew, after a change that only this class knows.</summary>
+    /// <summary>Lets everything be laid out anew, for example after the window has turned.</summary>
     public void MarkLayout()
     {
         if (IsActiveAndEnabled)
@@ -66,7 +66,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
     protected abstract LayoutSize? MeasureHeights();
     protected abstract void PlaceHeights();
 
-    /// <summary>What an item asks for along an axis, 0 from side to side and 1 upright. Without a wish it takes what it gets.</summary>
+    /// <summary>The width (axis 0) or height (axis 1) that an item asks for; null if any will do.</summary>
     protected static LayoutSize? WishOf(Box item, int axis)
     {
         LayoutItem? told = null;

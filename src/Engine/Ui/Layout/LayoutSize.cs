@@ -10,7 +10,7 @@ public readonly record struct LayoutSize(float Min, float Preferred, float Flexi
     /// <summary>A size that is enough for either of two elements.</summary>
     public LayoutSize Include(LayoutSize other) => new(MathF.Max(Min, other.Min), MathF.Max(Preferred, other.Preferred), MathF.Max(Flexible, other.Flexible));
 
-    /// <summary>A size that is enough for two elements one behind the other.</summary>
+    /// <summary>A size that is enough for two elements one after the other.</summary>
     public static LayoutSize operator +(LayoutSize a, LayoutSize b) => new(a.Min + b.Min, a.Preferred + b.Preferred, a.Flexible + b.Flexible);
     public static LayoutSize operator +(LayoutSize a, float more) => new(a.Min + more, a.Preferred + more, a.Flexible);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Puts the items behind one another, in a row or a column.</summary>
+/// <summary>Puts the items one after another, in a row or a column.</summary>
 public abstract class LineLayout(Align align) : LayoutGroup(align)
 {
     private readonly List<LayoutSize> _wishes = [];

@@ -5,10 +5,10 @@ namespace Tidemark.Engine;
 /// <summary>One gesture of the mouse or a finger, from press to release. Places are in pixels from the lower left corner.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>If a pointer has moved so many units, the player means to pull something. In a tap a finger slips less than that.</summary>
+    /// <summary>If a pointer has moved this many units, the player means to pull something. In a tap a finger slips less than that.</summary>
     public const float Pull = 40;
 
-    /// <summary>0 for the mouse, fingers from 1.</summary>
+    /// <summary>0 for the mouse, fingers from 1. Keys have a number of their own, see <see cref="IsKey"/>.</summary>
     public int Pointer { get; init; }
 
     public bool IsMouse => Pointer == PointerChange.Mouse;

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Knows on which widget the mouse rests, so that the player sees before a click what it would press.</summary>
 internal sealed class PointerHover(World world)
 {
-    /// <summary>Ticks between two checks what lies under a mouse that does not move, since the widget there may go away.</summary>
+    /// <summary>Ticks between two checks of what lies under a mouse that does not move, since the widget there may go away.</summary>
     private const int Pause = 6;
 
     private readonly PointerHandlers _handlers = new(world);

@@ -25,7 +25,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
     /// <summary>A number that rises when all pictures were dropped: their places are used again for other pictures.</summary>
     public int Generation { get; private set; }
 
-    /// <summary>Finds clear room for a picture.</summary>
+    /// <summary>Finds free room for a picture.</summary>
     /// <exception cref="ArgumentException">The picture is larger than the whole texture.</exception>
     public PixelArea Reserve(int pictureWidth, int pictureHeight)
     {

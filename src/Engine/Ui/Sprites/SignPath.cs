@@ -15,7 +15,7 @@ public sealed class SignPath
     /// <summary>How thick the line is, with round ends and corners; 0 fills the path instead.</summary>
     public float Stroke => _stroke;
 
-    /// <summary>Fills the path as well, which makes an area with round corners.</summary>
+    /// <summary>Whether the path is filled. If it also has a line around it, the area gets round corners.</summary>
     public bool IsFilled => _isFilled || _stroke == 0;
 
     /// <summary>Whether the path is cut out of the sign as drawn so far.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A line around the letters of the text beside it, which keeps them readable over the world.</summary>
+/// <summary>A line around the letters of the text on the same object, which keeps them readable over the world.</summary>
 public sealed class Outline : Component
 {
     [Authored] private Color _color = new(45 / 255f, 53 / 255f, 97 / 255f);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// A label. An <see cref="Outline"/> or a <see cref="Shadow"/> beside it adds those. Without <see cref="FitMin"/> the letters keep their
-/// size, and in a layout a box without a size grows with the text.
+/// A label, drawn with the <see cref="Outline"/> and the <see cref="Shadow"/> on the same object, if there are any. Without <see cref="FitMin"/>
+/// the letters keep their size, and in a layout a box without a size grows with the text.
 /// </summary>
 public sealed class Text : Graphic, ILayoutElement
 {
@@ -46,7 +46,7 @@ public sealed class Text : Graphic, ILayoutElement
     /// <summary>Whether <c>&lt;b&gt;</c> and <c>&lt;color=red&gt;</c> change how the text looks instead of being shown.</summary>
     public bool HasTags { get => _hasTags; set => Change(ref _hasTags, value); }
 
-    /// <summary>With a least size the text takes the largest one that fits into its box; 0 keeps <see cref="Size"/>.</summary>
+    /// <summary>The least font size. If it is given, the text takes the largest size that fits into its box; at 0 it keeps <see cref="Size"/>.</summary>
     public float FitMin { get => _fitMin; set => Change(ref _fitMin, value); }
 
     /// <summary>

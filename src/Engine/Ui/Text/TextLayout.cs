@@ -29,7 +29,7 @@ internal sealed class TextLayout(IGlyphSource source)
 
     public IReadOnlyList<TextLine> Lines => _lines;
 
-    /// <summary>The longest line.</summary>
+    /// <summary>The width of the longest line.</summary>
     public float Width { get; private set; }
 
     public float Height => _lines.Count * LineHeight;
@@ -71,7 +71,7 @@ internal sealed class TextLayout(IGlyphSource source)
         }
     }
 
-    /// <summary>Makes broken lines about equally long, without adding one, so that no word is left alone below the others.</summary>
+    /// <summary>Makes broken lines about equally long, without adding a line, so that no word is left alone below the others.</summary>
     public void Balance()
     {
         const int Steps = 6;

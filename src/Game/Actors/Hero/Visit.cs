@@ -14,6 +14,8 @@ public sealed class Visit
     private const float Heart = 0.6f;                   // metres from the middle of a mat: a hero who stops there means the mat, whatever else he reaches
     private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
     private const float GoalReach = 1.5f;               // metres; the arrow leads to the place that is so near to its goal
+    private const float Contact = 1.1f;                 // metres; so near to a place, the hero need not face it: running against it may have turned him aside
+    private const float Rim = 0.6f;                     // metres around the ground of a place in which a hero may also mean it if he looks elsewhere
     private const float Edge = 0.05f;                   // metres around an area that count as inside
 
     private readonly List<IPlace> _places = [];         // the places whose ground the hero touches
@@ -50,6 +52,10 @@ public sealed class Visit
     /// <summary>Whether the arrow points to a place, and the player has had time to read why.</summary>
     public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim)
         && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < GoalReach;
+
+    /// <summary>Whether the hero looks at a place, stands against it, or is led there by the arrow, or the player presses Space. What asks for a payment opens only then.</summary>
+    public static bool IsSought(ResourceCollector visitor, Transform place) =>
+        (place.Position - visitor.Transform.Position) with { Y = 0 } is var way && way.Length() < Contact || visitor.Faces(way) || IsGoal(place) || FocusFrame.IsWavingOn;
 
     /// <summary>Whether the hero stands on the ground of a place, and does not only touch it.</summary>
     public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;
@@ -177,10 +183,12 @@ public sealed class Visit
         var staysShut = wasClosed && !isNews && !ComesAgain(GetDistance(place, hands), isInside, isGoal);
         if (!isNews && IsAnswered(hands) || staysShut && !(isGoal && isInside))
             return float.PositiveInfinity;
-        if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isGoal && (hands.HasFoughtHere || !hands.Faces(way))))
+        // A hero who turns his back to a place that he only touches, or has just fought there, means it only if he stays at its very rim.
+        var isSure = isInside || isGoal || hands.Faces(way) && !hands.HasFoughtHere;
+        if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > Rim))
             return float.PositiveInfinity;
         // While the player still pulls the stick, the hero may only be held up on his way past.
-        var doubt = staysShut ? Intent.Staying : IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;
+        var doubt = staysShut || !isSure ? Intent.Staying : IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;
         return MathF.Max(place.GetPatience(!isGoal && IsHeldUp), doubt);
     }
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// When the things of the world come back, such as holes, animals and the gates of caves, and the state in which caves were left.
+// When holes, animals and the like come back, when caves and the ship are open again, and the state in which caves were left.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private DateTime _islandCaveLastUpdateTime;
@@ -34,7 +34,7 @@ public sealed partial class GameSaveData
     public IslandCaveStateContainer GetIslandCaveStateContainer(string location) => GetOrCreate(_islandCaveUpdateContainers, location);
     public IslandEnemySetContainer GetIslandEnemySet(string id) => GetOrCreate(_islandEnemySets, id);
 
-    /// <summary>Counts how often goods are gathered in a level other than the main island. Twice in each level this brings an offer of a tool.</summary>
+    /// <summary>Counts how often goods are gathered in a level other than the main island. Twice in each level this brings a chest with a golden tool.</summary>
     public void DistantIslandUpdateCollectedResource()
     {
         if (CurrentLocation == LevelName || Around.IsIntroScene)
@@ -43,7 +43,7 @@ public sealed partial class GameSaveData
             Around.ForceToolOffer();
     }
 
-    // Chests and other things that the hero has emptied in a cave. They stay empty until the cave is done.
+    // Chests and other things that the hero has emptied in a cave. They stay empty until he leaves it by the way out behind its boss.
     public void CollectCaveObject(string location, string id) => GetOrCreate(_colectedEnemyResourceEmitters, location).Add(id);
     public bool WasCaveObjectCollected(string location, string id) => _colectedEnemyResourceEmitters.TryGetValue(location, out var ids) && ids.Contains(id);
     public void ClearCollectCaveObjects(string location) => _colectedEnemyResourceEmitters.Remove(location);

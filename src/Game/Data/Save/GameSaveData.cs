@@ -12,7 +12,7 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     /// <summary>The version of the format; older saves are converted when they are read.</summary>
     public const int StructureVersion = 8;
 
-    // The scenes that the save knows by name. The scenes of distant islands contain the last name.
+    // The scenes that the save knows by name. The last is a part of the name of each distant island's scene.
     public const string LevelName = "Level";
     public const string HomeName = "Home";
     public const string UndergroundLevelName = "UndergroundLevel";
@@ -63,7 +63,7 @@ public sealed partial class GameSaveData : LoomGameSaveData, IVersionedRecord
     private static GameSettings Settings => GameSettings.Instance;
     private static GameSurroundings Around => GameSurroundings.Current;
 
-    /// <summary>Resets the statistics of the island.</summary>
+    /// <summary>Begins anew to count for the statistics what the player does until his next mission is done.</summary>
     public void ClearIslandStepData() => IslandStepData = new IslandStepData();
 
     public override void OnAfterLoad()

@@ -10,7 +10,7 @@ public sealed partial class GameSettings
     /// <summary>Seconds until the next animal comes to a hunting place.</summary>
     public float WildAnimalRespawnTimeout => _animalSettings.WildAnimalRespawnTimeout;
 
-    /// <summary>Seconds until a sheep can be shorn again.</summary>
+    /// <summary>Seconds until a sheep or an alpaca can be shorn again.</summary>
     public int SheepGrowingTime => _farmSettings.SheepGrowingTime;
 
     public float AnimalCatchCooldownTime => _farmSettings.AnimalCatchCooldownTime;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public sealed partial class GameSettings
 {
-    /// <summary>A change of one of the hero's values. It grows with the rarity and level of the item that gives it.</summary>
+    /// <summary>What an item or a monument adds to a value such as the hero's health or the room in a mine. An item adds more with its rarity and level.</summary>
     public sealed class Boost
     {
         private const float Exactness = 0.001f;

@@ -12,7 +12,7 @@ public sealed partial class GameSettings
 
     public float MissionDailyResourceCountMultiplier => _levelDailyMissionSet.ResourceCountMultiplier;
 
-    /// <summary>Prices in gold. The goods whose missing amount is worth least get the first one, and so on. If the list is empty, the price follows from the missing amount.</summary>
+    /// <summary>Prices in gold, or the same worth in coins. The goods whose missing amount is worth least get the first one, and so on. An empty list lets the price follow from the amount.</summary>
     public IReadOnlyList<int> DailyOfferPriceOrder => _levelDailyMissionSet.PriceOrder;
 
     /// <summary>What the store sells while a mission runs.</summary>

@@ -15,7 +15,7 @@ public sealed partial class GameSettings
     /// <summary>The items of the very first day.</summary>
     public IReadOnlyList<string> FirstDailyShopItems => _dailyShopSettings.FirstDailyShopItems;
 
-    /// <summary>The resource with which all items are paid.</summary>
+    /// <summary>The resource with which the player pays for all items, and which he gets for those that he sells.</summary>
     public ResourceType DailyShopPricesType => _dailyShopSettings.DailyShopPricesType;
 
     public bool IsDailyShopTimeSkipEnabled => _dailyShopSettings.DailyShopTimeSkipEnabled;

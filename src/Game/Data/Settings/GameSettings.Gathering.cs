@@ -26,13 +26,13 @@ public sealed partial class GameSettings
 
     private FishResourceDescriptor? GetFish(FishResourceType type) => _resourceEmitterParameters.FishSettings.Find(fish => fish.Type == type);
 
-    /// <summary>How far the hero reaches when he works on trees, rocks and crops.</summary>
+    /// <summary>What is the same for all trees, rocks and crops.</summary>
     public sealed class CommonResourceEmitterSettings
     {
-        /// <summary>How many metres the hero reaches to the front.</summary>
+        /// <summary>How many metres the hero or a worker reaches to the front.</summary>
         [field: Authored] public float MaxCollectorDistance { get; private set; } = 2;
 
-        /// <summary>How many metres the hero reaches to all sides.</summary>
+        /// <summary>How many metres the hero or a worker reaches to all sides.</summary>
         [field: Authored] public float MinCollectorDistance { get; private set; } = 0.5f;
 
         [field: Authored] public float GoldenResourceChance { get; private set; } = 0.05f;

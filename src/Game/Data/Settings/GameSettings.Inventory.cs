@@ -68,7 +68,7 @@ public sealed partial class GameSettings
 
     private static float At(List<float> values, int index) => index >= 0 && index < values.Count ? values[index] : 1;
 
-    /// <summary>How a value of the hero is named and shown.</summary>
+    /// <summary>How a value that items and monuments can raise is named and shown.</summary>
     public sealed class BoostTypeDescriptor
     {
         [field: Authored] public StatType Type { get; private set; } = StatType.None;
@@ -113,7 +113,7 @@ public sealed partial class GameSettings
         /// <summary>Weights by level. Level 0 counts as level 1 and uses its weight, so the first two must be equal.</summary>
         [field: Authored] public List<float> ItemsLevelsDropRates { get; private set; } = [];
 
-        // These lists have one entry for each rarity.
+        // The lists of numbers below have one entry for each rarity.
         [field: Authored] public List<float> ItemsDropRates { get; private set; } = [];
         [field: Authored] public List<float> ItemsRarityBoosts { get; private set; } = [];
         [field: Authored] public float ItemLevelBoost { get; private set; } = 0.01f;

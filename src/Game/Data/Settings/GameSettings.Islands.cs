@@ -11,7 +11,7 @@ public sealed partial class GameSettings
     /// <summary>The islands on the map, in the order in which they open.</summary>
     public IReadOnlyList<IslandMapContainer> IslandMapContainers => _wildIslandSettings.IslandMapContainers;
 
-    /// <summary>Resources that are found only on distant islands, so that hints lead to the ship.</summary>
+    /// <summary>Resources that are found or made only on distant islands, so that hints lead to the ship.</summary>
     public IReadOnlyList<ResourceType> DistantResources => _wildIslandSettings.DistantResources;
 
     public bool IsLocationIsland(string? location, bool orUnderground)

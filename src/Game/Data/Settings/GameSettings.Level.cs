@@ -21,7 +21,7 @@ public sealed partial class GameSettings
         }
     }
 
-    /// <summary>All caves but the hard ones, as a new list.</summary>
+    /// <summary>The caves of all kinds of islands, without the hard ones, as a new list.</summary>
     public List<string> AllCaves => [.. _levelSettings.Caves, .. DistantIslandCaves.SelectMany(island => island.Caves)];
 
     public IReadOnlyList<IslandMapCavesContainer> DistantIslandCaves => _levelSettings.DistantIslandCaves;
@@ -45,7 +45,7 @@ public sealed partial class GameSettings
     public bool IntroSkipDungeon => _levelSettings.IntroSkipDungeon;
     public float TeleportDelay => _levelSettings.TeleportDelay;
 
-    /// <summary>Resources that are gathered on the main island, so that hints know where to lead.</summary>
+    /// <summary>Resources that are found or made on the main island, so that hints know where to lead.</summary>
     public IReadOnlyList<ResourceType> LevelResources => _levelSettings.LevelResources;
 
     public IReadOnlyList<ResourceType> UndergroundLevelResources => _levelSettings.UndergroundLevelResources;

@@ -7,7 +7,7 @@ public sealed partial class GameSettings
     /// <summary>The mission after which chests may by chance jump out of trees and rocks.</summary>
     public string OffersAfterMission => _offerSettings.OffersAfterMission;
 
-    /// <summary>Seconds for which a golden tool stays on offer after the player has left it.</summary>
+    /// <summary>Seconds until another chest may offer a golden tool to a player who has not taken the last one.</summary>
     public float OfferTime => _offerSettings.OfferTime;
 
     public float BoostTime => _offerSettings.BoostTime;

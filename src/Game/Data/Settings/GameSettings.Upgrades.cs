@@ -12,7 +12,7 @@ public sealed partial class GameSettings
     /// <summary>Only upgrades that cost less than this can be had for a video.</summary>
     public int UpgradesForVideoMax => _upgradeSettings.UpgradesForVideoMax;
 
-    /// <summary>The coins that the upgrade screen gives now and then.</summary>
+    /// <summary>The coins that the upgrade screen gives now and then, for a video or a ticket.</summary>
     public int UpgradeScreenMoneyAmount => _upgradeSettings.UpgradeScreenMoneyAmount;
 
     public int UpgradeScreenMoneyAmountMax => _upgradeSettings.UpgradeScreenMoneyAmountMax;

@@ -16,7 +16,7 @@ public sealed partial class GameSettings
 
     public CharacterPetVipBehavior CharacterPetVipBehavior => _vipSettings.CharacterPetVipBehavior;
 
-    /// <summary>The pet that comes to subscribers by itself.</summary>
+    /// <summary>The pet that comes by itself to a subscriber who has no other.</summary>
     public CharacterPetType CharacterPetVipAutoEquip => _vipSettings.CharacterPetVipAutoEquip;
 
     public string? FirstMissionForShowVipOffer => _vipSettings.MissionsForShowVipOffer.FirstOrDefault();

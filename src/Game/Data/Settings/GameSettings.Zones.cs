@@ -4,7 +4,7 @@ public sealed partial class GameSettings
 {
     [Authored] private ZoneSetting _zoneSetting = new();
 
-    // Seconds until a zone has new holes, resources, big trees, enemies and animals.
+    // Seconds until new holes, shells, big trees, enemies and animals come.
     public float HoleRespawnTime => _zoneSetting.HoleRespawnTime;
     public float ResourceSpawnPointRespawnTime => _zoneSetting.ResourceSpawnPointRespawnTime;
     public float BigTreeRespawnTime => _zoneSetting.BigTreeRespawnTime;

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Stores a record in a file of the data folder. Whatever happens meanwhile, a whole record is left: the new one is written to a file
-/// beside the old one, which then becomes the backup. So a disk with room for one more record is never too full. Files that cannot be
-/// read, or come from a newer version of the game, are kept aside.
+/// Stores a record in a file of the data folder. Whatever happens meanwhile, a whole record is left: only when the new one is complete in a
+/// file of its own does the old file become the backup. The disk needs room for just one more record. Files that cannot be read, or come
+/// from a newer version of the game, are kept aside.
 /// </summary>
 public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class, new()
 {
@@ -39,7 +39,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
     public override bool Exists => _files.Exists(Path) || _files.Exists(_backupPath) || ReadDraft() is not null;
     protected override string Place => $"file '{Path}'";
 
-    /// <summary>Reads the file, or else its backup. If the game ended before a new record had taken the place of the file, the new record is read.</summary>
+    /// <summary>Reads the file, or else its backup. If the game ended just after the file had become the backup, the new record that was to take its place is read.</summary>
     /// <exception cref="FileNotFoundException">There is neither a file nor a backup.</exception>
     /// <exception cref="AggregateException">Neither the file nor its backup can be read.</exception>
     public override void Load()
@@ -212,7 +212,7 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _written = content;
     }
 
-    /// <summary>Keeps files that cannot be read, as somebody may repair them. A broken file must not replace the last good backup.</summary>
+    /// <summary>Keeps the file of a newer game, and files that cannot be read, as somebody may repair them. A broken file must not replace the last good backup.</summary>
     private void KeepAside()
     {
         if (_ofNewerGame is { } whole)

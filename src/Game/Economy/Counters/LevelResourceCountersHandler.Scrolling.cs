@@ -41,7 +41,7 @@ public sealed partial class LevelResourceCountersHandler
         }
     }
 
-    /// <summary>Moves a column that the player has scrolled on to the nearest whole row, so that no counter is cut off at the edges.</summary>
+    /// <summary>Moves the column to the nearest whole row after the player has scrolled it, so that no counter is cut off at the edges.</summary>
     private void SettleOnRow()
     {
         var place = _contentRoot.Position;

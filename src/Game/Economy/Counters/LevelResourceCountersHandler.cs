@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The column of goods on the HUD: everything that this island gives, sells or asks for, in one fixed order. The counter of coins is always
-/// seen, any other while the player has some of its goods. The last row is the sum of all other goods, since they fill the backpack too. A
-/// column that is too long scrolls to what the player has just got, and then back to what his mission asks for.
+/// The column of goods on the HUD: everything that this island gives, sells or asks for, in one fixed order. A counter is seen while the
+/// player has some of its goods. The last row is the sum of all other goods, since they fill the backpack too. A column that is too long
+/// scrolls to what the player has just got, and then back to what his mission asks for.
 /// </summary>
 public sealed partial class LevelResourceCountersHandler : Component
 {

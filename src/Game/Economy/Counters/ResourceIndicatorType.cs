@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The looks of a price tag.</summary>
+/// <summary>The looks of a counter of goods, such as a price tag.</summary>
 public enum ResourceIndicatorType
 {
     None = -1,

@@ -9,7 +9,7 @@ internal static partial class ChestPlace
     private const float WayReach = 1.8f;                    // metres; a chest so near to the hero's way would stop him
     private const float PadReach = 2.6f;                    // metres that a chest keeps from a pad where the hero pays, a trader with his fire bowl, or the middle of a building
     private const float Width = 1.5f;                       // metres from a place to eight spots around it; on a bridge or jetty most of them are water
-    private const int FewestSides = 3;                      // the least of the eight spots that are ground at a shore; with fewer, the place lies on a bridge
+    private const int FewestSides = 3;                      // at a shore at least so many of the eight spots are ground; with fewer, the place lies on a bridge
 
     /// <summary>Whether a chest can fall around the hero without being in his way.</summary>
     public static bool HasRoom(PlayerCharacter hero)
@@ -23,7 +23,7 @@ internal static partial class ChestPlace
         return false;
     }
 
-    /// <summary>Where the hero's way leads: to the site that his mission wants, else to what the arrow points at.</summary>
+    /// <summary>Where the next stretch of the hero's way ends. The way leads to the site that his mission wants, else to what the arrow points at; null without either.</summary>
     public static Vector3? FindNext(PlayerCharacter hero)
     {
         var goal = MissionsManager.Instance?.CurrentMission?.Condition?.WantedSite?.Transform.Position ?? World.Current.Find<HintArrow>()?.Goal;

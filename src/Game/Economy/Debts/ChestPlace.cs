@@ -19,7 +19,7 @@ internal static partial class ChestPlace
     private const float Slope = 1;                          // metres that the ground around a chest may be higher or lower than the chest
     private const float GateReach = 3.2f;                   // metres that a chest keeps from a gate or a tide stone
     private const float Apart = 1.1f;                       // metres that a chest keeps from trees, rocks and crops
-    private const float Beside = 1.8f;                      // metres that a chest keeps from another chest or an animal
+    private const float Beside = 1.8f;                      // metres that a chest keeps from another chest, an animal or a person
     private const float FarthestGround = 10;                // metres; if no good place is found, any ground so near will do
     private const float Tall = 1.2f;                        // metres; lower things, such as flowers, hide nothing
     private const float Flat = 0.45f;                       // metres; flatter things may lie under a chest

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows smoke, wheels and workers only while the factory beside it works.</summary>
+/// <summary>Shows things such as smoke only while the factory on the same object works.</summary>
 public sealed class AnimationObjectsFactoryToggle : Component
 {
     [Authored(IsMain = true)] private List<SceneObject> _animationToggleObjects = [];

@@ -20,7 +20,7 @@ public abstract partial class BaseResourceEmitter
     /// <summary>Seconds until the emitter can be struck, but 0 already while it grows up; endless when it does not grow back by itself.</summary>
     public float TimeLeft => _health > 0 ? 0 : IsReviving ? (MustWait(out var left) ? left : 0) + GrowTime : float.PositiveInfinity;
 
-    /// <summary>Gives the emitter the health that is left of it in the save. If none is left, it is whole again.</summary>
+    /// <summary>Gives the emitter the health that is left of it in the save. If none is left, it is whole again, unless its field must be paid anew.</summary>
     /// <returns>Whether it can be struck.</returns>
     public bool Revive()
     {

@@ -10,7 +10,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
 {
     public const float DefaultHealth = 100;
 
-    /// <summary>The health of one part. A blow takes as much, but with a golden tool it takes all.</summary>
+    /// <summary>The health of one part. A blow takes that much; with a golden tool, and in the prologue, it takes all.</summary>
     public const float PartHealth = 25;
 
     private const float TouchDistance = 1.5f;                                   // metres; a hero so near to a tree touches it
@@ -122,7 +122,7 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
         !IsReviving && HasTool(collector) && (collector.HasStoppedHere || !ResourceEmitterSettings.CollectOnSite)
             && GetWay(collector).Length() < MathF.Max(ResourceEmitterSettings.MinCollectorDistance, ResourceEmitterSettings.MaxCollectorDistance) + _breadth;
 
-    /// <summary>Whether the collector has stopped just before the emitter, a step too far away.</summary>
+    /// <summary>Whether the emitter lies before the collector, but he cannot strike it from where he stands.</summary>
     /// <param name="heading">The direction in which he has come.</param>
     /// <param name="angle">How many degrees the emitter may lie beside that direction.</param>
     public bool IsStepAheadOf(ResourceCollector collector, Vector3 heading, float angle) =>

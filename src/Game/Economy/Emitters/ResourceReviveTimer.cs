@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A ring that shows how soon a felled tree, a mine or a fountain is ready again. It is seen when the hero is near and nothing more
-/// important lies there; of several rings close together only one is seen, usually the one that has come farthest.
+/// A ring that shows how soon a felled tree is back, a mine has made its next goods or a fountain heals the hero. It is seen when he is near
+/// and nothing more important lies there; of several rings close together only one is seen, usually the one that has come farthest.
 /// </summary>
 public sealed class ResourceReviveTimer : Component
 {

@@ -32,9 +32,9 @@ internal sealed class RisingThing
 
     public bool IsEmpty => _renderers.Count == 0;
 
-    /// <param name="shore">Metres that the shore has come.</param>
+    /// <param name="shore">Metres that the shore has come from the pad where the land was paid.</param>
     /// <param name="time">Seconds since the land began to rise.</param>
-    /// <returns>Whether it pops up in this tick.</returns>
+    /// <returns>Whether it begins to pop up in this tick.</returns>
     public bool Move(in GroundWave wave, float shore, float time, long tick)
     {
         if (_isHigh)

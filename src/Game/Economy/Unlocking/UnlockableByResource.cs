@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Puts a building or a piece of land in place of its placeholder once the site is paid, and gives the player what comes with it.</summary>
 public sealed class UnlockableByResource : Component, ILockedBuilding
 {
-    /// <summary>Counts the pieces of land that were ever bought on this computer.</summary>
+    /// <summary>Counts the pieces of land that were ever paid on this computer. Closed graves and gardens in the desert count as well.</summary>
     private const string LandPreference = "jiesuotudi";
 
     [Authored] private LimitedResourceReceiverBase? _resourceReceiver;          // if null, the thing is always there

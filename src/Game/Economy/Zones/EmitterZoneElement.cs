@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place for a tree to fell or a hole to dig. Of all such places in a zone only one is open at a time; at the others the tree or hole is hidden.</summary>
+/// <summary>A place where a big tree or a hole to dig may appear. Only one such place in a zone is open at a time.</summary>
 public abstract class EmitterZoneElement<T, TEmitter> : ZoneElement<T> where T : EmitterZoneElement<T, TEmitter> where TEmitter : BaseResourceEmitter
 {
     [Authored(IsMain = true)] private TEmitter _emitter = null!;

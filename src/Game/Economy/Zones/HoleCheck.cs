@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Holes need a manager that opens them, or they are never seen, and a controller that fills them, or they give nothing.</summary>
+/// <summary>Holes need a manager that opens them, or those in zones are never seen, and a controller that fills them, or they give nothing.</summary>
 internal sealed class HoleCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -12,12 +12,12 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
     /// <summary>Whether all places stay as they are.</summary>
     public virtual bool Locked { get; set; }
 
-    /// <summary>Whether all places of the level are there.</summary>
+    /// <summary>Whether the level has begun, so that places which appear from now on belong to new land.</summary>
     protected bool HasStarted { get; private set; }
 
     private static List<Zone> Zones => Location.Instance?.Zones ?? [];
 
-    /// <param name="newZoneUnlock">Whether places were just switched on, such as those on new land. A zone without an open place then gets one at once.</param>
+    /// <param name="newZoneUnlock">Whether places were just switched on, such as those on new land. A zone that never had an open place then gets one at once.</param>
     public virtual void UpdateElements(bool newZoneUnlock)
     {
         if (Locked)
@@ -44,7 +44,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
         _followUp = StartRoutine(FollowUp(record.TimeToUpdate(period)));
     }
 
-    /// <summary>To be called when a place appears for the first time. If it rose with new land, its zone does not wait for the next change.</summary>
+    /// <summary>To be called when a place appears for the first time. If it rose with new land, a place in its zone opens at once.</summary>
     public void OnElementAppeared()
     {
         if (HasStarted && _opening is not { IsRunning: true })
@@ -60,7 +60,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
 
     protected abstract IslandZoneUpdateContainer GetZoneUpdateContainer();
 
-    /// <summary>Seconds until another place opens.</summary>
+    /// <summary>Seconds after which each zone without an open place gets one.</summary>
     protected abstract float GetRespawnTime();
 
     protected override void OnStarted()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>The daily shop: six new pieces of equipment every day. A player who cannot wait can bring the next day nearer.</summary>
+/// <summary>The daily shop: six new pieces of equipment every day. For a ticket or a video the next ones come sooner.</summary>
 public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.Parameters>, IGameplayScreen
 {
     private const float SecondsInHour = 3600;
@@ -57,7 +57,7 @@ public sealed class DailyShopScreen : UIScreen<DailyShopScreen, DailyShopScreen.
     {
         if (items.Count != _items.Count)
             return;
-        // When a mission sends the player here to buy equipment, one of the pieces must be worth it.
+        // When a mission sends the player here to buy equipment, one of the pieces must be better than what he has.
         if (MissionsManager.Instance?.CurrentMission?.Condition is PurchaseAnyEquipmentMissionCondition { WasPerformed: false })
             EquipmentManager.OfferImprovement(items);
         var stash = Save.GetResource(ResourceStorage.PlayerStorageName, _resourceType);

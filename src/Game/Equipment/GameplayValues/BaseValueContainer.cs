@@ -26,6 +26,6 @@ public abstract class BaseValueContainer
 
     public void Unsubscribe(Action<float> listener) => ValueChanged -= listener;
 
-    /// <summary>Follows the save and the settings. Called again when other settings have come.</summary>
+    /// <summary>Begins to follow the save and the settings. Called again when the settings have changed.</summary>
     public abstract void Initialize();
 }

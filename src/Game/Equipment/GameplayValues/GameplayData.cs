@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The values of the hero and his buildings, worked out from upgrades, equipment and experience. Nothing else works them out.</summary>
+/// <summary>The values of the hero and his buildings, worked out from upgrades, equipment, monuments and experience. Nothing else works them out.</summary>
 public sealed partial class GameplayData : Singleton<GameplayData>
 {
     public BaseValueContainer Health { get; } = new HealthValueContainer();
@@ -8,7 +8,7 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer AttackCriticalChance { get; } = new BoostValueContainer(StatType.AttackCriticalChance, 0);
     public BaseValueContainer HealthRestore { get; } = new BoostValueContainer(StatType.HealthRestoreBonus, 0);
 
-    // Tools. For those that strike: the units that one blow gives. Without the tool 0.
+    // Tools: 0 while the hero lacks the tool. For an axe, a sickle and the like, how many units one blow gives.
     public BaseValueContainer Axe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Axe, StatType.ToolBonus);
     public BaseValueContainer Pickaxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.Pickaxe, StatType.ToolBonus);
     public BaseValueContainer NewAxe { get; } = new BoostAndUpgradeValueContainer(UpgradeType.NewAxe, StatType.ToolBonus);
@@ -28,7 +28,8 @@ public sealed partial class GameplayData : Singleton<GameplayData>
     public BaseValueContainer UndergroundStorage { get; } = new BoostAndUpgradeValueContainer(UpgradeType.UndergroundStorageCapacity, StatType.PlayerStorageBonus);
     public BaseValueContainer WorkerBagCapacity { get; } = new BoostAndUpgradeValueContainer(UpgradeType.WorkerBagCapacity, StatType.WorkerBonus);
 
-    // The first two are vegetables and fish that the hero gets each hour. The others raise chances, or let fruit and vegetables grow back faster: at 1 they change nothing.
+    // The first two are vegetables and fish that the hero gets each hour. The others are factors, 1 without a boost: for chances, and for how fast
+    // fruit and vegetables grow back. Nothing uses the last one, as the game has no turrets.
     public BaseValueContainer Farmer { get; } = new BoostValueContainer(StatType.FarmerBonus, 0);
     public BaseValueContainer Fisher { get; } = new BoostValueContainer(StatType.FisherBonus, 0);
     public BaseValueContainer Drop { get; } = new BoostValueContainer(StatType.DropChance, 1);

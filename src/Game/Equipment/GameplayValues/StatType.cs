@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The values of the player that an item can raise.</summary>
+/// <summary>The values that equipment and monuments can raise.</summary>
 public enum StatType
 {
     None = -1,

@@ -58,7 +58,7 @@ public sealed class GemsMineUpgradeScreen : PopupScreen<GemsMineUpgradeScreen, o
             _views[i].Initialize(mine, Tracks[i]);
     }
 
-    // All upgrades are paid with the same scrolls, so each purchase concerns every price.
+    // All upgrades are paid with the same scrolls, so after a purchase the player may lack them for the others.
     private void OnPurchased(GemsMineUpgradeView bought)
     {
         foreach (var view in _views)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A dot for one level of a gem mine. It shows whether the mine has reached that level.</summary>
+/// <summary>A dot for one level of an upgrade of a gem mine. It shows whether that level is reached.</summary>
 public sealed class GemsMineUpgradeViewPoint : Component
 {
     [Authored] private SceneObject _inactivePoint = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Each piece has one card, in a slot or in the list; dressing moves it from one to the other.
+// Each piece is shown once: in a slot if the hero wears it, else in the list. Dressing moves it from one to the other.
 public sealed partial class HeroScreen
 {
     private void OpenItemInfo(InventoryEquipmentItemCard card) =>
@@ -99,7 +99,7 @@ public sealed partial class HeroScreen
             World.Ui.Focus.Choose(_cards[next].GetComponent<LoomButton>()!);
     }
 
-    /// <summary>After the hero has put something on, moves the focus frame to the next new piece that he should wear, and not to the old one.</summary>
+    /// <summary>After the hero has put something on, moves the focus frame to the next new piece that is better than what he wears.</summary>
     private void GoOnWithNews()
     {
         if (FindNews() is not { IsBetter: true } news)
@@ -120,7 +120,7 @@ public sealed partial class HeroScreen
             World.Ui.Focus.Choose(news.GetComponent<LoomButton>()!);
     }
 
-    /// <summary>Marks the pieces that are better than what the hero wears. Without a new piece the focus frame starts at one of them, else at the button that closes the page.</summary>
+    /// <summary>Marks which pieces are better or worse than what the hero wears. The focus frame may start at a better one, else at the button that closes the page.</summary>
     private void UpdateArrows()
     {
         foreach (var card in _cards)

@@ -109,7 +109,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         .ThenByDescending(static card => card.Worth)
         .FirstOrDefault();
 
-    /// <summary>Scrolls to the best new piece, and leads the player from his first pieces to what he can do with them.</summary>
+    /// <summary>Scrolls to the best new piece. In the tutorials for the first piece and the first weapon, a hand also points at that piece.</summary>
     private IEnumerator<Wait> ShowNewItems()
     {
         yield return Wait.UnscaledSeconds(TipDelay);
@@ -128,6 +128,6 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         pointers.ClickTutorial.ShowBindedToUiObject(target.Transform, ClickTutorial.BelowMiddle, 0);
     }
 
-    /// <param name="HidePetAndBag">Changes nothing: the screen never shows the pet or the backpack.</param>
+    /// <param name="HidePetAndBag">Changes nothing: the page has no slots for a pet and a backpack.</param>
     public sealed record Parameters(bool HidePetAndBag = true);
 }

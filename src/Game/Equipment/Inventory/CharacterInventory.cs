@@ -91,10 +91,10 @@ public sealed class CharacterInventory : Component
         if (type is EquipmentItemType.Shield or EquipmentItemType.Weapon && IsPlayerAndFisher)
             _isBehind = true;
         else
-            Take(type, item?.ID ?? "");         // a piece that was just found is not in the inventory yet
+            Take(type, item?.ID ?? "");         // a new piece is put on before the inventory has it, so it cannot be looked up there
     }
 
-    // Armour that was found is put on if its place is free. Weapons and artifacts are the player's choice.
+    // New armour, shields and capes are put on at once if their place is free. Weapons and artifacts are the player's choice.
     private void OnInventoryItemCollected(EquipmentItem item, string placement)
     {
         var type = GameSettings.Instance.GetInventoryItemType(item.ID);
@@ -106,7 +106,7 @@ public sealed class CharacterInventory : Component
     public sealed class InventoryItemSet
     {
         [Authored] private List<CharacterInventoryItem> _inventoryItems = [];
-        [Authored] private CharacterInventoryItem? _defaultItem;            // shown while nothing else is worn
+        [Authored] private CharacterInventoryItem? _defaultItem;            // shown while nothing else is worn, for the old look of the hero
         [Authored] private CharacterInventoryItem? _defaultItem2;           // shown while nothing else is worn, for the new look of the hero
 
         [field: Authored] public EquipmentItemType ItemType { get; private set; }

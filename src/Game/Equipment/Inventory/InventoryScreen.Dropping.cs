@@ -13,7 +13,7 @@ public sealed partial class InventoryScreen
     private const float DropSearch = 10;
     private const float Clearance = 5;                  // metres from trees and rocks
     private const float Spread = 2;                     // metres by which the pieces fly apart
-    private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen
+    private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen before the screen closes
     private const float HintTime = 0.8f;
     private const float KeptTime = 2;                   // seconds to read why some of the goods are kept
 
@@ -38,7 +38,7 @@ public sealed partial class InventoryScreen
         var hasSpare = chosen.Exists(type => CountSpare(type) > 0);
         // Nothing stays chosen, or a second tap would throw away what was kept for a task.
         _elements.ForEach(element => element.IsChosen = false);
-        // All amounts are counted first: a task may need more wood once the planks are gone. Each removal also fills the grid anew.
+        // All amounts are counted first: a task may need more wood once the planks are gone.
         foreach (var (type, amount) in chosen.ConvertAll(type => (type, hasSpare ? CountSpare(type) : backpack.GetResource(type))))
         {
             if (amount == 0)

@@ -34,7 +34,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
         Full,
     }
 
-    /// <summary>Whether something new waits in the backpack.</summary>
+    /// <summary>Whether the button shows that something new waits in the backpack. Nothing sets this now.</summary>
     public bool ShowBadge
     {
         get => _showBadge;
@@ -87,7 +87,7 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
             return;
         var (backpack, task) = (GameSaveData.Current.Backpack, MissionsManager.Instance?.CurrentMission?.Id);
         var leavesRoom = backpack.GetAvailablePlace(ResourceType.Wood) > 0;
-        // The backpack is not really full: the hero only leaves room for his task. He explains that once for each task.
+        // The backpack is not really full: the hero only leaves room for his task. He explains that once for each task, and whenever he has come for the goods.
         if (leavesRoom && !hasComeForIt && task == _toldTask)
             return;
         if (leavesRoom)

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>One piece that the player owns. Two pieces may be alike in all but their key.</summary>
+/// <summary>One piece of equipment, whether the player owns it or a shop offers it. Two pieces may be alike in all but their key.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class EquipmentItem
 {
@@ -22,7 +22,7 @@ public sealed class EquipmentItem
         IsNew = true;
     }
 
-    /// <summary>Another piece of the same kind.</summary>
+    /// <summary>Another piece of the same kind, rarity and level.</summary>
     public EquipmentItem(EquipmentItem source) : this(source.ID, source.Rarity, source._level) { }
 
     [JsonConstructor]
@@ -37,7 +37,7 @@ public sealed class EquipmentItem
 
     public int Level => Math.Clamp(_level, 1, MaxLevel);
 
-    /// <summary>Raises the rarity by one, unless it is the highest.</summary>
+    /// <summary>Raises the rarity by one and sets the level. A legendary piece stays as it is.</summary>
     public void Reforge(int newLevel)
     {
         if (Rarity != ItemRarity.Legendary)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>A few signs and a number: what an item gives, or what all items of the hero give together.</summary>
+/// <summary>A few signs and a number: what an item gives, or on the hero's page his health, healing or strength.</summary>
 public sealed class EquipmentSummary : Component
 {
     private const float Rounding = 1.5f;                    // the hero's values are rounded, so a change may differ by as much from the numbers on his pieces
@@ -40,7 +40,7 @@ public sealed class EquipmentSummary : Component
     /// <returns>Whether the number is seen at all.</returns>
     /// <param name="value">The new value.</param>
     /// <param name="worn">The sum of the numbers that are written on the worn pieces.</param>
-    /// <param name="showChange">Whether a rising number tells the change, as large as it is written on the piece.</param>
+    /// <param name="showChange">Whether a number that rises and fades also tells by how much the value has changed.</param>
     public bool TryUpdateText(float value, float worn, bool showChange)
     {
         var (change, promised) = (value - _previousValue, worn - _previousWorn);

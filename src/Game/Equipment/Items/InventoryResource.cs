@@ -40,13 +40,13 @@ public sealed class InventoryResource : BaseResource<string>
         GameSaveData.Current.CollectItem(new EquipmentItem(Type, RollRarity(), RollLevel()), Placement);
     }
 
-    /// <summary>The hero holds up only the first piece of a kind, and none in a fight.</summary>
+    /// <summary>The hero holds up only the first piece of a kind, and only while no foe is near and no other find or building is celebrated.</summary>
     protected override BaseResourceCollectAction? FindCollectAction() =>
         GameSaveData.Current.ContainsInventoryItem(Type) || !Eye.IsFree(MomentRank.Find, Attention.Danger) ? null : base.FindCollectAction();
 
     protected override void OnCollected(Transform target) => CustomVfx.Create(CustomVfxType.FxStars, target.Position);
 
-    /// <summary>Now and then a piece has the rarity that the player has last reached by merging.</summary>
+    /// <summary>Now and then the piece has the rarity that the player last reached by merging pieces of its kind. Otherwise the drop rates decide.</summary>
     private ItemRarity RollRarity()
     {
         var settings = GameSettings.Instance;
@@ -63,7 +63,7 @@ public sealed class InventoryResource : BaseResource<string>
         return last;
     }
 
-    // A stored 0 counts as level 1, which is therefore twice as likely.
+    // A stored 0 counts as level 1, so this level comes twice as often as its drop rate says.
     private int RollLevel()
     {
         var settings = GameSettings.Instance;

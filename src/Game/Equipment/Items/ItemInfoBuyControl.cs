@@ -23,7 +23,7 @@ public sealed class ItemInfoBuyControl : ItemInfoControl
     protected override void OnCreated()
     {
         base.OnCreated();
-        // This button only shows the price. The shop takes it when it hands over the item, so that nothing is lost if the game ends in
+        // This button only shows the price. The player pays when the shop hands over the item, so that nothing is lost if the game ends in
         // between.
         _buyButton.Enabled = false;
         _buyButton.GetComponent<LoomButton>()!.OnClick += Press;

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>The counter at which the player sells equipment.</summary>
+/// <summary>The place where the armory buys equipment from the player.</summary>
 public sealed class EquipmentSellingShopScreenTrigger : ScreenTrigger<SellEquipmentScreen>;

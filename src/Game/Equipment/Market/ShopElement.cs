@@ -20,7 +20,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     [Authored] private LoomButton _button = null!;
     [Authored] private Group _price = null!;        // the button's look, which pales while the chosen goods bring no coin
     [Authored] private Slider _slider = null!;      // from 0 to 1
-    [Authored] private Group _group = null!;        // pales when everything is sold, or all but what the missions need
+    [Authored] private Group _group = null!;        // pales when everything is sold, or all but what the player should keep
 
     private ResourceType _moneyType = ResourceType.None;
     private ShopRate _rate;
@@ -40,7 +40,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     /// <summary>How much the slider chooses.</summary>
     public int ValueToSell => (int)(_slider.Value * _valueToSell + Rounding);
 
-    /// <summary>The share that is chosen at first: all but what the missions need. To sell that too, the player pulls the slider further.</summary>
+    /// <summary>The share that is chosen at first: all but what missions and planned buildings need. To sell that too, the player pulls the slider further.</summary>
     private float UsualShare => _valueToSell > 0 ? Math.Max(0, _valueToSell - _kept) / (float)_valueToSell : 0;
 
     public int MoneyToAdd => _rate.GetMoney(ValueToSell);
@@ -62,7 +62,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 
     public void Sell() => Sell(sellShopAll: false);
 
-    /// <param name="sellShopAll">Whether everything is sold at once. The caller then plays the sound for all lines.</param>
+    /// <param name="sellShopAll">Whether all lines of the shop sell at once. The caller then plays one sound for them.</param>
     public void Sell(bool sellShopAll)
     {
         if (IsSold)

@@ -49,7 +49,7 @@ public sealed class ShopScreen : PopupScreen<ShopScreen, ShopScreen.Parameters, 
         });
     }
 
-    /// <summary>Tells what all lines bring together, also those out of sight. The button that sells everything is pale while all goods are kept for missions.</summary>
+    /// <summary>Shows what the chosen goods of all lines bring together. While they bring no coin, the button that sells them all is pale.</summary>
     protected override void OnUpdate()
     {
         base.OnUpdate();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// What the player sees of the chosen group.
+// Shows the pieces that can be merged next, their price, and the merge itself.
 public sealed partial class ItemsUpgradeScreen
 {
     private const float MeltTime = 0.3f;                    // seconds
@@ -56,7 +56,7 @@ public sealed partial class ItemsUpgradeScreen
             card.Initialize(item);
     }
 
-    /// <summary>Shows a merge that is already done: the three pieces fly together, the better one bursts out, and then the next group is seen.</summary>
+    /// <summary>Shows a merge that is already done: the three pieces fly together, the better one bursts out, and then the next pieces are seen.</summary>
     private void ShowMerge()
     {
         SetInputActive(false);

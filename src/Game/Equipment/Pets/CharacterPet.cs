@@ -48,7 +48,7 @@ public sealed class CharacterPet : TypedFactoryProduct<CharacterPetType>
 
     protected override void OnUpdate()
     {
-        // The last tick before a pause takes no time. A division by that would make the pet endlessly fast.
+        // In a pause a tick takes no time. A division by that would make the pet endlessly fast.
         if (World.Clock.DeltaTime is not (> 0 and var seconds))
             return;
         var position = Transform.Position;

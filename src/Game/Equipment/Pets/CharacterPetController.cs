@@ -24,7 +24,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
     /// <summary>The pet that carries the hero; null while he walks.</summary>
     public CharacterPet? CharacterPet { get; private set; }
 
-    /// <summary>Whether there are pets in this level.</summary>
+    /// <summary>Whether the hero may ride in this level.</summary>
     public static bool IsAvailableForZone => CharacterPetOfferController.Instance is not { IsAvailableForZone: false };
 
     public CharacterPetSpawnPointId PetType
@@ -58,7 +58,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
             World.Destroy(CharacterPet.SceneObject);
         }
         CharacterPet = IsOnPet ? CharacterPet.Create(pet, _seat, Vector3.Zero, Quaternion.Identity, audioEmitter: _playerAudioEmitter) : null;
-        // The hero stays in the saddle, whatever else he does.
+        // While this is 1 the hero sits in the saddle, whatever else he does.
         _characterAnimator.SetFloat(Riding, IsOnPet ? 1 : 0);
         _overhead?.LocalPosition = Vector3.UnitY * (IsOnPet ? _saddleHeight : 0);
         _characterAnimator.DoCharacterAction(CharacterPet?.MountAction ?? CharacterAction.Walking);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts the enemies near a rider.</summary>
+/// <summary>Counts the enemies near the hero. Nothing uses the count now.</summary>
 public sealed class CharacterPetControllerTrigger : BehaviourTrigger<AIEnemy>
 {
     [Authored] private SphereCollider _collider = null!;

@@ -28,9 +28,9 @@ public sealed class CharacterPetSpawnPoint : TypedInstanceBehaviour<CharacterPet
         _characterPet = null;
     }
 
-    /// <summary>Brings the pet back to this place.</summary>
+    /// <summary>Puts the pet at this place, where it waits for the hero. If he still rides it, he gets off.</summary>
     /// <param name="controller">Knows how long the pet sleeps.</param>
-    /// <param name="offerCreated">Whether the hero has ridden it until now.</param>
+    /// <param name="offerCreated">Whether the hero has ridden the pet until now.</param>
     public void ReleasePet(CharacterPetOfferController controller, bool offerCreated)
     {
         if (!IsPetAvailable)

@@ -15,10 +15,10 @@ public sealed class CharacterPetTrigger : OfferTrigger
     private static bool HasPet => CharacterPetActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterPetOfferController.Instance is { } ridden && ridden.HasActive();
 
-    /// <summary>Gives the hero a pet for as long as its offer lasts.</summary>
+    /// <summary>Puts the hero on a pet, for as long as a ride lasts.</summary>
     public static void GetPet(Component sender, CharacterPetSpawnPointId pet) => sender.StartRoutine(GetPetRoutine(pet));
 
-    /// <summary>The hero gets off, and every pet is fresh again.</summary>
+    /// <summary>Lets the hero get off. His pet need not sleep before its next ride.</summary>
     public static void RemoveCurrentPet()
     {
         if (CharacterPetOfferController.Instance is { } offers && offers.HasActive())

@@ -29,7 +29,7 @@ public sealed partial class UpgradeElement
         _moneyButtonView.SceneObject.SetActive(!hasChoice);
     }
 
-    /// <summary>Raises the level for free, and gives the player its experience.</summary>
+    /// <summary>Raises the level; the caller has taken the price. The experience goes to the player, or to the mission that asks for this upgrade.</summary>
     public void AddLevel()
     {
         var save = GameSaveData.Current;

@@ -53,7 +53,7 @@ public sealed partial class UpgradeElement : FactoryProduct
         UpgradeType.HuntTool or UpgradeType.SwimmingTool => "catch_change_key",
         UpgradeType.PlayerAttackPower => "attack_change_key",
         UpgradeType.PlayerHealth => "health_change_key",
-        // These buildings stand on the first island, but workshops elsewhere enlarge them too. There the text must say so, or the player
+        // These buildings stand on the first island, but workshops elsewhere enlarge them too. There the text must name that island, or the player
         // would look for them around him.
         UpgradeType.PlayerContainerCapacity or UpgradeType.PlayerStorageCapacity or UpgradeType.SawmillCapacity or UpgradeType.StoneMineCapacity
             when GameSaveData.Current.LastIslandLocation != GameSaveData.LevelName => "far_room_change_key",

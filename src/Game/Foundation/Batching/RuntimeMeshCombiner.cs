@@ -41,7 +41,7 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
     public void Combine(string meshId = "", bool useCache = false)
     {
         var id = string.IsNullOrEmpty(meshId) ? _meshId : meshId;
-        // Hidden parts are merged too: a tree that is half felled must have the same parts as all others.
+        // Hidden parts are listed too, though not merged: the list of a half-felled tree must fit the mesh that was made from another tree.
         _sources ??= FindSources(_meshFiltersRoot, includeInactive: true);
         var cache = World.State<MergedMeshes>();
         if (!useCache || id.Length == 0 || !cache.TryGetValue(id, out var merged))

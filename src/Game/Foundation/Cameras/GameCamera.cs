@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Fits the camera on the same object to the shape of the window. However narrow the window is, the player sees as much of the level from left
-/// to right as in a window of the reference size.
+/// Fits the camera on the same object to the shape of the window. However narrow the window is, a camera with perspective shows as much of the
+/// level from left to right as in a window of the reference size.
 /// </summary>
 public sealed class GameCamera : Singleton<GameCamera>
 {

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Finds the one component of a class in the loaded scenes and remembers it, even while it is switched off. The reference is weak: a
-/// component of an earlier level would otherwise keep that whole level in memory.
+/// Finds the one component of a class on the active objects of the loaded scenes, and remembers it even while it is switched off. The
+/// reference is weak: a component of an earlier level would otherwise keep that whole level in memory.
 /// </summary>
 internal sealed class LastFound<T> where T : Component
 {

@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A component of which there is only one at a time. It is found in the loaded scenes when it is first needed, and remembered until it is
-/// destroyed, even while it is switched off.
+/// A component of which there is only one at a time. It is found when it is first needed, if its object is active then, and remembered until
+/// it is destroyed, even while it is switched off.
 /// </summary>
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
-    /// <summary>The component; null if no loaded scene has one.</summary>
+    /// <summary>The component; null if no active object of the loaded scenes has one.</summary>
     public static T? Instance => LastFound<T>.Instance;
 }

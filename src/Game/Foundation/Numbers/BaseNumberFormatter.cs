@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Writes numbers in its own way, also inside a composite format: there <c>N2</c> asks for two decimals, and <c>N</c> for the usual
-/// number. Other formats have their normal meaning.
+/// Writes numbers in its own way, also inside a composite format: there <c>N2</c> asks for two decimals, and <c>N</c> for as many as
+/// usual. Other formats have their normal meaning.
 /// </summary>
 public abstract class BaseNumberFormatter : IFormatProvider, ICustomFormatter
 {

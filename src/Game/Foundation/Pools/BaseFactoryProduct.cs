@@ -16,7 +16,7 @@ public abstract class BaseFactoryProduct : Component, IBaseFactoryProduct
         AnnounceReturn();
     }
 
-    /// <summary>Returns the product after some seconds of play. If it is switched off before that, it is not returned.</summary>
+    /// <summary>Returns the product after some seconds of play, unless it is switched off meanwhile. A product that is off already is returned at once.</summary>
     public void DestroyWithDelay(float seconds)
     {
         if (SceneObject.IsActiveInHierarchy)

@@ -7,7 +7,7 @@ internal sealed class SilhouetteShape(Material material)
 {
     private const string ExcludedTag = "NoSilhouette";
 
-    /// <summary>Copies the whole building to where it will stand.</summary>
+    /// <summary>Copies the finished building, at the place that it already has.</summary>
     public void Copy(SceneObject building, Transform parent)
     {
         if (!TryCopy(building, parent, null, out var copy))
@@ -39,7 +39,7 @@ internal sealed class SilhouetteShape(Material material)
         return isSeen;
     }
 
-    /// <summary>Whether an object is no part of the building, such as a person or a price card.</summary>
+    /// <summary>Whether an object is left out: a person, a price card, or whatever has the tag.</summary>
     private static bool IsExcluded(SceneObject source) =>
         source.Tag == ExcludedTag || source.GetComponent<NavAgent>() is not null || source.GetComponent<Canvas>() is not null;
 

@@ -38,7 +38,7 @@ public readonly record struct FadeTarget(Transform Transform, Func<float> GetAlp
         return (move, Fade(1, duration, ease, delay).SetTarget(Transform), scale);
     }
 
-    /// <summary>Pops up, a little too large at first.</summary>
+    /// <summary>Pops up: grows from small to a little too large, then settles.</summary>
     public (Tween Alpha, Sequence Bounce) DOShowBounce(float duration, float maxScale = 1.1f, float delay = 0)
     {
         SetAlpha(0);

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Ready-made movements. They stand still while the game is paused, unless their own description says otherwise.</summary>
 public static partial class TweenExtensions
 {
-    /// <summary>Grows for a moment and goes back to size 1.</summary>
+    /// <summary>Grows or shrinks for a moment, and goes back to size 1.</summary>
     public static Sequence DOBounceSimple(this Transform transform, float maxScale, float duration, float delay = 0) =>
         transform.DOBounceSimple(new Vector3(maxScale), Vector3.One, duration, delay);
 
@@ -13,7 +13,7 @@ public static partial class TweenExtensions
     public static Sequence DOBounceSimple(this Transform transform, Vector3 maxScale, float duration, float delay = 0) =>
         transform.DOBounceSimple(maxScale, Vector3.One, duration, delay);
 
-    /// <summary>Grows for a moment and goes back to a given size.</summary>
+    /// <summary>Grows or shrinks for a moment, and then takes a given size.</summary>
     public static Sequence DOBounceSimple(this Transform transform, Vector3 maxScale, Vector3 initialScale, float duration, float delay = 0) => Begin(transform)
         .AppendInterval(delay)
         .Append(transform.ScaleTo(maxScale, duration / 2))
@@ -44,9 +44,9 @@ public static partial class TweenExtensions
         return (transform.LocalMoveTo(place, duration).SetEase(ease).SetDelay(delay), transform.ScaleTo(scale, duration).SetEase(ease).SetDelay(delay));
     }
 
-    /// <summary>Flies to a point of the world on a slightly curved way.</summary>
+    /// <summary>Flies to another place, in the world or on a canvas, on a slightly curved way.</summary>
     /// <param name="arcDirection">The side of the curve, by its sign; 0 for a random one.</param>
-    /// <param name="arcFlexion">How far the curve goes to the side, in metres; 0 for a random distance.</param>
+    /// <param name="arcFlexion">How far the curve goes to the side; 0 for a random distance.</param>
     public static Tween DOFlyTo(this Transform transform, Vector3 endValue, float duration, float arcDirection = 0, float arcFlexion = 0)
     {
         var random = transform.World.Random;

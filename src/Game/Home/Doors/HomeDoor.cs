@@ -21,11 +21,12 @@ public sealed class HomeDoor : FactoryProduct, IPlace
 
     /// <summary>
     /// Whether the hero has just paid for the house, and has not walked away since. So that he has time to look at it, he goes in only when he walks
-    /// into the door or when his task leads there.
+    /// into the door, or when his task leads there and he stays. If he has not moved since he paid, the door waits longer, so that he can take his
+    /// reward first.
     /// </summary>
     public bool IsNew { get; set; }
 
-    /// <summary>The doorway, to be kept free.</summary>
+    /// <summary>The doorway, where nobody comes to stand when the furniture editor is closed.</summary>
     public Bounds DeadZone => _deadZone.Bounds;
 
     /// <param name="direction">Where the door faces.</param>
@@ -57,7 +58,8 @@ public sealed class HomeDoor : FactoryProduct, IPlace
 
     public bool CanOpen(ResourceCollector visitor) => _trigger.Targets.Count > 0 && (Visit.IsOn(visitor, this) || Visit.IsGoal(Transform)) && GameSaveData.Current.IsRoomAvailable(_roomType);
 
-    public float GetPatience(bool isHeldUp) => isHeldUp || IsNew && !Visit.IsGoal(Transform) ? float.PositiveInfinity : IsNew ? Intent.Staying : Intent.Stopped;
+    public float GetPatience(bool isHeldUp) => isHeldUp || IsNew && !Visit.IsGoal(Transform) ? float.PositiveInfinity
+        : !IsNew ? Intent.Stopped : Visit.Current.IsHeldUp ? Intent.Insisting : Intent.Staying;
 
     public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => Visit.IsOn(visitor, this) && Vector3.Dot(way, -Transform.Forward) > Straight;
 

@@ -27,7 +27,7 @@ public sealed partial class HomeScreen
         }
     }
 
-    /// <summary>Whether a product is furniture. Some furniture is listed among the floors.</summary>
+    /// <summary>Whether a product is furniture. Content may list furniture, such as a carpet, among the floors.</summary>
     private static bool IsFurniture(string id) => GameSettings.Instance.GetHomePartContentDescriptor(id) is { } part && HomeProduct.IsFurniture(part);
 
     private static bool IsFloorSelected(string id) => Home is { } home && (IsFurniture(id) ? home.HasInteriorObject(id) : home.IsFloorSelected(id));
@@ -105,7 +105,7 @@ public sealed partial class HomeScreen
         Selected?.Bounce();
         _interiorDragController.RemoveSelection();
         Home?.SaveInteriorObjects(callback: ShowList);
-        // Moves the focus frame to the next new piece, else to the button that closes the editor. Otherwise the frame would stay on the piece that has just been set down.
+        // Moves the focus frame to the next new piece, else to the button that closes the editor. Otherwise the frame would go back to the piece that has just been set down.
         if (FocusFrame.AreKeysInUse)
             World.Ui.Focus.Goal = GetComponentsInChildren<RoomObjectSelectButton>().Find(static next => next.Role == FocusRole.Main)?.GetComponent<Button>() ?? _closeButton;
     }

@@ -78,7 +78,7 @@ public sealed partial class InteriorDragController
         piece.Trail(place - piece.Transform.Position);
     }
 
-    /// <summary>The wanted place or, if a doorway or a window is there, the nearest free one, so that a dragged piece does not get stuck.</summary>
+    /// <summary>The wanted place or, if a doorway or a window is there, the nearest place beside it, so that a dragged piece does not get stuck.</summary>
     private Vector3 GoAround(InteriorObject piece, Vector3 wanted)
     {
         if (piece.IsAllowedAt(wanted))

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Colours the floor under the piece in the hand: green where it may stand, red where it may not.</summary>
+/// <summary>
+/// Shows the room's grid on the floor, and colours the floor under the piece in the hand: green where it may stand, red where it may not. Carpets and
+/// pieces for walls get no colour there.
+/// </summary>
 public sealed class PieceFootprint : Component
 {
     private const float Rim = 0.35f;                        // metres by which the coloured floor is wider than the piece

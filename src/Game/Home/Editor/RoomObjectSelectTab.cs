@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The player's things of one kind. Dragging along the list scrolls it. Dragging a thing to the side, or out into the room, takes the thing
-/// there.
+/// The player's things of one kind. Dragging along the list scrolls it. Dragging a thing to the side, or out of the list, puts the thing into the
+/// room.
 /// </summary>
 public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
 {

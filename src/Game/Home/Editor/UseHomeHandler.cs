@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hides something where the game has no home.</summary>
+/// <summary>Hides an object, such as the site of the house, if the settings of the game do without the home.</summary>
 public sealed class UseHomeHandler : Component
 {
     [Authored(IsMain = true)] private SceneObject? _useHomeHandlerBase;

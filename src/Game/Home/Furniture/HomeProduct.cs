@@ -32,6 +32,6 @@ public abstract class HomeProduct : TypedFactoryProduct<string>
         _ => null,
     };
 
-    /// <summary>Whether the product is a piece that stands in a room. The editor lists some furniture among the floors.</summary>
+    /// <summary>Whether the product is a piece that stands in a room, even if content lists it among the floors.</summary>
     public static bool IsFurniture(HomePartContentDescriptor part) => FurnitureTags.Contains(part.Tag);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The factories for everything in the home. Only the home has them; elsewhere a piece can be shown only as a plain model.</summary>
+/// <summary>The factories for floors, walls and furniture. Only the home has them; elsewhere a piece can be shown only as a plain model.</summary>
 public sealed class HomeRoomFactorySet : Singleton<HomeRoomFactorySet>
 {
     [field: Authored] public HomeFloorFactory HomeFloorFactory { get; private set; } = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A panel of a wall.</summary>
+/// <summary>A sample of a wall, shown where the player can buy or find such walls.</summary>
 public sealed class HomeWall : HomeProduct
 {
     [Authored] private ModelRecipe _doorMesh = null!;       // a wall with a doorway, which looks the same in all kinds of walls

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out panels of walls: each is the template with another model.</summary>
+/// <summary>Hands out samples of walls: each is the template with another model.</summary>
 public sealed class HomeWallFactory : TypedFactory<HomeWallFactory, HomeWall, string>
 {
     [Authored] private HomeWall _wall = null!;

@@ -16,7 +16,7 @@ public sealed partial class InteriorObject
 
     private bool StandsOnFloor => Tag is FloorTag or TabletopTag;
 
-    /// <summary>The box within which the piece may be placed.</summary>
+    /// <summary>The box in which the position of the piece must lie, so that the whole piece is in the room.</summary>
     public Bounds GetMotionBounds()
     {
         var (room, size) = (Room!.Bounds, Collider.Bounds.Size);
@@ -51,7 +51,7 @@ public sealed partial class InteriorObject
         _previousPosition = Transform.Position;
     }
 
-    /// <summary>Moves the piece to the nearest free place. In a full room it stays.</summary>
+    /// <summary>Moves the piece to a free place near by. A place where it would hide other furniture comes last. In a full room the piece stays.</summary>
     public void FindFreePlace()
     {
         if (Tag == WallTag)

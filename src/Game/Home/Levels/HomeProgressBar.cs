@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows the experience of the home, which grows with new furniture. Each new level brings a chest.</summary>
+/// <summary>Shows the experience of the home, which grows with new furniture. Each new level brings a chest, while there is furniture left for it.</summary>
 public sealed class HomeProgressBar : ExperienceBar
 {
     private const float Pop = 0.2f;                         // seconds
     private const float PopDelay = 0.25f;                   // seconds
 
     [Authored] private Group _canvasGroup = null!;
-    [Authored] private Transform? _chest;                   // the chest that the next level brings
+    [Authored] private Transform? _chest;                   // the picture of the chest that the next level brings
     [Authored] private LoomButton? _homeLevelInfoButton;
     [Authored] private bool _isOnHud = true;                // the bar in the editor only shows the experience
 

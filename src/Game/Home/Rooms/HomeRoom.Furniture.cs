@@ -21,7 +21,7 @@ public sealed partial class HomeRoom
         return piece;
     }
 
-    /// <summary>Puts a piece as near to the middle as there is room for it.</summary>
+    /// <summary>Adds a piece where there is room for it: near the middle, or on a wall if it belongs there.</summary>
     public InteriorObject AddInteriorObject(string id)
     {
         var piece = CreateInteriorObject(id, Bounds.Center + new Vector3(0.5f), Quaternion.Identity);

@@ -45,7 +45,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) =>
         (_cameraFocus, _target, Detour, _leadsNowhere, _farShore) = (cameraFocus, target, null, false, null);
 
-    /// <summary>Moves the arrow when a bridge was built, or another bridge is nearer now. To be called again and again, as no event reports that.</summary>
+    /// <summary>Moves the arrow when a bridge was built, or another one is now the better to build. To be called again and again, as no event reports that.</summary>
     public void PointFurther()
     {
         if (_mark is not { Bridge: { } bridge, Goal: { IsDestroyed: false } goal } || bridge == (goal == _farShore ? Guide.Current.Bridge : Crossing.FindMissing(goal.Position, bridge)))

@@ -16,7 +16,7 @@ public sealed class HintArrow : FactoryProduct
     private const float Middle = 1.1f;                      // metres from the tip of the arrow to its middle
     private const float Around = 0.45f;                     // metres around the middle of the arrow that must be free
     private const float Arrival = 0.75f;                    // metres; a hero so near to the goal has arrived
-    private const float Far = 3.5f;                         // metres; if the hero stands about farther than this from the goal, the player seems lost, and the arrow may cover more
+    private const float Far = 3.5f;                         // metres; if the hero stands idle farther than this from the goal, the player seems lost, and the arrow may cover more
     private const float Beside = 6;                         // metres; if the camera shows something so near to the goal, the arrow belongs there
     private const float MostForward = 5;                    // metres that the arrow comes towards the player to be seen whole, at most
     private const float Stray = 3;                          // metres that the hero or the goal may move before the way over the tide stones is measured again
@@ -203,7 +203,7 @@ public sealed class HintArrow : FactoryProduct
     private (float Forward, float Size) FindStepDown(Camera camera, Airspace air, float forward)
     {
         var hero = air.Hero!.Transform.Position;
-        // A hero who has arrived needs no arrow at his feet.
+        // Over a goal farther up in the picture the arrow does not cover the hero. And a hero who has arrived needs no arrow at his feet.
         if (Next.Z > hero.Z || Vector3.DistanceSquared(hero, Next) < Arrival * Arrival)
             return (0, 1);
         var place = Transform.Position - forward * Vector3.UnitZ;

@@ -11,7 +11,7 @@ public sealed class HintCompass : Component
     private const float ArrowAside = 1;                     // metres from the arrow's tip to each side
     private const float ArrowHeight = 2.5f;                 // metres above the tip, for the arrow and its hop
     private const float ArrowFoot = 0.5f;                   // metres below the tip, for what the arrow points at
-    private const float Ahead = 0.65f;                      // widths of the window, upwards from its middle: what a tall window shows higher up may be hidden by cliffs
+    private const float Ahead = 0.65f;                      // widths of the window above its middle: what a tall window shows higher up does not count as seen, as cliffs may hide it
     private const float Near = 3.5f;                        // metres; so near to the goal the arrow alone leads the hero
     private const float Ashore = 1.5f;                      // metres: a goal lies on land if the hero can walk so near to it
     private const float Within = 1;                         // metres: a goal is a building if there is no free ground so near to its middle
@@ -19,8 +19,8 @@ public sealed class HintCompass : Component
     private const float LookTime = 0.5f;                    // seconds between two searches for a beach
     private const float Lookahead = 9;                      // metres of the way that the compass looks ahead
     private const float StepAside = 1;                      // metres that a corner may lie beside the straight line and not be shown: the hero gets round a tree by himself
-    private const float DetourAside = 2.5f;                 // the same when the player sees the goal, as he then steers around more by himself
-    private const float ShortWay = 15;                      // metres of the way that the compass looks ahead when the player sees the goal
+    private const float DetourAside = 2.5f;                 // the same on a plain way, see FindNext
+    private const float ShortWay = 15;                      // metres of the way that the compass looks ahead on a plain way
     private const float LongWay = 1.75f;                    // times the straight line: a longer way needs guidance, even in sight of the goal
     private const float OnStone = 1;                        // metres from the middle of a tide stone: a hero so near reads on the stone where it leads, and needs no compass
 
@@ -29,7 +29,7 @@ public sealed class HintCompass : Component
     private const float ReturnPause = 1;                    // seconds for which its usual place must be free before the compass returns there
     private const float GlideSpeed = 1800;                  // units a second
 
-    private static readonly float[] Ways = [0, 110, -110, -190];      // units that the compass may move outwards, or inwards if below 0, to get off a card
+    private static readonly float[] Ways = [0, 110, -110, -190];      // units that the compass may move outwards, or inwards if below 0, to find a free place
 
     [Authored] private Group _needle = null!;               // points up
     [Authored] private float _radius = 320;                 // units from the middle of the screen to the compass
@@ -40,7 +40,7 @@ public sealed class HintCompass : Component
     private Canvas _canvas = null!;
     private (Vector3 Goal, Vector3 Place, double Until) _landing;
     private float _reach;                                   // units from the middle of the screen to the compass; less than the radius if the goal is nearer
-    private float _way;                                     // one of Ways: how far the compass moves to get off a card
+    private float _way;                                     // one of Ways: how far the compass moves to find a free place
     private float _aside;                                   // how far the compass has already moved towards _way
     private Patience _patience = new(ReturnPause);
 
@@ -174,7 +174,10 @@ public sealed class HintCompass : Component
         return !World.Navigation.TrySample(goal, Within, NavMeshLayerMask.Walkable, out _) && World.Navigation.TrySample(side, Within, NavMeshLayerMask.Walkable, out _) ? side : goal;
     }
 
-    /// <summary>The next corner of the way. In sight of the goal the player finds a way around a tree by himself, but not a way that first leads back.</summary>
+    /// <summary>
+    /// The next corner of the way. A player who sees the goal, or has only the last metres to go, gets around a tree by himself: his way is plain. A
+    /// way that first leads back, or around something wide, is not plain, even in sight of the goal.
+    /// </summary>
     private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
     {
         var next = guide.FindNext(goal, Lookahead);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What happens when a mission begins, or when the player has got its reward.</summary>
+/// <summary>What happens when a mission begins, when the player touches its card, or when he has got its reward.</summary>
 public abstract class IslandMissionAction : Component
 {
     /// <param name="focusCallback">Called when the camera shows the place, or once it is clear that it stays with the hero.</param>

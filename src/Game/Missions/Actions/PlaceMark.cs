@@ -19,7 +19,7 @@ internal sealed class PlaceMark
     /// <summary>The missing bridge under the arrow.</summary>
     public LimitedResourceReceiverBase? Bridge { get; private set; }
 
-    /// <param name="arrowOffset">From the target to the tip of the arrow; none for an arrow right over it.</param>
+    /// <param name="arrowOffset">From the <see cref="Goal"/> to the tip of the arrow; none for an arrow right over it.</param>
     /// <param name="isFirst">Whether the camera is about to fly there. The site may appear only when the camera arrives.</param>
     public void Show(Transform target, Vector3? arrowOffset, bool isFirst)
     {

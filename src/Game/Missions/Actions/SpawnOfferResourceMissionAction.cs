@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Drops a chest or a bag of coins near the hero, by the time the camera should be back from showing the next mission.</summary>
+/// <summary>Drops a chest or a bag of coins near the hero, or where content says, by the time the camera should be back from showing the next mission.</summary>
 public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAction
 {
     private const string Placement = "spawn_offer_resource_tutorial";
@@ -31,7 +31,7 @@ public sealed class SpawnOfferResourceMissionAction : IslandAdditionalMissionAct
         var settings = GameSettings.Instance;
         World.Tweens.Sequence()
             .AppendInterval(settings.TutorialCameraDelayTime + FlightTime + settings.TutorialCameraFocusTime)
-            // The chest falls on the hero's way: if he runs on at once, he would never see it elsewhere.
+            // The hero may have run on by now, so the place near him is looked for anew: he would never see a chest behind him.
             .AppendCallback(() => OfferResource.Create(debt, _pose is null ? FindPlace(level) : debt.Place))
             .SetTarget(level);
     }

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A second fill behind the bar of the task card, for a step that is only begun: a price that is paid in part, or a camp of which some foes have
-/// fallen. In a cave a sign says that the numbers are foes, as the card has counted something else before.
+/// A second fill behind the bar of the task card, for a step that is only begun: for example a price that is paid in part, or a camp of which some
+/// foes have fallen. In a cave a sign says that the numbers are foes, as outside the card counts caves.
 /// </summary>
 public sealed class BegunFill : Component
 {
@@ -24,7 +24,7 @@ public sealed class BegunFill : Component
             return;
         if (condition.WasPerformed)
         {
-            // The bar stays full until the card turns.
+            // The counter says that all is done, such as "12 / 12", until the card turns.
             if (_bar.Parts is var (_, all))
                 _bar.Parts = (all, all);
             return;

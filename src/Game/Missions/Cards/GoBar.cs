@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Says on the task card what the player shall do now: on a full bar, or in a line above the numbers, where there is no room for a coloured ground.</summary>
+/// <summary>Says on the task card what the player shall do now: in white on a coloured bar, or in a line above the numbers, where there is no room for the colour.</summary>
 public sealed class GoBar : Component
 {
     private static readonly Vector2 LineRoom = new(0, 4);   // units that the letters need beyond the height of the line

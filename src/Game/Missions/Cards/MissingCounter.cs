@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One kind of goods on the task card: how much of its price the player has, or a check mark.</summary>
+/// <summary>One kind of goods on the task card, or the coins: how much the player has of what he needs, or a check mark once he has it all.</summary>
 public sealed class MissingCounter : Component
 {
     [Authored] private Image _icon = null!;

@@ -8,8 +8,8 @@ public sealed partial class MissingGoods
     private const float HintHeight = 32;                    // units of the line that says what the player shall do now, between the name and the missing goods
     private const float HintPlace = 41;                     // units from the middle of the bar up to that line
     private const float NameHeight = 40;                    // units of the name above that line
-    private const float NameLetters = 26;                   // least size of the name's letters, in one line
-    private const float NameMargin = 2;                     // units
+    private const float NameLetters = 26;                   // the card gets so wide that the name fits into one line with letters of this size
+    private const float NameMargin = 2;                     // units to spare in that line
     private const float NameRise = 6;                       // units by which the name moves up for that line
     private const float KindWidth = 80;                     // units by which the card grows for each further number such as "48/50"
     private const float BounceTime = 0.08f;                 // seconds
@@ -56,7 +56,8 @@ public sealed partial class MissingGoods
         var wider = _wideBar - _bar.Size.X;
         _progress.SceneObject.SetActive(isAbove && kinds == 0);
         _rows.SetActive(kinds > 0 && (isAbove || !isTime));
-        // With several numbers the bar would fit only one of them, so it stays empty. At the mission's own site it shows how much is paid.
+        // With one number the fill follows it. With several, or once the hero stands at the mission's partly paid site, it stays empty, and the
+        // BegunFill behind it shows how much is paid.
         var showsPayment = Guide.Current is { IsAtSite: true, PricedBridge: null } && _task is { BegunShare: > 0 };
         _fill.Share = kinds == 0 ? null : kinds == 1 && !showsPayment ? _counters[0].Share : 0;
         (_nameBox.Size, _nameBox.Position) = isAbove ? (_usualName.Size with { Y = NameHeight }, _usualName.Place + NameRise * Vector2.UnitY) : _usualName;

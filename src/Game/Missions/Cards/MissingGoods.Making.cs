@@ -8,7 +8,7 @@ public sealed partial class MissingGoods
 
     [Authored] private MissingCounter _source = null!;
 
-    private bool _isMade;                                   // a mill makes the mission's goods from raw ones; the card stays as wide when the mill has them all
+    private bool _isMade;                                   // a mill makes the mission's goods from raw ones; the card stays wide even when the mill has them all
 
     private float BarWidth => _source.SceneObject.IsActive ? _usualBar - SourceWidth : _usualBar;
 

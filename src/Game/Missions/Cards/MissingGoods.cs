@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Tells on the task card what the player still lacks: for each kind of goods how much he has of it, like the site's own sign, or the coins.
-/// If the <see cref="Guide"/> advises him to do something else first, the card says that.
+/// Tells on the task card how much the player has of what he needs: of each kind of goods, or of the coins. If the <see cref="Guide"/> has some
+/// advice for him, such as to make room in his backpack, the card says that.
 /// </summary>
 public sealed partial class MissingGoods : Component
 {

@@ -20,7 +20,7 @@ public sealed partial class TaskCard
     public void AwaitReward() => _isAwaited = true;
 
     /// <summary>Turns the card over to the reward, as soon as no celebration keeps the player's eye.</summary>
-    /// <param name="delay">Seconds. The player sees the bar fill meanwhile.</param>
+    /// <param name="delay">Seconds in which the player sees the bar fill. If the mission was done before it began, he reads what it asked for.</param>
     public void MakePerformed(float delay)
     {
         IsPerformed = _isAwaited = true;
@@ -34,9 +34,9 @@ public sealed partial class TaskCard
             TaskCardMotion.PointAtFirstReward(_rewardViewButton.Transform);
     }
 
-    // While the reward waits, the player may change between keys and mouse: the card names what he uses.
     protected override void OnUpdate()
     {
+        // While the reward waits, the player may change between keys and mouse: the card names what he uses.
         if (IsTurned)
             SayHowToClaim();
         else if (_isAwaited)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Shows the present mission on the HUD and how far it is. A touch shows the way there. When the mission is done the card turns
+/// Shows on the HUD the present mission and how much of it is done. A touch shows the way there. When the mission is done the card turns
 /// over, and a touch takes the reward.
 /// </summary>
 public sealed partial class TaskCard : Component
@@ -81,7 +81,7 @@ public sealed partial class TaskCard : Component
         _icon.Sprite = data.TargetIcon;
         _star ??= _prizeIcon.Sprite;
         _prizeIcon.Sprite = data.PrizeIcon ?? _star;
-        // The picture of a single prize is larger, as no number stands beside it.
+        // Where no number stands beside the prize, its picture is larger.
         var amount = data.PrizeIcon is null ? data.Experience : data.PrizeAmount;
         (_prizeBox.Size, _prizeBox.Position) = amount == 0
             ? (1.45f * _prizeSize, _prizePlace + new Vector2(_prizeSize.X * 0.7f, -_prizeSize.Y * 0.2f))

@@ -163,7 +163,7 @@ public sealed class Message : FactoryProduct
         Transform.LocalPosition = new Vector3(point, 0);
     }
 
-    /// <summary>How far the bubble moves towards the middle, until it lies on no list or button.</summary>
+    /// <summary>How far the bubble moves towards the middle to cover nothing of the HUD; 0 if that does not help.</summary>
     private static float FindWayPastHud(Vector2 point, Rect bubble, Box parent)
     {
         var canvas = parent.GetComponentInParent<Canvas>(includeInactive: true)!;

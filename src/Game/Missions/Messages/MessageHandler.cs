@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A text that somebody or something on the island can say.</summary>
+/// <summary>A text that somebody or something in the level can say.</summary>
 public sealed class MessageHandler : Component
 {
     private const float Glance = 0.6f;                      // if the player moves on, the text stays for this share of its reading time
@@ -30,11 +30,12 @@ public sealed class MessageHandler : Component
     /// <summary>Whether only the mission to which the text belongs may let this handler speak.</summary>
     public bool IsTaskOwner { get => _isTaskOwner; set => _isTaskOwner = value; }
 
-    /// <summary>What is said next, if the hero has not walked away from the speaker.</summary>
+    /// <summary>What is said next, if the hero is near its speaker by then.</summary>
     public MessageHandler? Answer { get => _answer; set => _answer = value; }
 
     /// <summary>
-    /// Says the text until the player moves on or has read it. Begins when he sees the island and the speaker, and has nothing else to read.
+    /// Says the text until the player has read it, or for a shorter time if he moves on. Begins when he sees the island, has nothing else to read, and
+    /// sees the speaker or has waited for him for some seconds.
     /// </summary>
     /// <param name="callback">Called when the text and its answers have been read; never if there is no text.</param>
     /// <param name="isThere">Whether the player still stands beside the thing that the text is about.</param>

@@ -6,8 +6,8 @@ public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
     [Authored] private MessageHandler _message = null!;
     [Authored] private bool _isOnce;                        // said only once on each visit of the level
 
-    [Authored] private SceneObject? _while;                 // nothing is said once this object is gone
-    [Authored] private bool _orWhenFull;                    // also said when nothing more fits into the backpack
+    [Authored] private SceneObject? _while;                 // said only while this object is there
+    [Authored] private bool _orWhenFull;                    // also said without that object, if nothing more fits into the backpack
     [Authored] private bool _isForWaiting;                  // only said to a hero who stays, not to one who runs past
 
     private bool _isQuiet;

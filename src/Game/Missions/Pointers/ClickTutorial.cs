@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A hand that taps, and follows what it taps on.</summary>
+/// <summary>A hand that taps on a thing or a place. If the thing moves, the hand can follow it.</summary>
 public sealed class ClickTutorial : Tutorial<ClickTutorial.Params>
 {
     /// <summary>The offset at which the hand leaves the label of a button readable.</summary>

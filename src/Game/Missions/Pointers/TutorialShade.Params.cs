@@ -23,7 +23,7 @@ public sealed partial class TutorialShade
         /// <summary>Whether the element is there to be touched.</summary>
         public abstract bool HasTarget { get; }
 
-        /// <summary>The place of the element, in the world.</summary>
+        /// <summary>The rectangle of the element, in world coordinates.</summary>
         public abstract Rect GetTargetWorldRect();
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A small popup on the HUD that follows a place of the level and explains it. Some have a button that shows another place.</summary>
+/// <summary>A small popup over a place of the level or over the hero. It explains the place, or what he has found or lacks. Some have a button that shows another place.</summary>
 public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
 {
     public const float ShowTime = 0.15f;
@@ -162,8 +162,8 @@ public sealed class MessageInfo : TypedFactoryProduct<MessageInfoType>
     }
 
     /// <summary>
-    /// Whether the popup must wait outside the picture: while the hero fights, the camera shows another place, somebody speaks, a new house is
-    /// celebrated, or a button or another tip lies there. Nor does it appear while the game is paused, a headline is read, or goods that were won fly to the HUD.
+    /// Whether the popup must wait outside the picture: while the hero fights, the camera shows another place, somebody speaks, a new house or
+    /// something greater is celebrated, or a button or another tip lies there. Nor does it appear while the game is paused, a headline is read, or goods that were won fly to the HUD.
     /// </summary>
     private bool MustWait() =>
         !Eye.IsFree(MomentRank.Built, Attention.Fight | Attention.Camera | Attention.Talk) || IsWaiting && (World.Clock.IsPaused || Eye.IsOn(Attention.Headline | Attention.Flight))

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>What a popup beside a place says.</summary>
+/// <summary>What a popup says and shows.</summary>
 public sealed class MessageInfoData
 {
     /// <summary>The text key of the first line; empty for none.</summary>
@@ -20,7 +20,7 @@ public sealed class MessageInfoData
     public Sprite? Icon { get; init; }
     public float IconScale { get; init; } = 1;
 
-    /// <summary>How soon the announced thing happens, from 0 to 1, which is now. A bar shows it, so that the player can still walk away. Without it there is no bar.</summary>
+    /// <summary>How near the announced thing is: from 0 up to 1, when it happens. A bar shows this, so that the player can still walk away. Without it there is no bar.</summary>
     public Func<float>? Progress { get; init; }
 
     /// <summary>What the button of the popup shows; none without a button.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that explains itself with a popup while the player is in it.</summary>
+/// <summary>An area that explains itself with a popup while the player is in it. Some derived classes explain other things, such as what he has found.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
     private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken; then it makes room for the sign of the place

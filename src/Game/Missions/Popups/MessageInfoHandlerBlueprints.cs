@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells at a site that its blueprint is missing and which house has it, and leads there.</summary>
+/// <summary>Tells at a site that its blueprint is missing, and leads to the house that has it, or says that a later mission brings it.</summary>
 public sealed class MessageInfoHandlerBlueprints : MessageInfoHandler
 {
     /// <summary>The laboratories, each in another level.</summary>

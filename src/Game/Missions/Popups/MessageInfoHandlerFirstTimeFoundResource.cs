@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// Explains a kind of goods in a popup when the player finds the first piece of it. If another popup or a fight keeps this one back for longer
-/// than a few seconds, it comes with the next piece of these goods.
+/// than a few seconds, it comes with the next piece of these goods. The first two blueprints are explained, too.
 /// </summary>
 public sealed class MessageInfoHandlerFirstTimeFoundResource : MessageInfoHandler
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows over the hero or his boat what he lacks for the thing before him.</summary>
+/// <summary>Shows over the hero or his boat what he lacks for the thing before him, or which animal has run home.</summary>
 public sealed class MessageInfoHandlerResource : MessageInfoHandler
 {
     /// <param name="level">

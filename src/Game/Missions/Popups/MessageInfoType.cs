@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The looks of the popup beside a place.</summary>
+/// <summary>The looks of a popup.</summary>
 public enum MessageInfoType
 {
     Base = 0,

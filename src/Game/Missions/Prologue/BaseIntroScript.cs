@@ -40,7 +40,7 @@ public abstract class BaseIntroScript : Singleton<BaseIntroScript>
     /// <summary>Removes the card of the task that is done.</summary>
     protected static void FinishTask() => TaskCardIntro.Instance?.Finish();
 
-    /// <summary>What happens once the player has made his first move.</summary>
+    /// <summary>What happens once the play has begun: with the first move of the player, or a moment after the scene has come.</summary>
     protected abstract IEnumerator<Wait> ScriptCoroutine();
 
     private IEnumerator<Wait> Direct()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Shows interstitials, the adverts that interrupt the player, after a handler has decided about each of them. In this edition the game asks for none.
+// Shows interstitials, the adverts that interrupt the player, after a handler has decided about each of them. Not used in this edition, see ShowInterstitial.
 public abstract partial class CommonAdsService
 {
     /// <summary>Asks the filter and the handler, then shows or skips the advert.</summary>

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The rules for adverts, whichever module shows them. Nothing interrupts the player in this edition: an interstitial counts as seen
-/// at once, and the game goes on.
+/// The rules for adverts, whichever module shows them. This edition shows no adverts that interrupt the player: a request for one is answered with
+/// <see cref="AdsImpressionResultCode.Ok"/> at once, and the game goes on.
 /// </summary>
 public abstract partial class CommonAdsService(AdsServiceConfig? config) : IAdsService
 {

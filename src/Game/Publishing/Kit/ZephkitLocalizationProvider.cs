@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Texts that the publisher keeps. The game uses them when it has no table of its own.</summary>
+/// <summary>Texts that the publisher keeps. They are used only if the <see cref="LocalizationServiceConfig"/> names no other texts; the game names its own table.</summary>
 public sealed class ZephkitLocalizationProvider : ILocalizationProvider
 {
     /// <summary>The languages. The first is the default; the others are used only when the publisher says so.</summary>

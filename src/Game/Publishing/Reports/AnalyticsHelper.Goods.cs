@@ -35,7 +35,7 @@ public static partial class AnalyticsHelper
         }
     }
 
-    /// <summary>As <see cref="OnCurrencyChanged"/>, for goods, and also without a placement.</summary>
+    /// <summary>Reports goods as <see cref="OnCurrencyChanged"/> reports money, but even without a placement.</summary>
     public static void TrackResource(ResourceType type, int total, int difference, string placement)
     {
         var amount = Math.Abs(difference);

@@ -5,8 +5,8 @@ namespace Tidemark.Game;
 // What the player does on his islands, from mission to mission.
 public static partial class AnalyticsHelper
 {
-    /// <summary>Reports what the player did on this island since its last mission. Away from the islands nothing is reported.</summary>
-    /// <param name="eventType">"mission_complete" begins the next report.</param>
+    /// <summary>Reports what the player did since he last completed a mission on an island. Does nothing while he is in a cave, at home or below the ground.</summary>
+    /// <param name="eventType">After "mission_complete" the report begins anew from nothing.</param>
     public static void TrackIslandEvent(string eventType)
     {
         if (GameSaveData.Instance is not { } save || !GameSettings.Instance.IsLocationIsland(save.CurrentLocation, orUnderground: false))

@@ -46,7 +46,7 @@ public static partial class AnalyticsHelper
         Kit.TrackLevelCompleted(tag, level, score);
     }
 
-    /// <summary>Reports a failure. The level stays open until the next one begins.</summary>
+    /// <summary>Reports a failure. The level itself stays open.</summary>
     public static void TrackLevelFailed(int score)
     {
         if (Now.Level < 0)
@@ -59,7 +59,7 @@ public static partial class AnalyticsHelper
     /// <summary>Forgets the open level without a report.</summary>
     public static void ResetLevelTracking() => Now.Level = None;
 
-    /// <summary>Reports that the player comes to a place beside the main road.</summary>
+    /// <summary>Reports that the player comes to a level other than the main island.</summary>
     public static void TrackExtraLevelStarted(string tag) => Kit.TrackLevelExtraStarted(tag);
 
     public static void TrackExtraLevelCompleted(string tag) => Kit.TrackLevelExtraCompleted(tag, 0);

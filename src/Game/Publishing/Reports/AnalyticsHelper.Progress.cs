@@ -29,7 +29,7 @@ public static partial class AnalyticsHelper
     public static void ConstructionUpgrade(UpgradeType type, int level) => TrackUpgrade("construction_upgrade", type);
     public static void SkillUpgrade(UpgradeType type, int level) => TrackUpgrade("skill_upgrade", type);
 
-    /// <summary>Reports that a mine was improved.</summary>
+    /// <summary>Reports that a mine of gems was improved.</summary>
     public static void TrackSpecialMineUpgrade(ResourceType type, UpgradeMineType upgradeType) => TrackTexts("special_mine_upgrade", new JObject
     {
         ["time"] = World.Current.Clock.UtcNow.ToString(CultureInfo.CurrentCulture),

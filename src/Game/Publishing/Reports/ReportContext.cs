@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The player's state, which many reports contain. It is empty while no save is loaded.</summary>
+/// <summary>The player's state, which many reports contain. While no save is loaded, its texts are empty.</summary>
 internal static class ReportContext
 {
     public static string Game => Save?.GetGameContext() ?? "";

@@ -11,7 +11,7 @@ public sealed class TicketRewardedVideoButtonModule : Component
     private TicketAdState _state = TicketAdState.None;
     private bool _isInUse;
 
-    /// <summary>Raised when the player has earned the reward, with whether a ticket was used. A video that he leaves early raises nothing.</summary>
+    /// <summary>Raised when the player has earned the reward: first whether he used a ticket, then always true. A video that he leaves early raises nothing.</summary>
     public event Action<bool, bool>? TicketAdUseCompleted;
 
     public LoomButton TicketButton => _ticketButton;

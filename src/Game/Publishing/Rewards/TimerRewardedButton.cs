@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives coins for a ticket or a video, then rests for a while. The rest goes on while the game is closed.</summary>
+/// <summary>Gives coins for a ticket or a video, and then none for a while. That time also passes while the game is closed.</summary>
 public sealed class TimerRewardedButton : Component
 {
     private const float ToastTime = 0.8f;
@@ -39,7 +39,7 @@ public sealed class TimerRewardedButton : Component
     private static GameSettings Settings => GameSettings.Instance;
 
     /// <param name="handler">Knows how many coins the button gives.</param>
-    /// <param name="adsPlacement">The name of the video.</param>
+    /// <param name="adsPlacement">The publisher's name of the video.</param>
     /// <param name="ticketPlacement">What the ticket was spent on, for the statistics.</param>
     /// <param name="sourcePlacement">Where the coins came from, for the statistics.</param>
     public void Initialize(IUpgradeRewardButtonHandler? handler, string adsPlacement, string ticketPlacement, string sourcePlacement)

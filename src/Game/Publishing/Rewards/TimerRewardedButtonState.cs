@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Whether the coins can be had now, or the button rests.</summary>
+/// <summary>Whether the button gives coins now, or shows the time until it does.</summary>
 public enum TimerRewardedButtonState
 {
     None = -1,

@@ -7,7 +7,7 @@ public sealed class PaperStrip : Graphic
 {
     [Authored] private float _tile = 100;               // units from one round end to the next
     [Authored] private Color? _second;                  // the colour of every other tile
-    [Authored] private bool _hangs;                     // whether the round ends are below
+    [Authored] private bool _hangs;                     // whether the round ends are at the bottom, as on a curtain
 
     protected override void Build(UiMesh mesh)
     {

@@ -7,7 +7,7 @@ namespace Tidemark.Game;
 public sealed class TheatreScreen : PopupScreen<TheatreScreen, TheatreScreen.Input, object>, IUnaskedScreen
 {
     private const float GoodbyeTime = 1.2f;             // seconds
-    private const float Faded = 0.3f;                   // below this alpha the screen hides nothing
+    private const float Faded = 0.3f;                   // below this alpha the player sees the level through the screen
 
     [Authored] private PaperTheatre _theatre = null!;
     [Authored] private BarFill _progress = null!;

@@ -10,7 +10,7 @@ public sealed class Feedback
     [Authored] private float _baseDelay;                    // seconds between sound and shake
     [Authored] private bool _delayCollectionFeedback;
 
-    /// <summary>The shake that content wishes, with a strength and a frequency of its own. <see cref="Play"/> gives all devices the fixed kind instead.</summary>
+    /// <summary>A shake with a strength and a frequency of its own. It is not used: <see cref="Play"/> takes one of the fixed kinds, which every device knows.</summary>
     public HapticEmphasisOptions CustomImpact => _customImpact;
 
     /// <param name="source">Plays the sound at a place in the level; without it, the sound manager plays it.</param>

@@ -21,7 +21,7 @@ public sealed partial class FeedbacksLibrary
     [Authored] private List<Feedback> _bipedalDeath = [];
     [Authored] private List<Feedback> _otherDeath = [];
 
-    /// <summary>Seconds. So soon after a strong feedback, goods without a feedback of their own do not shake the device.</summary>
+    /// <summary>For how many seconds after a strong feedback goods without a feedback of their own do not shake the device.</summary>
     [field: Authored] public float CollectionNegateTime { get; private set; } = 1;
 
     /// <summary>The feedback for goods that have none of their own.</summary>
@@ -52,7 +52,7 @@ public sealed partial class FeedbacksLibrary
     [field: Authored] public Feedback DeathLoop { get; private set; } = new();
     [field: Authored] public Feedback CrystalPortalLoop { get; private set; } = new();
 
-    /// <summary>One of the feedbacks, by chance; null if there are none.</summary>
+    /// <summary>A feedback from the list, chosen by chance each time; null if the list is empty.</summary>
     public Feedback? HitAttack => Pick(_hitAttack);
 
     /// <inheritdoc cref="HitAttack"/>

@@ -6,14 +6,14 @@ public sealed partial class FeedbacksLibrary : ScriptableSingleton<FeedbacksLibr
     /// <summary>Whether every shake is delayed by <see cref="GlobalDelay"/>, to try out how that feels.</summary>
     public bool ForceGlobalDelay { get => FeedbackPace.Current.ForceGlobalDelay; set => FeedbackPace.Current.ForceGlobalDelay = value; }
 
-    /// <summary>Seconds by which shakes are delayed.</summary>
+    /// <summary>Seconds by which every shake is delayed while <see cref="ForceGlobalDelay"/> is on.</summary>
     public float GlobalDelay { get => FeedbackPace.Current.GlobalDelay; set => FeedbackPace.Current.GlobalDelay = value; }
 
     public bool ForceLowQuality { get => FeedbackPace.Current.ForceLowQuality; set => FeedbackPace.Current.ForceLowQuality = value; }
 
     public static void PlaySound(AudioClip? clip) => SoundFennelger.Instance?.PlaySfx(clip, DuckType.MusicOnly);
 
-    /// <summary>Plays the feedback of a button for something that is not a button.</summary>
+    /// <summary>Plays the usual sound and shake of a button, for a press that sells or buys nothing.</summary>
     public void SimulateButtonClick()
     {
         SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.DefaultButtonClick);
@@ -39,7 +39,7 @@ public sealed partial class FeedbacksLibrary : ScriptableSingleton<FeedbacksLibr
         feedback.Play();
     }
 
-    /// <summary>Plays the feedback for goods that are knocked out of a tree or rock.</summary>
+    /// <summary>Plays the feedback for goods that the hero or a worker knocks out of a tree, rock or crop.</summary>
     public void PlaySpawnResource(ResourceType type, AudioSource? source = null, bool playHaptics = true)
     {
         var feedback = type switch

@@ -21,7 +21,7 @@ public sealed class LoomkitModule(LoomkitConfig config) : IAppHostModule
 
     private void Run(IAppHost host)
     {
-        // Texts come first, as the game cannot be played without them.
+        // Texts come first: when a service fails, the game goes on without those after it, but nobody can play without texts.
         LocalizationService.Instance.Run();
         if (_useDefaultUserInputService)
             UserInputService.TryRunDefaultService(host, config.UserInputService);

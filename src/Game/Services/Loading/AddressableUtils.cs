@@ -51,7 +51,7 @@ public static partial class AddressableUtils
         return FinishAsync(download, WaitForDownloadCompleteAsync(download, view, DownloadProgressControls, token));
     }
 
-    /// <summary>Runs an operation as often as the policy allows.</summary>
+    /// <summary>Runs an operation until it has worked, or until the policy gives up.</summary>
     public static Task RunOperationAsync(IAsyncOperation operation, IAsyncOperationPolicy policy, CancellationToken token = default) => policy.ExecuteAsync(operation, token);
 
     public static Task<EngineObject?> LoadAssetAsync(ContentReference reference, CancellationToken token = default) => LoadAssetOnceAsync<EngineObject>(reference, token);

@@ -26,7 +26,7 @@ public static class LocalNotificationsHelper
         });
     }
 
-    /// <summary>Updates the gem mines that are at work. The seconds until the first of them has new gems; null when each is full or due now.</summary>
+    /// <summary>Brings the gem mines up to date, and finds the seconds until the first of them has new gems. Null when none works or all are full.</summary>
     private static float? FindNextDelivery(GameSaveData save)
     {
         float? soonest = null;

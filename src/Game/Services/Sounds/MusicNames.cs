@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The names of all pieces of music.</summary>
+/// <summary>The names that content may use for music: those of all pieces of music, and of all sounds.</summary>
 internal sealed class MusicNames : INames
 {
     public string Thing => "music";

@@ -11,7 +11,7 @@ public sealed partial class SoundFennelger
     private const double Memory = 600;                      // seconds; a piece that was stopped longer ago begins at its start again
 
     private readonly List<string> _playlist = [];
-    private readonly Dictionary<string, (double Position, double Time)> _left = [];     // where each piece was stopped, and when
+    private readonly Dictionary<string, (double Position, double Time)> _left = [];     // where each piece that plays over and over was stopped, and when
     private int _track = -1;
     private PlayMode _mode;
     private bool _isFirstAudible;
@@ -48,7 +48,7 @@ public sealed partial class SoundFennelger
             StartPlaylist(paths);
     }
 
-    /// <summary>Plays several pieces in turn, beginning with a certain one.</summary>
+    /// <summary>Plays several pieces in turn. The first one begins, unless the order is random.</summary>
     public void PlayMusic(string first, IReadOnlyList<string>? paths)
     {
         if (string.IsNullOrEmpty(first))
@@ -114,7 +114,7 @@ public sealed partial class SoundFennelger
         Start(FindClip(_playlist[_track]));
     }
 
-    /// <summary>A random track, but not the present one.</summary>
+    /// <summary>A random track, but not the present one if there are others.</summary>
     private int ChooseTrack()
     {
         if (_playlist.Count == 1)

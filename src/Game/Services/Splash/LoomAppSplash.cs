@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A full-screen view that is shown while the game starts, with a picture of its own.</summary>
+/// <summary>A full-screen view that is shown while the game starts.</summary>
 public abstract class LoomAppSplash : Component
 {
     private const float HideTime = 0.6f;        // seconds

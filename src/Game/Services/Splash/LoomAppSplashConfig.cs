@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The view that is shown while the game starts.</summary>
 public sealed class LoomAppSplashConfig
 {
-    /// <summary>A view in a loaded scene, or a view that is copied.</summary>
+    /// <summary>The view. One in a loaded scene is shown itself; of a prefab, a copy is shown.</summary>
     public LoomAppSplash? ReferenceToSplash { get; set; }
 
     /// <summary>The prefab of a view.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a view while the game starts, and keeps it at least for its shortest time.</summary>
+/// <summary>Shows a view while the game starts, for at least the <see cref="LoomAppSplashConfig.MinDuration"/>.</summary>
 public sealed class LoomAppSplashController(LoomAppSplashConfig? config = null) : IAppSplash
 {
     public const string DefaultSplashResourcePath = "AppSplash/DefaultLoomAppSplash";

@@ -14,7 +14,7 @@ public static class LoomAppSplashExtensions
         return builder.SetLoomApplicationSplash(config);
     }
 
-    /// <param name="reference">A view in a loaded scene, or a view that is copied.</param>
+    /// <param name="reference">The view. One in a loaded scene is shown itself; of a prefab, a copy is shown.</param>
     public static IAppHostBuilder SetLoomApplicationSplash(this IAppHostBuilder builder, LoomAppSplash? reference, Sprite? sprite = null) =>
         builder.SetLoomApplicationSplash(new LoomAppSplashConfig { ReferenceToSplash = reference, Sprite = sprite });
 

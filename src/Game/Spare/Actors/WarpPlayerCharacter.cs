@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Puts the hero here when a scene asks for it.</summary>
+/// <summary>Moves the hero here at once.</summary>
 public sealed class WarpPlayerCharacter : Component
 {
     public void DoWarpPlayerCharacter() => Location.Instance?.PlayerCharacter?.Agent.Warp(Transform.Position);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows the facts of <see cref="SystemInfoWindow"/> in one plain list, for a console without facts of its own.</summary>
+/// <summary>Shows facts about the game and the system in one plain list. Unlike <see cref="SystemInfoWindow"/> it takes no further ones.</summary>
 public sealed class SystemInfoConsoleWindow : CustomConsoleWindow
 {
     private const float CopyButtonWidth = 200;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>An id that is made of the id of another object and of the place where this object first stood.</summary>
+/// <summary>An id made of four parts: the object's own id, that of another object, the level, and the place where the object stands when its id is first read.</summary>
 public sealed class ProxyEntityId : EntityId
 {
     [Authored] private EntityId _reference = null!;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Falls straight down from where it was made.</summary>
+/// <summary>Lets a pickup fall straight down from where it was made.</summary>
 public sealed class DropDownResourceBehaviour : ResourceBehaviour
 {
     private const float RestHeight = 0.5f;

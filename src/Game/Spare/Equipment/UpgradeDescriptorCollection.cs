@@ -11,7 +11,7 @@ public sealed class UpgradeDescriptorCollection
 
     public bool Initialized => _types is not null;
 
-    /// <summary>Whether all upgrades were owned when one was last looked at: in <see cref="UpdateValues"/>, or when it rose after <see cref="Subscribe"/>.</summary>
+    /// <summary>Whether all upgrades were owned when one was last looked at: in <see cref="UpdateValues"/>, or after <see cref="Subscribe"/> when it rose or the settings changed.</summary>
     public bool UpgradesWasUnlocked { get; set; }
 
     /// <summary>Chooses the upgrades to watch, once. No level is known before the first <see cref="UpdateValues"/>.</summary>

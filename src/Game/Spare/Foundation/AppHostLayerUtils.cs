@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lists the layers of an <see cref="IAppHostPlugin"/>.</summary>
+/// <summary>Turns layers into the list that an <see cref="IAppHostPlugin"/> returns.</summary>
 public static class AppHostLayerUtils
 {
     public static IEnumerable<AppHostLayer> ToEnumerable(this AppHostLayer layer) => [layer];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Draws all models below an object a second time, see-through. It finds them when it is switched on.</summary>
+/// <summary>Draws all models below an object see-through, even those that are switched off. It finds them when it is switched on itself.</summary>
 public sealed class GhostRenderer : Component
 {
     [Authored(IsMain = true)] private SceneObject _root = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The content that the common services use.</summary>
+/// <summary>Content for common services: the input actions with the back button, and pictures of a soft light. No service reads it yet.</summary>
 public sealed class LoomkitAssets : ScriptableSingleton<LoomkitAssets>
 {
     [Authored] private string _inputActionsAsset = "";      // the file with the input actions

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows a plain rectangle as large as the box beside it.</summary>
+/// <summary>Shows a plain rectangle that fills the box of its object.</summary>
 public sealed class RectTransformMeshQuad : Renderer, IMeshSource, INeedsBox
 {
     [Authored(IsMain = true)] private bool _autoInit = true;

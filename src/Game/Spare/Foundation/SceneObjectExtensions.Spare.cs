@@ -26,7 +26,8 @@ public static partial class SceneObjectExtensions
         return copy;
     }
 
-    /// <summary>Resets the place, rotation and size to those of the parent.</summary>
+    /// <summary>Gives the object the place, rotation and size of its parent.</summary>
+    /// <param name="z">How far the object stands from the parent, along the parent's Z axis.</param>
     public static void Reset(this Transform transform, float z = 0)
     {
         transform.LocalPosition = new Vector3(0, 0, z);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>What a level has earned, and the button that makes it more for a video.</summary>
+/// <summary>What a level has earned, and the button that multiplies it for a video.</summary>
 public sealed class CurrencyRewardControl : Component, ILoomUi
 {
     private const float ButtonDelay = 0.1f;             // seconds from the amount to the button

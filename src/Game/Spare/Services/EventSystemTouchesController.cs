@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches only mouse and fingers, and only for the interface.</summary>
+/// <summary>Lets widgets take presses or not, from mouse, fingers and keys alike. All other keys still work, unlike with <see cref="InputSystemTouchesController"/>.</summary>
 public sealed class EventSystemTouchesController(UiInput input) : ITouchesController
 {
     public bool IsEnabled { get => input.Enabled; set => input.Enabled = value; }

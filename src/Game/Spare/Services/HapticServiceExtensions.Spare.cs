@@ -17,7 +17,7 @@ public static partial class HapticServiceExtensions
     public static void UpdateContinuousFeedback(this IHapticService service, float amplitude, float frequency) =>
         service.UpdateContinuousFeedback(new HapticEmphasisOptions(amplitude, frequency));
 
-    /// <param name="interval">Seconds between two shakes; 0 does nothing.</param>
+    /// <param name="interval">Seconds between two shakes. With 0, as without this value, the device does not shake at all.</param>
     public static void DoMultipleFeedback(this IHapticService service, HapticFeedbackType type, int count, float interval, string? tag = null) =>
         service.DoMultipleFeedback(new HapticMultipleFeedbackOptions(type, count, interval, tag));
 

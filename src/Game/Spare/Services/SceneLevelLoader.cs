@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps one level loaded, and replaces it by another. Unlike <see cref="AddressableHelper"/> it shows nothing.</summary>
+/// <summary>Keeps one level loaded, and replaces it by another. Unlike <see cref="AddressableHelper"/> it downloads nothing and shows no progress.</summary>
 public sealed class SceneLevelLoader
 {
     private Scene? _scene;

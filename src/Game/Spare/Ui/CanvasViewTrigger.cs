@@ -7,12 +7,12 @@ public sealed class CanvasViewTrigger : ResourceCollectorTrigger
 {
     private const float LevelHeight = 1.5f;             // metres from one floor to the next
     private const float PopTime = 0.3f;
-    private const float SideShare = 0.5f;               // a player whose smaller distance from the site, east or north, is more than this share of the larger one stands at a corner
+    private const float SideShare = 0.5f;               // the canvas stands at a corner if the player's shorter distance along X or Z is more than this share of the longer one
 
     [Authored] private ILockable? _reciever;
     [Authored] private Canvas _canvas = null!;
     [Authored] private float _offset;                   // metres; _offsetX and _offsetZ are never less
-    [Authored] private float _offset2 = 0.5f;           // metres by which the canvas comes nearer for each further row on it
+    [Authored] private float _offset2 = 0.5f;           // metres by which the canvas, if it is to the east or west, comes nearer for each further row on it
     [Authored] private float _offsetX;
     [Authored] private float _offsetZ;
     [Authored] private Vector3 _canvasOffset;

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>A gate that something else keeps locked.</summary>
+/// <summary>Marks a gate that keeps a zone closed until the hero has gone through it. The zone is opened by the <see cref="CaveGateUnlocker"/> beside it.</summary>
 public sealed class LockerCaveGate : CommonGate;

@@ -22,7 +22,7 @@ public sealed class ResourceOfferScreenButton : StoreCard, IShelfCard
     private readonly List<IReward> _rewards = [];
     private ResourceSpecialOfferIcon? _icon;
 
-    /// <summary>Raised when the card is no longer needed, with whether the player has got the basket.</summary>
+    /// <summary>Raised when the pop-up of the card should close, with whether the player has got the basket.</summary>
     public event Action<bool>? Closing;
 
     /// <param name="settings">The basket.</param>

@@ -17,7 +17,7 @@ public sealed class StoreScreenBundle : StoreCard, IShelfCard
     private StoreScreenBundleIcon? _icon;
     private Action<bool>? _callback;
 
-    /// <summary>Whether the model of the pack can be seen.</summary>
+    /// <summary>Whether the model of the pack can be seen; also true for a pack without a model.</summary>
     public bool IsReady => _icon is null || _ui3DScene.IsReady;
 
     public void Initialize(IAPStoreBundleSettings settings, string source, Action<bool>? callback, float flareDelay, string placement)

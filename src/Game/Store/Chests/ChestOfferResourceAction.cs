@@ -7,7 +7,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
 {
     private const string Placement = "chest_offer";
     private const int Gulps = 3;
-    private const float GulpPeriod = 0.01f;             // seconds from one coin to the next
+    private const float GulpPeriod = 0.01f;             // seconds from one pickup of coins to the next
     private const float GulpPause = 0.2f;               // seconds from one burst of coins to the next
     private const int GoodsAmount = 10;
     private const float GoodsPeriod = 0.1f;             // seconds from one pickup to the next
@@ -41,7 +41,7 @@ public sealed class ChestOfferResourceAction : BaseOfferResourceAction
         AnalyticsHelper.OpenChest("mission_chest");
     }
 
-    /// <summary>The last of the kinds of goods that workers gather on this island.</summary>
+    /// <summary>The last of the <see cref="Kinds"/> that workers gather on this island; wood if they gather none.</summary>
     private static ResourceType FindGoods()
     {
         var found = ResourceType.Wood;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets a chest open where it stands: the lid flies up, out comes what is in it, and the empty chest shrinks away. Chests in caves
-/// stay open until the cave is done.
+/// Lets a chest open where it stands: the lid flies up, and out comes what is in it. Then the empty chest shrinks away, but one that stands
+/// in a cave stays open. If the hero leaves the cave before he has beaten the boss, it is full again when he comes back.
 /// </summary>
 public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 {
@@ -39,7 +39,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
 
     private static string CaveName => Location.Instance?.LevelName ?? "";
 
-    /// <summary>Whether a chest opens just now that may show an offer. The chests that stand in caves show none.</summary>
+    /// <summary>Whether a chest that may show an offer is opening just now. Chests that stand in caves show none.</summary>
     public static bool IsOneOpening => World.Current.State<Turn>().Chest is not null;
 
     /// <summary>Whether this is a chest whose opening the save remembers.</summary>

@@ -22,7 +22,7 @@ public sealed class ResourceChestResourceAction : BaseOfferResourceAction
         Opened?.Invoke();
     }
 
-    /// <summary>Rolls the goods. The save owes them to the player before the first pile is out.</summary>
+    /// <summary>Chooses the goods by chance. The save owes them to the player before the first pile is out.</summary>
     private static List<(Debt Debt, int Amount)> Roll(Vector3 position)
     {
         var piles = new List<(Debt, int)>();

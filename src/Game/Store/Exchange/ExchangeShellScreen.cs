@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Takes shells and other finds, mostly for gold.</summary>
+/// <summary>Gives gold for shells.</summary>
 public sealed class ExchangeShellScreen : BaseExchangeScreen<ExchangeShellScreen, ExchangeShellScreen.Parameters, ExchangeShellElement>
 {
     [Authored] private LocalizedTextModule _caption = null!;

@@ -8,7 +8,7 @@ public sealed class GiftBox : Component
     [Authored] private Renderer _renderer = null!;
     [Authored] private Animator _animator = null!;
     [Authored] private Color _progressionTint = new(0.5f, 0.5f, 0.5f);      // darkens the part that is not filled yet
-    [Authored] private float _topBound = 1;                                 // metres on the model up to which a full box is coloured
+    [Authored] private float _topBound = 1;                                 // metres above the foot of the model; up to here a full box is coloured
     [Authored] private float _bottomBound;
 
     private float _progress;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the model of a gift inside the interface: in its colours up to its progress, and above that as a mere shape.</summary>
+/// <summary>Shows a model, such as a gift or a tool, inside the interface: in its colours up to its progress, and above that as a mere shape.</summary>
 public sealed class UI3DGiftView : Picture
 {
     private const int Samples = 2;
@@ -25,12 +25,12 @@ public sealed class UI3DGiftView : Picture
     public float TopBound { get => _topBound; set => Repaint(ref _topBound, value); }
     public float BottomBound { get => _bottomBound; set => Repaint(ref _bottomBound, value); }
 
-    /// <summary>How full the gift is, from 0 to 1.</summary>
+    /// <summary>How much of the model has its colours, from the bottom up: 0 for nothing, 1 for all.</summary>
     public float Progress { get => _progress; set => Repaint(ref _progress, Math.Clamp(value, 0, 1)); }
 
     public Color OverlayColor { get => _overlayColor; set => Repaint(ref _overlayColor, value); }
 
-    /// <summary>How much of the overlay colour lies over the gift, from 0 to 1.</summary>
+    /// <summary>How much of the overlay colour lies over the model, from 0 to 1.</summary>
     public float OverlayIntensity { get => _overlayIntensity; set => Repaint(ref _overlayIntensity, value); }
 
     protected override void OnEnabled()

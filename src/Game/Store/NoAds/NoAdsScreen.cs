@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAdsScreen.Result>
 {
     private const float PopTime = 0.3f;
-    private const float Step = 0.05f;                   // seconds; the parts of the screen appear and vanish so far apart
+    private const float Step = 0.05f;                   // seconds from one part of the screen to the next, as they appear and vanish
 
     [Authored] private Graphic _shade = null!;
     [Authored] private Group _description = null!;
@@ -109,7 +109,7 @@ public sealed class NoAdsScreen : UIScreen<NoAdsScreen, NoAdsScreen.Params, NoAd
         });
     }
 
-    /// <param name="ShowNoAds">Whether the publisher wants the offer to be seen. The screen does not read it.</param>
+    /// <param name="ShowNoAds">Comes from the settings. The screen does not read it.</param>
     /// <param name="Duration">Seconds until the screen closes by itself; 0 for never.</param>
     /// <param name="IapProductId">The product that ends the adverts; without one there is nothing to buy.</param>
     public sealed record Params(bool ShowNoAds, float Duration, string IapProductId)

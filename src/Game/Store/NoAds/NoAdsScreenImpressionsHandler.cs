@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Before some adverts, offers a game without any, as often as the settings allow.</summary>
+/// <summary>Before some adverts offers to end them all, as often as the settings allow.</summary>
 public sealed class NoAdsScreenImpressionsHandler : IInterstitialImpressionsHandler
 {
     public void HandleInterstitialImpression(IAdsImpressionHandlerContext context)

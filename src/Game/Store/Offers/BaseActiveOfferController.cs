@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>What is offered to the player for a while. When he takes it, <typeparamref name="TController"/> gives it to him.</summary>
-/// <typeparam name="TActiveController">The class itself.</typeparam>
+/// <typeparam name="TActiveController">The class that derives from this one.</typeparam>
 public abstract class BaseActiveOfferController<TActiveController, TController, TType> : Singleton<TActiveController>
     where TActiveController : BaseActiveOfferController<TActiveController, TController, TType>
     where TController : BaseOfferController<TController, TType>

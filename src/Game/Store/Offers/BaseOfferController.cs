@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Something that the player has for a while, such as a pet. Then it rests before he can have anything of its kind again. All times
-/// go on from one level to the next.
+/// Something that the player has for a while, such as a pet. Then it rests before he can have it again. A change of the level does
+/// not reset these times.
 /// </summary>
-/// <typeparam name="TController">The class itself.</typeparam>
+/// <typeparam name="TController">The class that derives from this one.</typeparam>
 /// <typeparam name="TType">Names the things of the kind, such as the different pets.</typeparam>
 public abstract class BaseOfferController<TController, TType> : Singleton<TController>
     where TController : BaseOfferController<TController, TType>

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Renews what the store is to sell for a day: the goods that the present mission still needs, and one product for videos. The store has no
-/// shelf for them yet, so the settings keep this switched off.
+/// Renews what the store is to sell for a day: goods that the present mission or the island's sites still need, and one product for videos. The
+/// store has no shelf for them yet, so the settings keep this switched off.
 /// </summary>
 internal static class DailyProducts
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Finds out what a mission still needs, and what that costs in the store.</summary>
+/// <summary>Chooses the goods that the store sells during a mission, out of what the player still needs on the island, and sets their prices.</summary>
 internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet set)
 {
     /// <summary>If more kinds of gems than this are for sale, or the settings have no price steps, the price of all other goods follows from their amount.</summary>
@@ -64,7 +64,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
 
     private List<GameSettings.ResourceSet> Sort(Dictionary<ResourceType, int> needs) => FindMissing(needs, _priority, removePlayerAmounts: true);
 
-    /// <summary>Collects what the mission needs, then what buildings need, then new land, until there is enough to choose from.</summary>
+    /// <summary>Collects what the mission needs, then what buildings need, then new land, until there are enough kinds of goods.</summary>
     private Dictionary<ResourceType, int> FindNeeds(IslandMissionsSet island)
     {
         var sold = Settings.GetStoreResourceExchangeRateTypes().Intersect(_priority).ToHashSet();
@@ -89,7 +89,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
 
     private static bool IsLand(string productId) => productId.Contains("Cell", StringComparison.Ordinal);
 
-    /// <summary>Sells as much as is missing, but enough to be worth a visit.</summary>
+    /// <summary>Sells as much as is missing, or more if that would cost less than the least price of an offer.</summary>
     private void AddByAmount(List<StoreScreenDailyProductDescriptor> products, List<GameSettings.ResourceSet> missing)
     {
         foreach (var need in missing)
@@ -105,7 +105,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
         }
     }
 
-    /// <summary>Sells as much as a fixed price buys. The goods get the prices of the list in the order of what their missing amounts are worth.</summary>
+    /// <summary>Gives each of the goods a price of <see cref="GameSettings.DailyOfferPriceOrder"/>, and sells as much as that buys.</summary>
     private void AddByPrice(List<StoreScreenDailyProductDescriptor> products, List<GameSettings.ResourceSet> missing)
     {
         var steps = Settings.DailyOfferPriceOrder;

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 /// <summary>The packs of the store that missions offer. An offer opens in a quiet moment, and may wait on the HUD for a while.</summary>
 /// <param name="level">The component of the level that runs the routines, so that the offers end with the level.</param>
-/// <param name="button">Shows on the HUD the offer that ends soon; null in a level without one.</param>
+/// <param name="button">Shows on the HUD an offer that ends soon; null in a level without this button.</param>
 internal sealed class MissionOffers(Component level, BundleOfferButtonModule? button)
 {
     private const string MissionSource = "mission_manager";
@@ -19,7 +19,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
     private static DateTime Now => World.Current.Clock.UtcNow;
     private static bool HasStore => ZephkitApp.purchasesEnabled && GameSettings.Instance.IapSettings.IapStoreAvailable;
 
-    /// <summary>Goes on with the offer that was running when the player was here last.</summary>
+    /// <summary>Called when a level begins. Shows the offer on the HUD if its time still runs, from an earlier level or an earlier start of the game.</summary>
     public void Resume()
     {
         if (GameSettings.Instance.GetIapOfferConfigForMission(Save.IapMissionId ?? "") is { } offer)
@@ -32,7 +32,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         button?.Show(IsRunning);
     }
 
-    /// <summary>Offers the packs that belong to a mission. Called when the mission begins, or goes on in this level.</summary>
+    /// <summary>Offers what belongs to a mission. Called when the mission begins, or goes on in this level.</summary>
     public void OnMissionStarted(string missionId)
     {
         if (HasStore && GameSettings.Instance.GetIapOfferConfigForMission(missionId) is { IapProductId.Length: > 0 } offer && !IsOwned(offer))
@@ -45,7 +45,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
             Show(offer.BundleType);
     }
 
-    /// <summary>Puts a pack into the store, and shows it.</summary>
+    /// <summary>Puts a pack into the store, and shows it in the next quiet moment.</summary>
     public void Show(IAPStoreBundleType type)
     {
         Save.StoreBundleBecomeAvailable(type);
@@ -74,7 +74,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
             StoreBundleScreen.Show(new StoreBundleScreen.Parameters(bundle, source), result => End(productId, result is { Purchased: true }));
     }
 
-    /// <summary>Drops a pack that still waits to be shown: the player has found it himself, and would wonder why it opens again.</summary>
+    /// <summary>Called when the player sees a pack. If it still waits for a quiet moment, it no longer opens by itself: he would wonder why he sees it again.</summary>
     public void OnSeen(IAPStoreBundleType type)
     {
         if (type == _offered)
@@ -91,7 +91,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         Show(id, ButtonSource);
     }
 
-    /// <summary>Whether the player has this pack, however he has paid, and it can be had only once. It is not offered again.</summary>
+    /// <summary>Whether the player has bought what rules the offer out, or has its pack and can have that only once.</summary>
     private static bool IsOwned(IapOfferConfig offer) =>
         Save.HasSuccessfulIAPs(offer.BlockingPurchases) || Save.IsStoreBundleTypeWasPurchased(IapProductIds.BundleTypeByIapProductId(offer.IapProductId));
 
@@ -104,7 +104,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
             (Save.IapMissionId, Save.IapOfferType, Save.IapOfferTime) = (offer.MissionID, id, Now.AddMinutes(offer.OfferTimeMinutes));
             button?.Show(true);
         }
-        // A player who comes back to the mission another day has seen the offer, and finds it on the HUD.
+        // An offer opens by itself only once. After that the player finds it on the HUD.
         if (Save.TimeOffersWereShown.Contains(id) || !(isNew ? offer.ShowOffer : offer.ShowForceOffer))
             return;
         ShowWhenQuiet(IapProductIds.BundleTypeByIapProductId(id), () =>

@@ -13,7 +13,7 @@ public sealed class OfferTimeController<T> where T : notnull
     /// <summary>Raised when the time of an offer is up and it is gone.</summary>
     public event Action<T>? Expired;
 
-    /// <summary>All running offers. The list changes with them.</summary>
+    /// <summary>All running offers, with the seconds that they have left. This is the list itself, not a copy.</summary>
     public IReadOnlyDictionary<T, float> Active => _activeMap;
 
     public void Create(T type, float seconds)

@@ -3,9 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A place that offers something on a page to the hero who stops before it. The page closes when he goes away.</summary>
 public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
 {
-    private const float Contact = 1.1f;                 // metres; so near to the place, the hero need not face it: running against it may have turned him aside
-
-    /// <summary>A scene that the player still looks at does not delay the offer.</summary>
+    /// <summary>The hero's waiting time also counts while somebody speaks, or a headline or reward is shown.</summary>
     public Attention Rivals => Attention.None;
 
     /// <summary>Whether there is something to offer yet. The hero may wait for it.</summary>
@@ -14,8 +12,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
     /// <summary>Whether the player has just met something else that is new to him, such as another kind of offer. This one then opens only if he stays.</summary>
     protected virtual bool IsTooNew => false;
 
-    public bool CanOpen(ResourceCollector visitor) => IsReady && Eye.IsFree(Attention.Fight)
-        && ((Transform.Position - visitor.Transform.Position) with { Y = 0 } is var way && way.Length() < Contact || visitor.Faces(way) || Visit.IsGoal(Transform));
+    public bool CanOpen(ResourceCollector visitor) => IsReady && Eye.IsFree(Attention.Fight) && Visit.IsSought(visitor, Transform);
 
     public float GetPatience(bool isHeldUp) => isHeldUp ? Intent.Waiting + Intent.Staying : IsTooNew ? Intent.Staying : Intent.Stopped;
 
@@ -24,7 +21,7 @@ public abstract class OfferTrigger : BehaviourTrigger<PlayerCharacter>, IPlace
     /// <summary>Called when the hero has stopped here to see the offer.</summary>
     protected abstract void Offer();
 
-    /// <summary>To be called when the page is there.</summary>
+    /// <summary>To be called when the page has opened, so that it closes when the hero goes away.</summary>
     protected void Follow(IUIScreen page) => Visit.Current.Follow(this, page);
 
     protected sealed override void OnBeginInteraction(PlayerCharacter target) => Visit.Current.Enter(this, target.ResourceCollector);

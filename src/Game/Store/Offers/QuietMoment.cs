@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets offers that open by themselves wait until the player rests: not on his way, not in a fight, with no enemy, chest or boss treasure in
+/// Lets offers that open by themselves wait until the player rests: not on his way, in a cave or in a fight, with no enemy, chest or boss treasure in
 /// sight, nothing to pay or to bring, and no feast, reward, headline, talk or other screen.
 /// </summary>
 internal static class QuietMoment
 {
-    private const float Pause = 1;                      // seconds that nothing else may go on first; the offer then waits until the player has walked on and rests
+    private const float Pause = 1;                      // seconds of a first rest; an unasked offer then waits until the player has walked on and rests again
     private const float Rest = 5;                       // seconds; a player who has rested for so long is done with his last task and with the last screen
     private const float SurpriseTime = 1.2f;            // seconds from the hero's surprise to the offer
     private const float Respite = 45;                   // seconds from one offer to the next, or the player would get nowhere
@@ -56,7 +56,7 @@ internal static class QuietMoment
         && Eye.IsFree(MomentRank.Claim, Attention.Screen | Attention.Show | Attention.Flight | Attention.Deed | Attention.Danger | Attention.Stop | Attention.Feast)
         && Doings.Current is { Business: Business.Roam, Site: null, IsAtStore: false, Hero: { Health.Value: > 0, FisherState: false } hero }
         && hero.ResourceCollector is { StandingOnPlace: true, IsGathering: false } && GameSaveData.Current is { IsHoldingAnimal: false }
-        && CaveEnemySet.Instance is not { IsBossBeaten: true } && !HasChestBefore(hero.Transform.Position);
+        && CaveEnemySet.Instance is null && !HasChestBefore(hero.Transform.Position);
 
     private static bool HasChestBefore(Vector3 place)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The looks of the buttons that offer resources.</summary>
+/// <summary>The looks of the buttons and cards that offer goods.</summary>
 public enum ResourceSpecialOfferColor
 {
     Blue = 0,

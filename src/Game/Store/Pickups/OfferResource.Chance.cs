@@ -13,8 +13,8 @@ public sealed partial class OfferResource
 
     private static OfferState State => World.Current.State<OfferState>();
 
-    /// <summary>Rolls whether a chest jumps out now. Only one chest with an offer is there at a time.</summary>
-    /// <param name="force">Whether to leave nothing to chance.</param>
+    /// <summary>Rolls whether a chest jumps out now. None does while there is one of any kind that the player has not opened yet.</summary>
+    /// <param name="force">Whether to leave nothing to chance, and to wait neither for the mission after which chests come nor for room in the backpack.</param>
     public static bool CanCreate(ResourceCollector collector, OfferResourceType type, bool force)
     {
         if (!collector.IsPlayer || !HasNoInstances || !force && IsTooEarly || type == OfferResourceType.Tool && (HasTool || !force && !HasRoom || !NewOffer.MayCome(nameof(ToolOfferResourceAction))))

@@ -5,7 +5,6 @@ namespace Tidemark.Game;
 /// <summary>A chest that the player opens by walking up to it. Some jump out while he works.</summary>
 public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPlace
 {
-    private const float Reach = 2.8f;                   // metres from the hero to a chest that he can open
     private const float Touch = 1.2f;                   // metres; a hero who is so near and runs on towards the chest walks into it
     private const float Straight = 30;                  // degrees from the hero's way to the chest: at a wider angle he runs past it
 
@@ -35,14 +34,17 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
     /// <summary>Whether the player has looked into the chest and left its tool there.</summary>
     public bool WasRefused { get; private set; }
 
+    /// <summary>Whether the chest asks for a payment. It then opens only to a hero who has stopped for it, not when he runs over it or works beside it.</summary>
+    private bool IsOffer => Type == OfferResourceType.Tool;
+
     private static bool HasJustWorked => Doings.Current.HasWorkedWithin(Intent.Waiting);
 
-    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && GetWay(visitor).Length() < Reach && Doings.Current.Business != Business.Fight;
+    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && Doings.Current.Business != Business.Fight && (!IsOffer || Visit.IsSought(visitor, Transform));
 
     /// <summary>Seconds that the hero must stand beside the chest to open it. While he works he does not open it at all, since chests often jump out beside his work.</summary>
     public float GetPatience(bool isHeldUp) => HasJustWorked ? float.PositiveInfinity : isHeldUp ? Intent.Waiting : Intent.Stopped;
 
-    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !WasRefused && !HasJustWorked && GetWay(visitor) is var here && here.Length() < Touch && Vectors.IsWithin(way, here, Straight);
+    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !IsOffer && !WasRefused && !HasJustWorked && GetWay(visitor) is var here && here.Length() < Touch && Vectors.IsWithin(way, here, Straight);
 
     public void OnMeant(ResourceCollector visitor) => Collect(visitor.Transform);
 
@@ -64,7 +66,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
         _isPresent = false;
     }
 
-    /// <summary>Takes the chest away. A tool that the player has left in it stays on offer for a while.</summary>
+    /// <summary>Takes the chest away. If it holds a tool and was never opened, no other chest offers one for a while.</summary>
     public override void Destroy()
     {
         var isLeft = _isOffered && !WasCollected && Type == OfferResourceType.Tool;
@@ -74,7 +76,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
             PlayerActiveBoostController.Instance?.CreateOffer(_upgradeType);
     }
 
-    /// <summary>Settles nothing when the hero begins to open the chest, since it closes again if he leaves. The debt ends once the chest is open.</summary>
+    /// <summary>Settles nothing when the hero begins to open the chest. The debt ends once the lid is up: if the player leaves the level before, he is still owed the chest.</summary>
     protected override int Units => 0;
 
     protected override void OnEnabled()

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out chests with offers.</summary>
+/// <summary>Hands out chests of all kinds.</summary>
 public sealed class OfferResourceFactory : TypedFactory<OfferResourceFactory, OfferResource, OfferResourceType>;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One piece of equipment. Backpacks and pets cannot lie on the ground, so they give nothing.</summary>
+/// <summary>One piece of equipment. A backpack or a pet cannot lie on the ground, so it is not given.</summary>
 public sealed class ItemReward(EquipmentItem? item) : IReward
 {
     public Sprite? Sprite => item is null ? null : GameSettings.Instance.GetInventoryItemSprite(item.ID);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What an item of the store pays out.</summary>
+/// <summary>What a product of the store pays out.</summary>
 public enum RewardType
 {
     None = -1,

@@ -7,7 +7,7 @@ public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amoun
 {
     private const float LongestPeriod = 0.03f;          // seconds from one pickup to the next
     private const float ShortestPeriod = 0.01f;
-    private const float ArrivalTime = 1.5f;             // seconds until the last pickup has come to the hero
+    private const float ArrivalTime = 1.5f;             // seconds that the last pickup takes to the hero
     private const int FewestPickups = 5;
     private const int MostPickups = 40;
 
@@ -29,7 +29,7 @@ public abstract class ScatteredReward(Sprite? icon, ResourceType type, int amoun
         Scatter(type, position, amount, behaviour, placement, period, pickups, callback);
     }
 
-    /// <summary>Lets an amount burst out, even if its source disappears meanwhile. It ends with the level.</summary>
+    /// <summary>Lets an amount burst out. That goes on if the source disappears, and ends with the level.</summary>
     /// <inheritdoc cref="Resource.CreateDistributedSet(ResourceType, System.Numerics.Vector3, int, ResourceBehaviourType, string, float, int, Action)"/>
     internal static void Scatter(
         ResourceType type, System.Numerics.Vector3 position, int amount, ResourceBehaviourType behaviour, string placement, float period, int maxAmountToSpawn, Action? callback = null)

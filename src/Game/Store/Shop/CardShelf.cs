@@ -16,7 +16,7 @@ public sealed class CardShelf : Component
     private Func<int, Transform, Component>? _make;
     private int _count;
     private int _index;
-    private float _start;                               // where the first card stands
+    private float _start;                               // where the row stands while its first card is seen
 
     /// <summary>The card to which the shelf was last moved.</summary>
     public int Index => _index;
@@ -25,7 +25,7 @@ public sealed class CardShelf : Component
     public LoomButton Right => _right;
 
     /// <param name="count">The number of cards; 0 hides the shelf.</param>
-    /// <param name="make">Makes the card with this number, as a child of this object.</param>
+    /// <param name="make">Makes the card with the given number, as a child of the given object.</param>
     public void Fill(int count, Func<int, Transform, Component> make)
     {
         (_count, _make) = (count, make);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers one pack on the spot.</summary>
+/// <summary>Offers a single pack, without the rest of the store.</summary>
 public sealed class StoreBundleScreen : PopupScreen<StoreBundleScreen, StoreBundleScreen.Parameters, StoreBundleScreen.Result>
 {
     private const float LongestWait = 1;                // seconds that the screen waits for its picture

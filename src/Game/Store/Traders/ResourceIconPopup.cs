@@ -11,7 +11,7 @@ public sealed class ResourceIconPopup : FactoryProduct
     [Authored] private float _fadeTime = 0.25f;         // seconds
 
     /// <param name="type">The goods.</param>
-    /// <param name="position">The place in the world of the HUD.</param>
+    /// <param name="position">Where the picture begins to rise.</param>
     public static ResourceIconPopup Create(ResourceType type, Vector3 position)
     {
         var popup = (ResourceIconPopup)ResourceIconPopupFactory.Instance.Create();

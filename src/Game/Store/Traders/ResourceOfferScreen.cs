@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a basket of goods on the spot.</summary>
+/// <summary>Offers a single basket of goods, without the rest of the store.</summary>
 public sealed class ResourceOfferScreen : PopupScreen<ResourceOfferScreen, ResourceOfferScreen.Parameters, ResourceOfferScreen.Result>
 {
     [Authored] private Transform _parentTrans = null!;

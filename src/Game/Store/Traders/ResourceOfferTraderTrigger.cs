@@ -27,7 +27,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     public override float TimeToShow =>
         Save.TryGetResourceOfferPurchaseTime(_iapProductId) is { } bought ? Cooldown.GetTimeLeft(bought, _config?.CooldownSec ?? 0) : 0;
 
-    // The trader needs no pause: he does not stand where people arrive, and leaves with his own offer.
+    // This trader need not leave the hero alone at first: he does not stand where people arrive, and goes away once his goods are sold.
     protected override float BlockTime => 0;
 
     private static GameSaveData Save => GameSaveData.Current;

@@ -5,7 +5,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
 {
     [Authored(IsMain = true)] private IAPStoreBundleType _bundleType = IAPStoreBundleType.None;
     [Authored] private SceneObject? _trader;
-    [Authored] private bool _showButton = true;                     // if false, the offer opens for everybody who comes near
+    [Authored] private bool _showButton = true;                     // if false, the offer opens by itself when the hero comes near
     [Authored] private bool _isFountainOffer;                       // the trader rests each time the player has seen his offer
     [Authored] private bool _isOfferWithCooldown;                   // all traders with this pack rest after a purchase
     [Authored] private EntityId? _entityId;

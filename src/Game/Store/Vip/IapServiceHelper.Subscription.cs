@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // All that the game knows of a subscription is when it ends.
 public static partial class IapServiceHelper
 {
-    /// <summary>When the subscription ends. Without a subscription this is a time long past.</summary>
+    /// <summary>When the subscription ends. Without a subscription this time is past.</summary>
     public static DateTime SubscriptionExpirationTime { get => World.Current.State<Subscription>().End; private set => World.Current.State<Subscription>().End = value; }
 
     public static bool HasAnySubscription() => SubscriptionExpirationTime >= World.Current.Clock.UtcNow;
@@ -37,7 +37,7 @@ public static partial class IapServiceHelper
         Save.SubscriptionTimestamp = 0;
     }
 
-    /// <summary>When the subscription that is sold under this id would end if it began now; none for any other product.</summary>
+    /// <summary>When the subscription that is sold under this id would end if it began now; null for any other product.</summary>
     private static DateTime? FindEnd(string? productId)
     {
         var now = World.Current.Clock.UtcNow;

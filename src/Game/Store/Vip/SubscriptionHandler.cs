@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells everybody when the subscription begins and ends.</summary>
+/// <summary>Watches the player's subscription, and tells its listeners when it begins and ends.</summary>
 public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
 {
     public const string RewardPlacement = "VipDailyReward";
@@ -19,7 +19,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     /// <summary>When the subscription ends, as it was known when it began or the game started. It stays the same if the player prolongs the subscription.</summary>
     public DateTime ExpirationDate { get; private set; }
 
-    /// <summary>Begins with the subscription of the loaded save.</summary>
+    /// <summary>Called once the save is loaded. Finds out whether a subscription runs, and watches it from then on.</summary>
     public void Init()
     {
         IapServiceHelper.FetchSubscriptions();

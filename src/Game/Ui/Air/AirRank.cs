@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Ranks what floats over the island: where two things overlap, the one of the lower rank hides. Most things also keep off the hero and
-/// the HUD. Headlines count as speech, but the name of the island only as a tip.
+/// Ranks what floats over the island, from the lowest to the highest: where two things overlap, the one of the lower rank hides. Most things
+/// also keep off the hero and the HUD. Headlines count as speech, but the name of the island only as a tip.
 /// </summary>
 public enum AirRank
 {

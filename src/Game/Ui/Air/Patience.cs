@@ -12,6 +12,6 @@ public struct Patience(float pause)
         return hasRoom && _wait <= 0;
     }
 
-    /// <summary>The next time, the thing may come without waiting.</summary>
+    /// <summary>Lets the thing come without waiting as soon as there is room.</summary>
     public void Forget() => _wait = 0;
 }

@@ -58,7 +58,7 @@ public static class UIAnimationExtensions
 
     /// <summary>Lets a part swell, shrink and return to its size, as often as asked. It stands still while the game is paused. Other animations of the part go on.</summary>
     /// <param name="delay">Seconds before each round.</param>
-    /// <param name="time">Seconds to the largest size, and from there to the smallest.</param>
+    /// <param name="time">Seconds to the largest size, and as many again to the smallest.</param>
     /// <param name="callBack">Called after each round.</param>
     public static Sequence LightBounce(this Transform transform, int times, float maxScale, float minScale, float delay, float time, Action? callBack = null)
     {

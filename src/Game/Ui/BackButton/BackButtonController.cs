@@ -10,7 +10,7 @@ public class BackButtonController : IBackButtonController
     private const float Late = 1;
 
     private readonly List<IBackButtonHandler> _handlers = [];
-    private double _leftAt = double.NegativeInfinity;       // when a handler last got a press, for which it may have closed
+    private double _leftAt = double.NegativeInfinity;       // when a handler last got a press, and may have closed because of that
     private double _goneAt = double.NegativeInfinity;       // when something last closed by itself
 
     public bool IsEnabled { get; set; } = true;

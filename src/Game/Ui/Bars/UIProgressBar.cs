@@ -46,7 +46,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>How much of the bar is filled, from 0 to 1, while the numbers of a price lie on it instead of the counter. Null while the fill shows the value.</summary>
+    /// <summary>How much of the bar is filled, from 0 to 1, while the numbers of missing goods lie on it. With null the fill shows the value, as the counter does.</summary>
     public float? Share
     {
         get;

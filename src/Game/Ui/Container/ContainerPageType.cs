@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Whose goods a page of the container screen shows.</summary>
+/// <summary>What a page of the container screen shows: the backpack, or the player's chest.</summary>
 public enum ContainerPageType
 {
     None = -1,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Turns a widget by the same angle in every tick.</summary>
+/// <summary>Turns a widget, or a part of a model such as a saw, by the same angle in every tick.</summary>
 public sealed class Rotator : Component
 {
     [Authored(IsMain = true)] private float _speed = -0.1f;      // degrees

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class UIFlareFx : Component
 {
     [Authored] private Box? _targetTransform;
-    [Authored] private Box? _flareTransform;            // the glint; the box around it has to match the target
+    [Authored] private Box? _flareTransform;            // the glint; its parent must cover the same place as the target
     [Authored] private Graphic? _image;
     [Authored] private float _duration = 0.5f;
     [Authored] private float _delay = 2;                // seconds between two runs
@@ -18,7 +18,7 @@ public sealed class UIFlareFx : Component
     private Routine? _sweeping;
     private bool _running;
 
-    /// <param name="preDelay">Seconds before the first run; below 0 for the usual delay.</param>
+    /// <param name="preDelay">Seconds before the first run; if below 0, <see cref="_autoplayPredelay"/> is taken.</param>
     public void PlayFx(float preDelay = -1)
     {
         Release();

@@ -6,8 +6,8 @@ namespace Tidemark.Game;
 public sealed partial class FocusFrame
 {
     private const float Margin = 14;                    // units around the widget
-    private const float BadgeMargin = 4;                // units around a badge at the corner, where the frame is round
-    private const float Sliver = 30;                    // units of a widget, or half of a small one, that must be seen before it gets a frame; the edge of its list may hide the rest
+    private const float BadgeMargin = 4;                // units more around a badge at a corner, or the round corner of the frame would cut it
+    private const float Sliver = 30;                    // units; a widget at the edge of its list gets a frame only if so much of it is seen, or half of a small one
     private const float Pull = 0.4f;                    // share of the way to the next widget that the frame covers in a tick
     private const float UsualCorners = 30;
     private const float LineStep = 3;                   // units from one line to the next

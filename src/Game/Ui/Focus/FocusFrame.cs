@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The frame around the widget that keys would use, so that screens work without a mouse. It is seen only while keys are in use. What the
-/// keys do is up to the <see cref="FocusMode"/>. The frame goes to every widget that can be touched; <see cref="KeyTap"/> and
+/// keys do is up to the <see cref="FocusMode"/>. The frame goes to every widget that can be clicked; <see cref="KeyTap"/> and
 /// <see cref="BackTap"/> mark where it begins and which button leads back.
 /// </summary>
 public sealed partial class FocusFrame : Component

@@ -9,8 +9,8 @@ internal sealed class FocusKeys
     private const float NextPause = 0.11f;
     private const float Tilt = 0.55f;                   // how far the stick must lean to count as a direction
     private const float Nudge = 12;                     // pixels that the mouse must move to count as used
-    private const float Rhythm = 0.6f;                  // most seconds from one press to the next of a player who presses again and again
-    private const int FewestBeats = 3;                  // presses in a row; two may be only a double press, or one that opens a page and one that uses it
+    private const float Rhythm = 0.6f;                  // seconds; a press that comes sooner after the last one belongs to the same row
+    private const int FewestBeats = 3;                  // presses in a row that count as hammering; two may be only a double press, or one that opens a page and one that uses it
 
     private static readonly Key[] Presses = [Key.Space, Key.Enter, Key.NumpadEnter, Key.PadSouth];
     private static readonly (FocusWish Wish, Key[] Keys)[] Wishes =
@@ -50,7 +50,7 @@ internal sealed class FocusKeys
     /// <summary>For how many seconds before this tick no direction was held.</summary>
     public double WayPause { get; private set; }
 
-    /// <summary>For how many seconds before this tick no button was pressed.</summary>
+    /// <summary>How many seconds before this tick Space, or another key that presses buttons, was last pressed.</summary>
     public double PressPause { get; private set; }
 
     /// <summary>Whether the player presses again and again, as at a foe or for several rewards.</summary>

@@ -14,7 +14,7 @@ public sealed class KeyCap : Component
     private const float LeastAlpha = 0.5f;              // a paler button is fading away, or only just coming
     private const float Overlap = 19;                   // units of the button that the sign covers
 
-    // The sides on which the sign can hang, the best one first. It takes another side where it would hide a number.
+    // The sides on which the sign can hang, the best one first. It takes another side where it would hide a text of the HUD.
     private static readonly Vector2[] Sides = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX];
 
     [Authored] private Box _cap = null!;
@@ -50,7 +50,7 @@ public sealed class KeyCap : Component
         Hang(_newsCap, _news == _button ? null : _news, ref _newsSide, looks);
     }
 
-    /// <param name="looks">Whether the sign looks for a side where it hides no number.</param>
+    /// <param name="looks">Whether the sign looks for a side where it hides no text of the HUD.</param>
     private void Hang(Box cap, Component? button, ref Vector2 side, bool looks)
     {
         // No button can be pressed while the wave between two levels covers the picture.
@@ -69,8 +69,8 @@ public sealed class KeyCap : Component
     }
 
     /// <summary>
-    /// The side on which the sign hides no number; all sizes are in pixels. For a button that still grows the first side is taken: the
-    /// button's own words would be in the way everywhere.
+    /// The side on which the sign hides no text of the HUD; all sizes are in pixels. For a button that still grows the first side is taken:
+    /// the button's own words would be in the way everywhere.
     /// </summary>
     private static Vector2 FindSide(Rect button, Vector2 size, Vector2 reach)
     {

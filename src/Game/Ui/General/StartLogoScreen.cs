@@ -7,7 +7,7 @@ public sealed class StartLogoScreen : UIScreen<StartLogoScreen>
     private const float OpeningDelay = 0.3f;
 
     [Authored] private Group _background = null!;               // with the name of the game
-    [Authored] private Graphic _logo = null!;                   // a sign that stays invisible
+    [Authored] private Graphic _logo = null!;                   // stays invisible, as the curtain shows the name already
 
     // Does not call the base: the curtain comes in silence and takes no input.
     protected override void OnLoaded(object? parameters)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Explains the library. The card lies on both screens of the library, but the player sees it only once.</summary>
+/// <summary>Explains the library, where the player gets more out of the gem mines.</summary>
 public sealed class LibraryScreenTutorialPopup : ScreenTutorialPopupBase
 {
     protected override bool IsTutorialActive

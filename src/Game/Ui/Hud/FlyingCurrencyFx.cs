@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Money that springs out of a reward and flies, piece by piece, to its counter.</summary>
+/// <summary>Money that bursts out where it was earned, and flies to its counter piece by piece.</summary>
 public static partial class FlyingCurrencyFx
 {
     private const int FewParticles = 15;

@@ -12,8 +12,8 @@ public sealed partial class GameHudManager
     public static bool showExit { get => Exit.IsAsked; set => Exit.IsAsked = value; }
 
     /// <summary>
-    /// Whether the loading view hides a change of levels. Kept apart from <see cref="canShowExit"/>, since a story may forbid the question for
-    /// longer than the change takes.
+    /// Whether the loading view covers the game, as between two levels. Kept apart from <see cref="canShowExit"/>, since a story may forbid the
+    /// question for longer.
     /// </summary>
     public static bool IsCovered { get => Exit.IsCovered; internal set => Exit.IsCovered = value; }
 

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // The counters of the wallet.
 public sealed partial class GameHudManager
 {
-    /// <summary>Seconds that a counter takes to count up to its new value after a reward.</summary>
+    /// <summary>Seconds that a counter takes to count up to its new value when money has flown to it.</summary>
     public const float CurrencyFxDuration = 1.5f;
 
     private const float BounceTime = 0.15f;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What is always seen over the game: the counters of the wallet, and the shadow under which screens load.</summary>
+/// <summary>What lies over every level: the counters of the wallet, and the shadow under which screens load.</summary>
 public class HudManager : PolymorphicComponentSingleton<HudManager>
 {
     private const float CoverTime = 0.2f;

@@ -6,7 +6,7 @@ public static class NotEnough
     private const string Source = "not_enough";
     private const float MessageTime = 0.8f;
 
-    /// <summary>The market, where the player sells goods; null if this island has none.</summary>
+    /// <summary>The nearest place that buys goods, such as the market; null if this island has none.</summary>
     public static Transform? Market => Nearest.Of(World.Current.FindAll<ResourceConverter>())?.Transform;
 
     private static bool IsStoreOpen =>
@@ -56,7 +56,7 @@ public static class NotEnough
     /// <inheritdoc cref="ShowAdvancedHint"/>
     public static void Maps(Action<bool>? callback = null) => ShowAdvancedHint(ResourceType.Map, callback, showStore: false);
 
-    /// <param name="callback">Told whether the player goes to a place where he may get the resource.</param>
+    /// <param name="callback">Told whether the player is shown where he gets the resource: in the store, or at a place on the island.</param>
     /// <param name="showStore">Whether the store has it, if the store is open.</param>
     public static void ShowAdvancedHint(ResourceType resource, Action<bool>? callback, bool showStore)
     {

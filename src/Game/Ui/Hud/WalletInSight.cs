@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps a counter of the wallet out of the shade of a screen in which the player has to know what he can afford.</summary>
+/// <summary>Shows a counter of the wallet, also over the shade of a screen, while the player has to know what he can afford.</summary>
 public sealed class WalletInSight : Component
 {
     [Authored(IsMain = true)] private Currency _currency;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A shade with a hole in it. The sprite gives the border of the hole: covered at its edges and clear in the middle. What lies in
+/// A shade with a hole in it. The sprite gives the hole its soft edge: it is covered at the rim and clear in the middle. What lies in
 /// the hole can be touched only if the shade is no target.
 /// </summary>
 public sealed class RectHoleImage : BaseSpriteImage
@@ -13,10 +13,10 @@ public sealed class RectHoleImage : BaseSpriteImage
     [Authored] private float _padding;
     [Authored] private float _rectLerp = 1;
 
-    /// <summary>How far the border reaches out of the hole.</summary>
+    /// <summary>How far the soft edge of the hole reaches outwards.</summary>
     public float Margin { get => _margin; set => Reshape(ref _margin, value); }
 
-    /// <summary>How far the border reaches into the hole.</summary>
+    /// <summary>How far the soft edge of the hole reaches inwards.</summary>
     public float Padding { get => _padding; set => Reshape(ref _padding, value); }
 
     /// <summary>From 0, where the hole is as large as the element and nothing is shaded, to 1, where it is <see cref="FocusedRect"/>.</summary>
@@ -65,7 +65,7 @@ public sealed class RectHoleImage : BaseSpriteImage
 
     private static Rect Grow(Rect rect, float by) => new(rect.Min - new Vector2(by), rect.Max + new Vector2(by));
 
-    /// <summary>Adds one corner of the element, then the same corner of the border and of the clear middle.</summary>
+    /// <summary>Adds one corner of the element, then the same corner of the soft edge and of the clear middle.</summary>
     private static void AddCorner(ref SpriteShape shape, Vector2 whole, Vector2 outer, Vector2 inner, float u, float v)
     {
         shape.AddCorner(whole.X, whole.Y, u, v);
@@ -75,7 +75,7 @@ public sealed class RectHoleImage : BaseSpriteImage
 
     /// <summary>
     /// Fills one side of the shade, between the corners a and b. Numbers 0 to 2 are the points of <see cref="AddCorner"/>, number 3 lies on
-    /// the border, straight out from the corner of the clear middle.
+    /// the outer rim of the soft edge, straight out from the corner of the clear middle.
     /// </summary>
     private static void AddSide(ref SpriteShape shape, int a0, int a1, int a2, int a3, int b0, int b1, int b2, int b3)
     {

@@ -25,7 +25,7 @@ public sealed class SafeArea : Component, INeedsBox
         DimensionsChanged = 8,
     }
 
-    /// <summary>Where the panel may reach a little into the margins.</summary>
+    /// <summary>The platforms on which the panel may reach a little into the margins.</summary>
     [Flags]
     public enum Platforms
     {

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
-    private const float Grown = 0.2f;                           // share of its size that the preview must have before the camera draws: in a smaller one the models shrink too, and the island would be seen around them
+    private const float Grown = 0.2f;                           // below this share of its size the preview is not drawn: its models are small then too, and the island would be seen around them
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;               // the models stand here

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place in the test level that opens one of the sample screens, as some screens cannot be reached in play.</summary>
+/// <summary>A place in a test level that opens one of the sample screens, as some screens cannot be reached in play.</summary>
 public sealed class SampleTrigger : ResourceCollectorTrigger
 {
     [Authored(IsMain = true)] private string _sample = "";         // the name of the sample, such as Fail

@@ -25,7 +25,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
     private bool _isClosed;
     private Routine? _goingBack;
 
-    /// <summary>Raised when the player has decided, before the screen even begins to go: what he has won by it is his from now on.</summary>
+    /// <summary>Raised with the result as soon as the player has decided, before the screen begins to close. So he keeps what he has won even if the game ends meanwhile.</summary>
     public event Action<TResult?>? Answered;
 
     /// <summary>Raised when the screen begins to close; its animation may still run.</summary>
@@ -139,7 +139,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
 
     protected void SetInputActive(bool active) => Interactable = active;
 
-    /// <summary>Holds the game from the moment a foe is about, since nobody may strike a hero whom the player cannot see. Until then work goes on behind the screen.</summary>
+    /// <summary>Pauses the game as soon as a foe may attack, since the player cannot see the hero behind the screen. Until then work goes on there.</summary>
     protected IEnumerator<Wait> HoldFoes()
     {
         yield return Wait.Until(static () => Doings.Current.IsInDanger);

@@ -32,16 +32,15 @@ public static partial class UIScreenLayout
         return null;
     }
 
-    /// <summary>Whether a screen of the type is open or on its way, so that a second touch need not open another.</summary>
+    /// <summary>Whether a screen of the type is open or still loads. Ask this first, or a second touch opens another one.</summary>
     public static bool IsOpen<T>() where T : class => Stack.Loading.Contains(typeof(T)) || FindScreen<T>() is not null;
 
-    /// <summary>Whether a screen is on its way.</summary>
     public static bool IsLoading => Stack.Loading.Count > 0;
 
     /// <summary>Whether no screen is open or loading, so that the player sees the level.</summary>
     public static bool IsClear => !IsLoading && Stack.Screens.Count == 0;
 
-    /// <summary>Whether a page is open or on its way. A page that is closing does not count.</summary>
+    /// <summary>Whether a page is open or still loads. A page that is closing does not count.</summary>
     public static bool HasPage
     {
         get

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts down unseen, on real time. It runs while it is enabled.</summary>
+/// <summary>Counts down unseen, also while the game is paused. It runs while it is enabled.</summary>
 public sealed class InternalTimer : Component
 {
     private bool _isFired;

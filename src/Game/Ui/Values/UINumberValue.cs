@@ -40,7 +40,7 @@ public abstract class UINumberValue<T> : UITextValue<T> where T : struct
         }
     }
 
-    /// <summary>Shortens the number; null where it is written as it is.</summary>
+    /// <summary>Writes the number short; null if the number is written whole.</summary>
     protected BaseNumberFormatter? GetFormatter() => _formatter ??= _formatterType switch
     {
         NumberFormatterType.None or NumberFormatterType.Custom => null,

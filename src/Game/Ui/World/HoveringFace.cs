@@ -12,7 +12,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 {
     private const float ShowTime = 0.15f;           // seconds
 
-    private readonly AirPlace _air = new(AirRank.Card);     // not passed to Airspace.Add, so that cards need not give way to the button; signs and tips ask for buttons by themselves
+    private readonly AirPlace _air = new(AirRank.Card);     // the button's room; not passed to Airspace.Add, or cards would give way to the button. Signs and tips ask for buttons by themselves
 
     private Headroom _headroom;
     private Sideroom _sideroom;
@@ -76,7 +76,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
         Airspace.Current.NoteButton(_air, (_anchor ?? owner.Transform).Position, isPressed);
     }
 
-    // The camera would carry the button across the card of the next task just when the player reads it.
+    // The button also waits while the camera shows another place: it would be carried across the card of the next task just when the player reads it.
     private bool MustWait => Eye.IsOn(Attention.Camera) || Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room)
         || (_sideroom.IsBlocked && Airspace.Current.HasSpeech(_air.Room))
         || (givesWay && Doings.Current.Business is Business.Fight or Business.Work)

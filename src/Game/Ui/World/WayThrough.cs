@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a pull at a hovering button move the stick below it: the player means to walk.</summary>
+/// <summary>Lets a pull at a hovering button or popup move the stick below it: the player means to walk.</summary>
 internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 {
     private PointerEvent? _press;                   // a press that has not pulled yet
@@ -12,7 +12,7 @@ internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 
     public void OnDrag(PointerEvent pointer) { }
 
-    // A settler may walk off with his button before it is pulled far enough.
+    // The button may go before it is pulled far enough, as when a settler walks off with it. The press then moves the stick at once.
     protected override void OnDisabled() => PassOn();
 
     private void PassOn()

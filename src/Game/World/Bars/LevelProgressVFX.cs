@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Stars that burst where experience was earned, and fly to its bar.</summary>
 public sealed class LevelProgressVFX : Component
 {
-    private const float Delay = 0.04f;                      // seconds from one star to the next, like all times here
+    private const float Delay = 0.04f;                      // seconds, like all times here: from one star to the next
     private const float BurstTime = 0.2f;
     private const float FlyTime = 0.5f;
     private const float Pause = 0.1f;

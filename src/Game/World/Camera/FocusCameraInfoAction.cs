@@ -14,8 +14,8 @@ public sealed class FocusCameraInfoAction : Component
     public void SetTarget(Func<Transform?> target) => _target = target;
 
     /// <param name="focusCallback">Called when the camera is there; at once if it does not leave.</param>
-    /// <param name="finishCallback">Called when the camera is back or does not leave; never if there is no place.</param>
-    /// <param name="delay">Seconds before the camera leaves.</param>
+    /// <param name="finishCallback">Called when the camera is back, or at once if it is busy; never if there is no place to show, or this object is off.</param>
+    /// <param name="delay">Seconds before the camera leaves, besides the usual ones; only with <paramref name="useDelay"/>.</param>
     /// <param name="useDelay">Whether the camera waits before it leaves.</param>
     public void Execute(Action? focusCallback, Action? finishCallback, float delay = 0, bool useDelay = false)
     {

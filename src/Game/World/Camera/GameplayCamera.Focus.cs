@@ -10,7 +10,7 @@ public sealed partial class GameplayCamera
 
     private const float MoveTime = 1;                       // seconds from one place to another
     private const float HurryTime = 0.5f;                   // seconds of the way back, if the hero has set out or a foe attacks him
-    private const float Breath = 0.3f;                      // seconds between a celebration and the news
+    private const float Breath = 0.3f;                      // seconds between a celebration and the news that the camera then shows
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private bool _hasLeft;                                  // the camera has left the hero to show something, and is not back yet
@@ -37,7 +37,7 @@ public sealed partial class GameplayCamera
             return;
         }
         // A call with a delay brings news: the camera stays with the hero if the player is walking or sees the place anyway. A call without
-        // a delay answers the player, so the camera always leaves.
+        // a delay answers the player or belongs to a story, so the camera always leaves.
         _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isAsked, isWelcome));
     }
 
@@ -85,7 +85,7 @@ public sealed partial class GameplayCamera
     public bool IsShowing => _hasLeft && !_keepBounds;
 
     /// <summary>Whether a place is seen: neither outside the picture nor under the HUD.</summary>
-    /// <param name="rim">The share of the picture at each side that does not count.</param>
+    /// <param name="rim">The share of the picture at each side that does not count; at the top it is half as much again.</param>
     public bool IsInPicture(Vector3 place, float rim = 0.02f)
     {
         var seen = Camera.WorldToScreen(place);

@@ -5,7 +5,7 @@ public sealed partial class GameplayCamera
 {
     private const float GlanceTime = 1;                     // seconds that the camera stays at the place, at least
     private const float GlancePatience = 1;                 // seconds to wait for a flight that can show the place on its way; then the camera flies to the place alone
-    private const float ArrivalRim = 0.3f;                  // share of the picture at each side; during a flight the place counts as seen once it lies further inside
+    private const float ArrivalRim = 0.3f;                  // share of the picture at each side; a place that was out of sight at first counts as seen once it lies further inside
 
     private Transform? _glance;                             // the new place that the player is still to see, if any
 

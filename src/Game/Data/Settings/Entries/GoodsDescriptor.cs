@@ -38,7 +38,7 @@ public sealed partial class GoodsDescriptor
     /// <summary>The boost that gives the mine or factory more room.</summary>
     [field: Authored] public StatType CapacityBonus { get; private set; } = StatType.None;
 
-    /// <summary>Whether the HUD counts these goods in its list. Money and keepsakes have places of their own.</summary>
+    /// <summary>Whether these goods have a counter in the HUD's column. Money has its counters elsewhere; other goods count only in the sum at its end.</summary>
     [field: Authored] public bool IsCounted { get; private set; } = true;
 
     [field: Authored(Names = typeof(TextNames))] public string? NameKey { get; private set; }

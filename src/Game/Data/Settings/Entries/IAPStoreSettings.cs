@@ -28,7 +28,7 @@ public sealed class IAPStoreSettings
     /// <summary>The presents that come with the purchase that ends all adverts.</summary>
     public IReadOnlyList<StoreScreenRewardSettings> NoAdsRewards => _noAdsRewards;
 
-    /// <summary>The missions after which the packs of coins become larger.</summary>
+    /// <summary>The missions after which packs of coins, tickets, gold and scrolls may become larger.</summary>
     public IReadOnlyList<string> RewardStepMissions => _rewardStepMissions;
 
     /// <summary>The special offers of tickets.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the player pays at a building site, and what depends on it.</summary>
+/// <summary>What the player pays for a product, such as a building or a blueprint, and what depends on it.</summary>
 public class ProductEconomyDescriptor : ProductDescriptor
 {
     [field: Authored] public List<GameSettings.ResourceSet> Price { get; private set; } = [];

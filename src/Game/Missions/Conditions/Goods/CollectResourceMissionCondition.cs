@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to gather goods, and leads him from one place where they grow to the next.</summary>
+/// <summary>Asks the player to get goods, and leads him from one place that has them to the next.</summary>
 public class CollectResourceMissionCondition : MissionCondition
 {
     private const int FairPart = 2;                         // the way to the mill is worth it if the hero carries 1/FairPart of what the mission lacks
@@ -77,7 +77,7 @@ public class CollectResourceMissionCondition : MissionCondition
             Count(isGain: !AnalyticsHelper.IgnorePlacements.Contains(placement));
             return;
         }
-        // Goods that the player threw away before he had this task count like any others.
+        // If the player takes back goods that he threw away before he had this task, they count like any others.
         var known = Math.Min(_thrownAway, amount - previousAmount);
         (_thrownAway, _total) = (_thrownAway - known, _total + known);
         Count(isGain: amount > _total);

@@ -7,7 +7,7 @@ internal static class DigHoleMissionLogic
     public static ResourceHole? FindNearest() => Nearest.Of(IslandMissionsSet.Instance?.Holes, IsReady);
 
     /// <summary>The next hole to dig: the nearest, or the one to which the player is on his way if no other is much nearer.</summary>
-    /// <param name="place">Only holes below this object count; without it, all of the island.</param>
+    /// <param name="place">Only the holes among the children of this object count; without it, all of the island.</param>
     /// <param name="present">Where the player is going.</param>
     public static Transform? FindNext(Transform? place, Transform? present)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to give a settler a job: a certain one, or any.</summary>
+/// <summary>Asks the player to give a settler a job: a certain one, or any. If any will do, a new settler counts, too, even before he has work.</summary>
 public sealed class AssignWorkerMissionCondition : MissionCondition
 {
     [Authored(IsMain = true)] private AIResourceCollectorType _collectorType;
@@ -13,7 +13,7 @@ public sealed class AssignWorkerMissionCondition : MissionCondition
 
     public SettlementWorkerContainer Container => _container ??= Save.GetSettlementWorkerContainer(_level);
 
-    /// <summary>The job that is asked for. It does not matter if any job will do.</summary>
+    /// <summary>The job that is asked for. Not used if any job will do.</summary>
     public AIResourceCollectorType CollectorType => _collectorType;
 
     /// <summary>Whether the mission waits for a settler in just this job.</summary>

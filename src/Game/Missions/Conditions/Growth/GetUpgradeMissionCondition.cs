@@ -6,8 +6,8 @@ public sealed class GetUpgradeMissionCondition : MissionCondition
     private const string HouseNameMask = "House";
 
     [Authored(IsMain = true)] private UpgradeType _upgradeType;
-    [Authored] private bool _forceHouseCameraFocus;         // the arrow leads to the house, even for upgrades that are also sold elsewhere
-    [Authored] private string _customHouseName = "";        // where the upgrade is bought; the house if this is empty
+    [Authored] private bool _forceHouseCameraFocus;         // the arrow leads to the workshop, even for upgrades that are also sold elsewhere
+    [Authored] private string _customHouseName = "";        // the site of the house that sells the upgrade; the workshop if this is empty
 
     private IUpgradeDescriptor? _upgradeDescriptor;
 

@@ -29,7 +29,7 @@ public sealed class UpgradeHomeMissionCondition : MissionCondition
 
     protected override void OnDeInitialize() => Save.HomeXPUpdated -= OnHomeXPUpdated;
 
-    /// <summary>The stand with the cheapest piece, or while nothing is for sale a stand that can be filled at once.</summary>
+    /// <summary>The stand with the cheapest piece, or while nothing is for sale a stand whose next piece the player can have at once.</summary>
     private Transform? FindStand(Transform? present)
     {
         if (Save.FindHomeProductToPlace() is not null)

@@ -6,7 +6,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
     [Authored(IsMain = true)] private string _productId = "";               // the id of the product, or a part that the ids of all these products contain
     [Authored(Names = typeof(ProductNames))] private List<string> _preferedProductIds = [];      // the arrow shows these first
     [Authored] private bool _strongName;                                    // only a product with exactly this id counts
-    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // the level whose sites limit how many the mission asks for; elsewhere none is found. If empty, every level
+    [Authored(Names = typeof(LevelNames))] private string _onlyOnLevelName = "";      // the level that has the sites: in any other none is found, and the mission would count as done
 
     private readonly List<LimitedResourceReceiverBase> _joined = [];
     private int? _availableTargetValue;
@@ -42,7 +42,7 @@ public sealed class AnyPurchaseMissionCondition : MissionCondition
         }
     }
 
-    /// <summary>The site of whose price most is paid, else the one under the arrow.</summary>
+    /// <summary>The site of whose price most is paid. While none is begun, the nearest that can be paid, or a preferred one.</summary>
     public override LimitedResourceReceiverBase? WantedSite =>
         _joined.Where(site => !site.IsFull && site.GetFillAmount() > 0).MaxBy(site => site.GetFillAmount()) ?? GetRecommended();
 

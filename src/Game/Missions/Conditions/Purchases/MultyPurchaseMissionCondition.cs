@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks the player to pay several sites, which the mission's <see cref="IslandMissionLink"/> names.</summary>
+/// <summary>Asks the player to pay one or several sites, which the mission's <see cref="IslandMissionLink"/> names.</summary>
 public sealed class MultyPurchaseMissionCondition : MissionCondition
 {
     private const float Errand = 1;                     // metres that the hero would rather walk than fetch one more piece
@@ -8,7 +8,7 @@ public sealed class MultyPurchaseMissionCondition : MissionCondition
     // The ids of the sites in the save. They are counted where the sites themselves are missing, such as at home.
     [Authored(Names = typeof(EntityNames))] private List<string> _productIds = [];
 
-    private Transform? _goal;                           // the site under the arrow
+    private Transform? _goal;                           // what the arrow points at: a site, or fossils for one
 
     public List<LimitedResourceReceiverBase> ResourceReceivers { get; private set; } = [];
     public bool HasRecievers => ResourceReceivers.Count > 0;

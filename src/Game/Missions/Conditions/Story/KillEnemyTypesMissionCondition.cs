@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class KillEnemyTypesMissionCondition : TallyMissionCondition
 {
     [Authored(IsMain = true)] private AIEnemyType[] _enemyTypes = [];
-    [Authored] private bool _defaultCameraTarget;           // the foes live where the link says, not in caves
+    [Authored] private bool _defaultCameraTarget;           // the foes live where the mission's link points, not in caves
 
 
     protected override int Total => Save.GetTutorialEnemyKilledCount(_enemyTypes);

@@ -4,7 +4,7 @@ namespace Tidemark.Game.Edition;
 public static partial class AD
 {
     /// <param name="adName">The name of the video. An empty one is never ready.</param>
-    /// <param name="isForUI">Whether a button asks. Then the listeners for offered videos are told.</param>
+    /// <param name="isForUI">Whether a button asks. If the video is ready, the listeners for offered videos are told then.</param>
     public static bool IsVideoReady(string adName, bool isForUI = false)
     {
         if (adName == "" || !GameTest.isSkipVideoAd && !Manager.IsAdReady(adName))

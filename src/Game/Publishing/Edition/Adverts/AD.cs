@@ -6,7 +6,7 @@ namespace Tidemark.Game.Edition;
 /// </summary>
 public static partial class AD
 {
-    /// <summary>Whether there are no adverts at all.</summary>
+    /// <summary>Whether a tester has turned all adverts off. Nothing in the game reads it.</summary>
     public static bool haveNoAD
     {
         get => GameTest.isEnabled && GameTest.useAdDebug && GameTest.debugNoAd || Now.NoAd;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game.Edition;
 
 /// <summary>
-/// Arranges the adverts around a panel while it is shown: the advert strip moves to the panel's place, the banner comes or goes, and
-/// the buttons wait a moment, so that nobody touches an advert by mistake.
+/// Arranges the adverts around a panel while it is shown: the advert strip moves to the panel's place, the banner comes or goes, and a second later
+/// another advert may cover all. The buttons wait until after that, so that nobody touches an advert by mistake.
 /// </summary>
 public sealed class MyPanelSetAdsStatus : Component
 {

@@ -107,7 +107,7 @@ public sealed class ZhuDongScreen : PopupScreen<ZhuDongScreen, ZhuDongScreen.Par
         GameSaveData.Instance?.AddResource(ResourceStorage.PlayerStorageName, _offer.Type, amount, Placement, force: true);
     }
 
-    /// <summary>Chooses goods that the player knows, and of which even the ten times as much for a video would fit. Coins, the first in the list, always fit.</summary>
+    /// <summary>Chooses goods that the player knows. Even ten times as many, the gift for a video, must fit into his backpack. If none do, he gets coins, the first in the list.</summary>
     private Gift Choose()
     {
         var (known, hands) = (World.Find<GameHudManager>()?.myZhuDongType, Location.Instance?.PlayerCharacter?.ResourceCollector);

@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Answers for a publisher who changes nothing from afar.</summary>
+/// <summary>Stands in for a publisher who changes nothing from afar.</summary>
 public sealed class DesktopCore : ICoreManager
 {
     public string GetChannel() => "desktop";

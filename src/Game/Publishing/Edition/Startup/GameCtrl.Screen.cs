@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-// What is on the screen, and what the player does with the window around it.
+// What is on the screen, the back button, and the vibration of the device.
 public sealed partial class GameCtrl
 {
     private const string TutorStr = "TutorialController";

@@ -30,7 +30,7 @@ public sealed partial class GameCtrl
     /// <summary>Finds an object in the content by its name, which may be written like a path.</summary>
     public T? LoadResource<T>(string path) where T : EngineObject => Resources.Find<T>(path);
 
-    /// <summary>Passes on the object a tick later, or at once if it was loaded this way before.</summary>
+    /// <summary>Passes on an object from the content a tick later, or at once if it was loaded this way before.</summary>
     public void LoadResource<T>(string path, Action<T?>? callback) where T : EngineObject
     {
         if (Run.Prefabs.TryGetValue(path, out var known))

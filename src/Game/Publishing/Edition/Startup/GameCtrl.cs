@@ -12,7 +12,7 @@ public sealed partial class GameCtrl : SingletonBehaviour<GameCtrl>
     /// <summary>The settings of all channels; null until the file was read.</summary>
     public GameConfigs? gameConfig { get; private set; }
 
-    /// <summary>Whether the channel's switches are set.</summary>
+    /// <summary>Whether the channel's switches have been read from the settings.</summary>
     public static bool isFirstLoaded => Run.IsFirstLoaded;
 
     /// <summary>Whether the back button may close screens.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Counts how long the game has run, and reports it whenever the window is hidden, as the player may not come back, and at the end.</summary>
+/// <summary>Counts how long the player has played since the start. Reports it when he quits, and whenever the window is hidden, as he may not come back.</summary>
 public sealed class MyGameTimeManager : Singleton<MyGameTimeManager>
 {
     private readonly PlayTime _time = new();

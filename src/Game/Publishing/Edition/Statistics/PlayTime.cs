@@ -5,7 +5,7 @@ namespace Tidemark.Game.Edition;
 /// <summary>Counts how long the game or a place was played, in steps of a few seconds.</summary>
 internal sealed class PlayTime
 {
-    private const float gapTime = 5;                    // seconds of the game for each step
+    private const float gapTime = 5;                    // seconds of play from one count to the next
     private const string timeStr = "time";
 
     private int times;

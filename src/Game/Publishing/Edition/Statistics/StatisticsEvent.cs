@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Puts an event into the form that the publisher expects.</summary>
+/// <summary>Sends events to the publisher in the form that he expects.</summary>
 internal static class StatisticsEvent
 {
     public static void Send(string id, string label)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>An action that <see cref="GameTimer"/> runs later. The timer lasts for the whole run, or as long as an object exists.</summary>
+/// <summary>An action that <see cref="GameTimer"/> runs later. A timer that is bound to an object ends when the object is destroyed.</summary>
 public abstract class BoundTimer(Action action)
 {
     private SceneObject? _bound;
@@ -13,7 +13,7 @@ public abstract class BoundTimer(Action action)
 
     internal bool IsValid => !IsOver && (_bound is null || _bound.IsAlive());
 
-    /// <summary>Ends the timer together with an object.</summary>
+    /// <summary>Lets the timer end when this object is destroyed.</summary>
     public void Bind(SceneObject place) => _bound = place;
 
     /// <summary>Counts one tick, and runs the action when its time has come.</summary>

@@ -14,10 +14,10 @@ public sealed class GameTimer : SingletonBehaviour<GameTimer>
     public IReadOnlyList<FrameTimer> frameTimers => _frameTimers;
     public IReadOnlyList<WaitCondition> waits => _waits;
 
-    /// <param name="seconds">Seconds until the action. Without any there is no timer.</param>
+    /// <param name="seconds">Seconds before each run of the action. If they are 0 or less, no timer is made.</param>
     /// <param name="loops">How often the action runs; below 0 for ever.</param>
     /// <param name="unscale">Whether the timer goes on while the game is paused.</param>
-    /// <param name="action">The action. Without one there is no timer.</param>
+    /// <param name="action">The action. If it is null, no timer is made.</param>
     public SecondsTimer? AddTimer(float seconds, int loops, bool unscale, Action? action) =>
         seconds > 0 && action is not null ? Add(_secondsTimers, new SecondsTimer(seconds, loops, unscale, action)) : null;
 

@@ -6,7 +6,7 @@ public abstract class LoopTimer(int loops, Action action) : BoundTimer(action)
     /// <summary>How often the action still runs; below 0 for ever.</summary>
     public int loops { get; private set; } = loops;
 
-    /// <summary>Adds the time of a tick. True when a round is full, which starts the next one.</summary>
+    /// <summary>Counts one tick. True when it is time for the action; the count then begins anew.</summary>
     protected abstract bool Advance(float scaled, float unscaled);
 
     internal sealed override void Step(float scaled, float unscaled)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A kit that is always ready and has nothing to say.</summary>
+/// <summary>Stands in for the kit on a desktop: it is ready at once, and brings no settings or windows of the publisher.</summary>
 public sealed class DesktopZephkitCore : IZephkitCore
 {
     private const string PremiumKey = "ZephkitPremium";
@@ -17,7 +17,7 @@ public sealed class DesktopZephkitCore : IZephkitCore
     public void GrantPremium()
     {
         World.Current.Preferences.Set(PremiumKey, 1);
-        // Written at once: the player has paid for it, and the save only copies what is written here.
+        // Written at once, or a crash could take away what the player has paid for: each start copies it from here into the save.
         World.Current.Preferences.Flush();
     }
 

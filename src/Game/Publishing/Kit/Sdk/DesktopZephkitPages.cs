@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Has no questions or pages.</summary>
+/// <summary>Stands in for the kit on a desktop, where it asks the player nothing and has no pages.</summary>
 public sealed class DesktopZephkitPages : IZephkitPages
 {
     public bool WasRateAppShown => false;

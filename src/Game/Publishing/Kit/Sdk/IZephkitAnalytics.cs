@@ -16,7 +16,7 @@ public interface IZephkitAnalytics
     void TrackChunkCompleted();
     void TrackChunkFailed();
 
-    /// <summary>Reports a level beside the main road.</summary>
+    /// <summary>Reports that the player comes to a level other than the main island.</summary>
     void TrackLevelExtraStarted(string tag);
 
     void TrackLevelExtraCompleted(string tag, int score);

@@ -30,9 +30,9 @@ public interface IZephkitCore
     /// <summary>Tells the kit that the game is ready to be played.</summary>
     void ReportLoaded();
 
-    /// <summary>Asks for the id by which adverts know the device; it is empty if kept secret. False where there is no such id.</summary>
+    /// <summary>Asks for the id by which adverts know the device; it is empty if the player keeps it secret. False where there is no such id.</summary>
     bool RequestAdvertisingIdentifier(Action<string> callback) => false;
 
-    /// <summary>Whether the publisher wants a window of the game before the adverts of a placement.</summary>
+    /// <summary>Whether the game should show a window of its own before an advert with this placement.</summary>
     bool HasCustomPopup(string placement);
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Reports the start and the end of one attempt to download something to the publisher.</summary>
+/// <summary>Tells the publisher when an attempt to download something starts, and how it ends.</summary>
 internal sealed class DownloadReport(string eventName, string? target, long size)
 {
     private readonly double _start = World.Current.Clock.UnscaledTime;

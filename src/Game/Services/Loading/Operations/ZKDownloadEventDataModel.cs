@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The values that are reported about a download, under the names of the report.</summary>
+/// <summary>What is reported about a download. The publisher gets the values under the names of these properties.</summary>
 public sealed class ZKDownloadEventDataModel
 {
     public string? Target { get; init; }

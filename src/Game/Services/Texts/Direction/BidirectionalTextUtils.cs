@@ -6,8 +6,8 @@ namespace Tidemark.Game;
 public static class BidirectionalTextUtils
 {
     /// <summary>
-    /// Puts the characters of a line into the order in which they are seen: the parts of each direction come last to first, and in a part that
-    /// is read from the right the characters do too.
+    /// Puts the characters of a line into the order in which they are seen. The line is cut wherever the direction changes, and the last part
+    /// comes first. In a part that is read from the right, the last character comes first, too.
     /// </summary>
     public static string ConvertToLtr(string? text)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Drops goods and offers at its own place.</summary>
+/// <summary>Drops pickups of any kind at its own place.</summary>
 public sealed class DropSource : Component
 {
     public const string Placement = "editor_drop_button";

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Paints the ground on which one can walk.</summary>
 public sealed class NavMeshViewer : Component
 {
-    private const double RefreshTime = 1;               // seconds, since new land may have come
+    private const double RefreshTime = 1;               // seconds from one look for new land to the next
 
     [Authored] private Material? _material;
     [Authored] private Vector3 _offset = new(0, 0.05f, 0);

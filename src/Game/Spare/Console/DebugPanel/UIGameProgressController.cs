@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Finishes all missions and sites of the loaded level, and gives all tools and equipment.</summary>
+/// <summary>A button that finishes all missions of the loaded level, pays all its sites, and gives all tools, skills and equipment if it has the controllers for them.</summary>
 public sealed class UIGameProgressController : Component
 {
     [Authored] private LoomButton _unlockAllButton = null!;

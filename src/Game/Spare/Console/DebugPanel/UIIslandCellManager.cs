@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Pays for land, or for everything that can be built.</summary>
+/// <summary>Fills in the price of all land, or of everything that can be built. The hero buys it when he steps there.</summary>
 public sealed class UIIslandCellManager : Component
 {
     [Authored] private LoomButton _unlockButton = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a grade does for a gem mine.</summary>
+/// <summary>What an improvement does for a gem mine.</summary>
 public enum GradeType
 {
     None = 0,

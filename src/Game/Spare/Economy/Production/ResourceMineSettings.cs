@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Leads from a place to the mine that belongs to it.</summary>
+/// <summary>Tells what is dug in the mine that belongs to this place.</summary>
 public sealed class ResourceMineSettings : Component
 {
     [Authored(IsMain = true)] private ResourceMine? _resourceMine;

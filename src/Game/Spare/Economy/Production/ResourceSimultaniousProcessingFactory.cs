@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A factory that turns goods into products. It works on all of them at the same time, not on one after the other.</summary>
+/// <summary>A factory that turns goods into products. It works on several units at the same time, not on one after the other.</summary>
 public sealed class ResourceSimultaniousProcessingFactory : Component, IFillable
 {
     private const int OutputLimit = 10;

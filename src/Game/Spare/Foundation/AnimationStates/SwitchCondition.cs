@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Which parameter chooses a variant, and when.</summary>
+/// <summary>Which parameter of an <see cref="AnimatorRandomizer"/> gets the random number, and when.</summary>
 public sealed class SwitchCondition
 {
     [Authored] private string _conditionParameter = "";

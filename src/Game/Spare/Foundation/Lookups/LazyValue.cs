@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A value that is created when it is first read. Its field must not be readonly.</summary>
+/// <summary>A value that is created when it is first read. Its field must not be readonly, or each reading would create the value anew.</summary>
 public struct LazyValue<T>
 {
     private readonly bool _allowReinitialization;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers one settings object for an abstraction. Callers say as which type they want it.</summary>
+/// <summary>Remembers one settings object for an abstraction. The first caller decides its class; a later caller who asks for another class gets null.</summary>
 public abstract class PolymorphicScriptableSingleton<TAbstraction> : Component where TAbstraction : class
 {
     private static InstanceCache<PolymorphicScriptableSingleton<TAbstraction>> Cache => World.Current.State<InstanceCache<PolymorphicScriptableSingleton<TAbstraction>>>();

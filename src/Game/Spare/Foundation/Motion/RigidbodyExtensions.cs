@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public static class RigidbodyExtensions
 {
-    /// <summary>Removes all forces that have not moved the body yet.</summary>
+    /// <summary>Only wakes the body. No forces wait here to be removed, as every push changes the velocity at once.</summary>
     public static void ResetAllForces(this RigidBody body)
     {
         body.Sleep();

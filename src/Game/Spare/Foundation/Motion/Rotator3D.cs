@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Turns an object steadily, even while the game is paused.</summary>
+/// <summary>Turns an object steadily from <see cref="StartRotation"/> on, even while the game is paused.</summary>
 public sealed class Rotator3D : Component
 {
     [Authored] private Vector3 _axes = Vector3.UnitY;

@@ -23,7 +23,7 @@ public sealed class Sparkable : Component
     /// <summary>Makes the present place of the gleam its end.</summary>
     public void SaveToPosition() => _to = Place;
 
-    /// <summary>Runs the gleam once, to look at it.</summary>
+    /// <summary>Runs the gleam from its start again, for a developer who wants to see it.</summary>
     public void SimulatePlay()
     {
         OnCreated();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>An upright box in which objects appear at random places. It stays where it was created.</summary>
+/// <summary>An upright box that gives random places within it. It stays where it was created, even if its object moves.</summary>
 public sealed class Area : Component
 {
     [Authored] private Vector3 _center;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Clears all factories on this object at once.</summary>
+/// <summary>Lets all factories on this object take back their products together, or destroy those that are not in use.</summary>
 public sealed class FactoryManager : Singleton<FactoryManager>
 {
     private readonly List<IBaseFactory> _factories = [];

@@ -11,7 +11,7 @@ public static partial class TweenExtensions
         WithoutEnd(Begin(transform).AppendShake(transform, value, _ => speed));
 
     /// <summary>Grows and shrinks without end, even while the game is paused.</summary>
-    /// <param name="value">How much the object grows and shrinks.</param>
+    /// <param name="value">How far the scale goes above and below 1, whatever it was before.</param>
     /// <param name="speed">Seconds from the usual size to the largest or smallest one, or back.</param>
     public static Sequence DOBounceInfinite(this Transform transform, float value, float speed) =>
         WithoutEnd(Begin(transform).AppendPulse(transform, value, _ => speed));
@@ -30,9 +30,9 @@ public static partial class TweenExtensions
     }
 
     /// <summary>Rocks a number of times, each time stronger.</summary>
-    /// <param name="value">What the swings grow towards, though the last stays a little below it: degrees to each side, or the share by which the size changes.</param>
-    /// <param name="minSpeed">Seconds of a quarter of a swing where the growth begins.</param>
-    /// <param name="maxSpeed">Seconds of a quarter of a swing where the growth would end.</param>
+    /// <param name="value">What the swings grow towards, though the last stays a little below it: degrees to each side, or how far the scale goes above and below 1.</param>
+    /// <param name="minSpeed">Seconds for a quarter of a swing without strength. The stronger a swing is, the nearer it comes to <paramref name="maxSpeed"/>.</param>
+    /// <param name="maxSpeed">Seconds for a quarter of a swing of full strength.</param>
     /// <param name="startingLerp">How far the growth has already come at the first swing, from 0 to 1. At 0 the first swing does not move at all.</param>
     public static Sequence DOShakeLoops(this Transform transform, float value, float minSpeed, float maxSpeed, int loops, float startingLerp = 0) =>
         Repeat(transform, AppendShake, value, minSpeed, maxSpeed, loops, startingLerp);

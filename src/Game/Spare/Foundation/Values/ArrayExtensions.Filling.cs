@@ -49,7 +49,7 @@ public static partial class ArrayExtensions
         return collection;
     }
 
-    /// <summary>Fills the list up to its capacity.</summary>
+    /// <summary>Replaces the content of the list by as many new elements as it has capacity for.</summary>
     public static List<T> InitWith<T>(this List<T> list, T value) => list.InitWith((int _) => value, list.Capacity);
 
     /// <inheritdoc cref="InitWith{T}(List{T}, T)"/>

@@ -27,7 +27,7 @@ public static partial class ArrayExtensions
         return true;
     }
 
-    /// <summary>Whether the predicate holds for at least this many elements.</summary>
+    /// <summary>Whether the predicate holds for at least this many elements; never true for 0.</summary>
     public static bool Any<T>(this IEnumerable<T> source, Func<T, bool> predicate, int count)
     {
         ArgumentNullException.ThrowIfNull(source);

@@ -61,7 +61,7 @@ public static partial class VectorExtensions
         return count == 0 ? sum : sum / count;
     }
 
-    /// <summary>Whether x and y lie inside a convex polygon or on its border. Its corners may go round in either direction.</summary>
+    /// <summary>Whether the point's x and y lie inside a convex polygon or on its border. Its corners may go round in either direction.</summary>
     public static bool IsInPolygon(this Vector3 point, params ReadOnlySpan<Vector3> vertices)
     {
         var (side, isBeyondEdge) = (0, false);

@@ -41,7 +41,7 @@ public sealed partial class FennelText : AtlasRenderer
     /// <summary>The text ends with the line that crosses this height; 0 for no limit. Below 0 there is no text at all.</summary>
     public int MaxHeight { get => _maxHeight; set => Change(ref _maxHeight, value); }
 
-    /// <summary>Whether a line is not broken at a space behind a digit.</summary>
+    /// <summary>Despite its name, this keeps a number and the next word on one line.</summary>
     public bool BreakDigits { get => _breakDigits; set => Change(ref _breakDigits, value); }
 
     public TextEffect Effect { get => _effect; set => Change(ref _effect, value); }

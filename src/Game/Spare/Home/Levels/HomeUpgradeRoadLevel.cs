@@ -29,7 +29,7 @@ public sealed class HomeUpgradeRoadLevel : Component
         Refresh();
     }
 
-    /// <summary>Follows the level of the home.</summary>
+    /// <summary>Shows whether the home has reached this level by now.</summary>
     public void Refresh()
     {
         var reached = GameSaveData.Current.HomeLevel;

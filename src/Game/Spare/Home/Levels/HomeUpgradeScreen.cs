@@ -78,7 +78,7 @@ public sealed class HomeUpgradeScreen : PopupScreen<HomeUpgradeScreen, HomeUpgra
             .SetId(_iconCanvasGroup).SetUnscaled();
     }
 
-    /// <summary>A level without a price cannot be bought.</summary>
+    /// <summary>Shows the level of the home and the price of the next one. If that has no price, an OK button takes its place.</summary>
     private void ShowLevel(int level)
     {
         var price = GameSettings.Instance.GetHomeUpgradePrice(level);

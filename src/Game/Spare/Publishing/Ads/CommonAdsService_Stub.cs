@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A game without adverts.</summary>
+/// <summary>The service of a game without adverts: none is ever there to be shown.</summary>
 public sealed class CommonAdsService_Stub(AdsServiceConfig? config = null) : CommonAdsService(config)
 {
     protected override bool IsInterstitialAvailableImpl(string placement) => false;

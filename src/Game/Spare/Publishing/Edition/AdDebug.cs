@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>The switches for trying adverts out. In a scene they remove themselves in the first tick, so that no player finds them.</summary>
+/// <summary>Ends the trying out of adverts, so that no player meets it: in its first tick it removes itself and clears <see cref="GameTest.useAdDebug"/>.</summary>
 public sealed class AdDebug : SingletonBehaviour<AdDebug>
 {
     protected override void OnUpdate() => World.Destroy(SceneObject);

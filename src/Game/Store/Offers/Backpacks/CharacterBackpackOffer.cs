@@ -21,7 +21,7 @@ public sealed class CharacterBackpackOffer : OfferTrigger
         }
     }
 
-    /// <summary>Whether another backpack is on offer or in use, so that this stand stays empty.</summary>
+    /// <summary>Whether the hero wears a backpack for a while, or has to wait for the next one. Meanwhile no stand offers him any.</summary>
     public static bool HasActiveOffer => CharacterBackpackActiveOfferController.Instance is { } offered && offered.HasActive()
         || CharacterBackpackOfferController.Instance is { CanCreate: false };
 

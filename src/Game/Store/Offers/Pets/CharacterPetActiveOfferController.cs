@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Pets that are offered for a while.</summary>
+/// <summary>Gives the hero a pet for a while.</summary>
 public sealed class CharacterPetActiveOfferController
     : BaseActiveOfferController<CharacterPetActiveOfferController, CharacterPetOfferController, CharacterPetSpawnPointId>
 {

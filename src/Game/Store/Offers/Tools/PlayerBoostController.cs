@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows which golden tool breaks everything at one blow, and for how long.</summary>
+/// <summary>Knows which golden tool the hero has, and for how long. It breaks a whole tree or rock at one blow.</summary>
 public sealed class PlayerBoostController : BaseOfferController<PlayerBoostController, UpgradeType>
 {
     public override float Time => GameSettings.Instance.BoostTime;
@@ -10,7 +10,7 @@ public sealed class PlayerBoostController : BaseOfferController<PlayerBoostContr
     /// <summary>A golden tool is for trees and rocks under the open sky, so its time stands still in caves and at home.</summary>
     protected override bool IsOfUse => Location.Instance is not ({ BattleZone: true } or { Home: true });
 
-    /// <summary>Called when the hero arrives in a level.</summary>
+    /// <summary>Called when the hero arrives in a level: shows on the HUD how much time his golden tool has left.</summary>
     public void OnLevelLoaded()
     {
         foreach (var type in Active.Keys)

@@ -2,7 +2,6 @@ namespace Tidemark.Game;
 
 public static partial class IapProductIds
 {
-    /// <summary>All products, in the order in which the stores outside list them.</summary>
     public static IReadOnlyList<string> All { get; } = Array.AsReadOnly(
     [
         NoAds, NoAds2, Coins1, Coins2, Coins3, Coins4, Coins5, Coins6, FactoryPack, WinterPack, DesertPack, SwampPack, StonePack, SakuraPack,
@@ -16,7 +15,7 @@ public static partial class IapProductIds
         Offer38, Offer39, Offer40,
     ]);
 
-    /// <summary>The product that ends all adverts. It stays the same for the whole run, even if the settings change.</summary>
+    /// <summary>The product that ends all adverts. It stays the same if the settings change during the game.</summary>
     public static string CurrentNoAds => World.Current.State<Choice>().NoAds;
 
     public static bool IsSubscription(string? productId) => productId is VipWeek or VipMonth or VipYear;

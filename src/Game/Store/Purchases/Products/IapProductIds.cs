@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Everything that can be bought, by the names under which the stores outside know it.</summary>
+/// <summary>The ids of everything that the store sells. <see cref="IapServiceHelper"/> makes from them the names for the stores of phones.</summary>
 public static partial class IapProductIds
 {
     public const string NoAds = "noads";

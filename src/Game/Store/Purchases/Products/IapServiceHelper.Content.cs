@@ -8,7 +8,7 @@ public static partial class IapServiceHelper
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>Hands over all that belongs to a sold product. An error is logged and stops nothing else.</summary>
+    /// <summary>Hands over what the product's card does not give by itself. An error is logged and stops nothing else.</summary>
     public static void OpenProductContentSafety(string? productId, IapOperationType operation)
     {
         try

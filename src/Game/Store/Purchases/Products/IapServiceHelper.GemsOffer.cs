@@ -10,7 +10,7 @@ public static partial class IapServiceHelper
         {
             var now = World.Current.Clock.UtcNow;
             var period = Settings.IapSettings.GemsOfferPeriod;
-            // A new sale begins when the pause is over. It also begins if its start lies more than a period ahead: then the clock was set back.
+            // A new sale begins when the pause is over. It also begins if the next one is more than a whole pause away: then the clock was set back.
             if (GemsOfferEnd.AddMinutes(period) < now || Save.GemsOfferStartTime > now.AddMinutes(period))
                 Save.GemsOfferStartTime = now;
             return Save.GemsOfferStartTime <= now && now <= GemsOfferEnd;

@@ -29,7 +29,7 @@ public static partial class IapServiceHelper
         callback?.Invoke(result);
     });
 
-    /// <summary>Hands over again what was bought on another device.</summary>
+    /// <summary>Hands over again what the player owns for ever, such as after he has changed his device.</summary>
     public static void RestorePurchases(Action<RestorePurchasesResult>? callback) => IapService.Instance.RestorePurchases(result =>
     {
         if (result.IsSucceeded)

@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// There is no payment on the desktop, so this store refuses to sell. Testers can let it give any answer of a real store, also a
-/// late one. Purchases stay open until the game has confirmed them, and are reported again at each start.
+/// late one. A purchase stays open until the game has confirmed it, and each <see cref="Initialize"/> reports it again.
 /// </summary>
 public sealed class DesktopStore : IPlatformStore
 {
@@ -22,7 +22,7 @@ public sealed class DesktopStore : IPlatformStore
         SellPending,
     }
 
-    /// <summary>How many purchases the store has made.</summary>
+    /// <summary>How often the store has sold something.</summary>
     public int Sold { get; private set; }
 
     public Answer NextAnswer { get; set; }

@@ -10,7 +10,7 @@ public interface IPlatformStore
 
     void Purchase(StoreProduct product);
 
-    /// <summary>Reports again all purchases that can be made only once.</summary>
+    /// <summary>Finds out again what the player owns for ever. The store reports these purchases anew, or sets <see cref="StoreProduct.IsOwned"/>.</summary>
     /// <param name="answered">Called after the last report, with whether it went well.</param>
     void Restore(Action<bool> answered);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A product as the game tells the stores of it.</summary>
+/// <summary>A product as the game declares it to the stores.</summary>
 public sealed class ProductDeclaration(string productId, ProductType productType, Dictionary<string, string>? storeIds = null)
 {
     private const string Amazon = "AmazonApps";

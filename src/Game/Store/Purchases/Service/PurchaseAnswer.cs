@@ -3,8 +3,8 @@ namespace Tidemark.Game;
 /// <summary>What the game tells a store that has reported a purchase.</summary>
 public enum PurchaseAnswer
 {
-    /// <summary>The player has the product; the store can close the purchase.</summary>
+    /// <summary>The game is done with the purchase, and the store can close it.</summary>
     Complete = 0,
-    /// <summary>The store shall report the purchase again.</summary>
+    /// <summary>The payment is still on its way. The store shall report the purchase again.</summary>
     Pending = 1,
 }

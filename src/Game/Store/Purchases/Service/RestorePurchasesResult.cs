@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>How the restoring of purchases ended.</summary>
-/// <param name="Products">Empty when there was nothing.</param>
+/// <param name="Products">Empty when there was nothing to restore.</param>
 public sealed record RestorePurchasesResult(RestorePurchasesResultCode ResultCode, params StoreProduct[] Products)
 {
     public bool IsSucceeded => ResultCode == RestorePurchasesResultCode.Ok;

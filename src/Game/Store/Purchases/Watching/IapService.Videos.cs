@@ -32,10 +32,10 @@ public sealed partial class IapService
         return null;
     }
 
-    /// <summary>The video that is watched for a product; empty when there is none.</summary>
+    /// <summary>The name of the video that is watched for a product; empty if the product cannot be had for videos.</summary>
     public string GetVideoNameById(string id) => GetGiftDataById(id)?.VideoName ?? "";
 
-    /// <summary>Counts a video.</summary>
+    /// <summary>Counts a video that the player has watched for a product.</summary>
     /// <returns>Whether it was the last one that was needed.</returns>
     public bool SetGiftDataById(string id)
     {

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Sees to it that all that the store shows can be had for videos, and knows how many the player has watched.</summary>
 public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
 {
-    // The videos for a game without adverts, and for a subscription of each length. The settings know those for all other products.
+    // How many videos the player has to watch for a game without adverts, and for each subscription. The settings have the numbers for the rest.
     private const int NoAdsVideos = 5;
     private const int WeekVideos = 3;
     private const int MonthVideos = 6;

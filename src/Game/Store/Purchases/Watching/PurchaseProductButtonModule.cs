@@ -3,7 +3,7 @@ using Tidemark.Game.Edition;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets the button beside it play the video of a product, and tells its card when enough were watched. The card gives what it shows.
+/// Lets the button beside it play the video of a product, and tells its card when enough were watched. The card then gives the goods.
 /// </summary>
 public sealed partial class PurchaseProductButtonModule : ComponentModule<LoomButton>
 {
@@ -24,7 +24,7 @@ public sealed partial class PurchaseProductButtonModule : ComponentModule<LoomBu
     /// <summary>Raised when the player has earned the product.</summary>
     public event Action<PurchaseProductButtonModule, string>? PurchaseCompleted;
 
-    /// <summary>Raised when a video was watched, and more of them are to go.</summary>
+    /// <summary>Raised when a video was watched, but not yet the last one.</summary>
     public event Action<bool>? WatchVideoCompleted;
 
     internal event Action? ProductChanged;

@@ -12,7 +12,7 @@ public sealed class WatchProgress : Component
     [Authored] private PurchaseProductButtonModule _button = null!;
     [Authored] private Group _group = null!;
     [Authored] private SceneObject _sign = null!;
-    [Authored] private Text _usualTimes = null!;        // struck through, while there is a sale
+    [Authored] private Text _usualTimes = null!;        // how many videos it takes without the sale, struck through; hidden if there is none
     [Authored] private Text _times = null!;
     [Authored] private bool _isNarrow;                  // has room for the numbers only
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A cart full of one kind of goods. Once emptied, it drives away to fetch more.</summary>
+/// <summary>A cart full of one kind of goods. Once emptied, it is away for a while.</summary>
 public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackOfferCallbackHandler
 {
     private const string ViewPrefix = "PackOffer_";
@@ -52,7 +52,7 @@ public sealed class ResourcePackOfferHandler : PassingOfferPoint, IResourcePackO
 
     protected override IHoveringButton CreateButton() => ResourcePackOfferButton.Create(this, _resourceType, _offerAmount, Anchor);
 
-    // The button over the cart shows the amount, too. While the button waits until the hero has done his work, the cart itself shows it.
+    // The button over the cart shows the amount, too, so the cart shows it only while the button is not seen.
     protected override void OnUpdate()
     {
         var isShown = IsHere && IsAvailable && !IsButtonSeen;

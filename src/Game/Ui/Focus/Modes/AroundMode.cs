@@ -5,14 +5,14 @@ namespace Tidemark.Game;
 /// <summary>Tab goes through the buttons around the hero, and back to him. The game stands still meanwhile, so that nobody attacks him.</summary>
 internal sealed class AroundMode : FocusMode, IBackButtonHandler
 {
-    private int _steps;                                 // how often Tab was pressed
+    private int _steps;                                 // how often Tab was pressed in this mode
     private bool _isPressing;
 
     public AroundMode() : base(World.Clock)
     {
         World.Clock.Pause(this);
         UserInputService.Instance?.AddBackButtonHandler(this);
-        // Begins at a button with news, if there is one, and not where the frame was last.
+        // If a button has news, the frame begins there, and not where it was last.
         Focus.Forget();
     }
 

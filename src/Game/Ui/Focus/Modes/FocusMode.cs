@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 /// What keys do now. Only one mode answers them at a time, and what it remembers ends with it. All keys, and the method that answers them:
 /// <code>
 ///               Arrows: Go                 Space: Press                 Tab: Next                  Backspace: Back; Escape
-/// HeroMode      he walks                   main button, else "go on"    to AroundMode              nothing; "Leave the game?"
+/// HeroMode      he walks                   main button, else "go on"    to AroundMode              nothing; Escape asks whether to leave
 /// AroundMode    next button; held past     the button, then the hero    next button; after the     the hero
 ///               the last one: the hero                                  last one the hero
 /// WindowMode    next button; with only     the button                   next button                close the window
@@ -24,7 +24,7 @@ internal abstract class FocusMode(object? front)
 {
     public object? Front => front;
 
-    /// <summary>How many screens lie over one another.</summary>
+    /// <summary>How many screens lay over one another when the mode began; 0 for a mode without a screen.</summary>
     public int Depth { get; } = front is IUIScreen ? UIScreenLayout.Screens.Count : 0;
 
     /// <summary>The button in play that Space presses, so that a sign can name the key on it.</summary>
@@ -44,7 +44,7 @@ internal abstract class FocusMode(object? front)
         return way != Vector2.Zero && Go(way, isHeld) is var next && next != this ? next : Answer(keys.Wish);
     }
 
-    /// <summary>Called when another mode has the keys.</summary>
+    /// <summary>Called before another mode takes the keys, and when the frame is destroyed.</summary>
     public virtual void End() { }
 
     protected virtual FocusMode? Answer(FocusWish wish) => wish switch

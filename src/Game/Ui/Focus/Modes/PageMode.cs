@@ -13,7 +13,7 @@ internal class PageMode : FocusMode
     private bool _isRunInto;                            // the hero has run into what opened the page, such as a chest, and the player still steers him
     private FocusWish _due;                             // a key that was pressed while the page was still opening
     private double _seenAt;                             // when the first button of the page came into sight
-    private bool _isHasty;                              // the player has pressed again and again since before the page came, and means no price on it
+    private bool _isHasty;                              // the player presses again and again while the page is new, and means no price on it
 
     /// <param name="isSudden">Whether the page came while keys led the hero, perhaps by itself.</param>
     public PageMode(object front, bool isSudden) : base(front) => (_start, _seenAt, _isSudden, _isRunInto) = (World.Clock.UnscaledTime, World.Clock.UnscaledTime, isSudden, isSudden);
@@ -50,7 +50,7 @@ internal class PageMode : FocusMode
         // A list has a main button in each line. The frame may stand on the button of a later line, such as the one that a mission asks for.
         if (Focus.PressHere(FocusRole.Main) || IsPrice(Focus.Find(FocusRole.Main)) || Focus.Press(FocusRole.Main))
             return this;
-        // A page that has brought no widgets, such as a story, waits for any key: there is nothing around which a frame could be shown first.
+        // On a page such as a story one widget fills the whole screen. No frame can be shown around it, so this press uses it at once.
         if (Focus.IsGround && Age >= UiFocus.EnteringTime)
             Focus.Press();
         return this;
@@ -82,7 +82,7 @@ internal class PageMode : FocusMode
         return this;
     }
 
-    /// <summary>Chooses the next button. From a slider, which arrows leave only upwards and downwards, Tab leads to the slider's own button, and then to the main one.</summary>
+    /// <summary>Chooses the next button. Left and right change a slider, so from there Tab leads to the slider's own button, and then to the main one.</summary>
     protected override FocusMode? Next()
     {
         var isSlider = Focus.Widget is Slider;

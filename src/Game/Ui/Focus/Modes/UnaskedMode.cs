@@ -30,7 +30,7 @@ internal sealed class UnaskedMode(object front) : PageMode(front, isSudden: true
     private bool HasLooked(FocusKeys keys)
     {
         var (rest, isPressed) = (Math.Min(Age, keys.PressPause), keys.Wish == FocusWish.Press);
-        // A ticket that was spent does not come back, so the first press only shows the frame.
+        // A ticket that the player has paid does not come back. So where the page asks for one, the first press only shows the frame.
         if (IsOnPrice)
             return rest >= Glance && isPressed || rest >= IPrice.Reading && keys.AreInUse;
         // If the page can only be closed, such as a clip, the frame waits until the player uses the arrows or Tab.

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows better ways to dig for gems, on a track of cards as in the laboratory. The mines themselves are improved elsewhere.</summary>
+/// <summary>Sells improvements of the gem mines, on a column of cards as in the laboratory. They change nothing yet: the game improves its mines on the <see cref="GemsMineUpgradeScreen"/>.</summary>
 public sealed class LibraryScreen : TrackScreen<LibraryScreen, object?, ResourceMineGradeItemView>
 {
     public ResourceMineGradeItemView CreateItem(ResourceMineGradeSettings grade, int index)

@@ -22,7 +22,7 @@ public sealed class ResourceMineGradeItemView : TrackItemView
         Describe(grade.GradeDescriptionKey, value, isNamedWhenOwned: value.Length > 0);
     }
 
-    /// <summary>Only the first improvement is on offer, and only if the player owns its mine.</summary>
+    /// <summary>Number 0 is on offer, later ones are locked, and a number below 0 is already bought. While the player does not own the mine, all are locked.</summary>
     public override State GetState()
     {
         if (!GameSettings.Instance.IsResourceMineUnlocked(GradeSettings.ResourceType) || _index > 0)

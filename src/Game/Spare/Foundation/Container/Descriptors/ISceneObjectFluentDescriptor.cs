@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Registers a component or settings file that is created when the service is first needed.</summary>
+/// <summary>Registers a component or settings file as a service, which is found or made only when somebody asks for it.</summary>
 public interface ISceneObjectFluentDescriptor<T> :
     IFluentGeneral<ISceneObjectFluentDescriptor<T>>,
     IFluentImplementationInstance<ISceneObjectFluentDescriptor<T>, T>

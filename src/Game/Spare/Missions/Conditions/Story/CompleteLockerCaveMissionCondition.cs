@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for the cave that keeps a part of the island closed.</summary>
+/// <summary>Asks the player to get through the cave that keeps a part of the island closed.</summary>
 public sealed class CompleteLockerCaveMissionCondition : MissionCondition
 {
     [Authored(IsMain = true, Names = typeof(EntityNames))] private string _zoneId = "";

@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Hides the publisher's strip while this object is there, and then puts the strip back into its place.</summary>
+/// <summary>Hides the advert strip while this object is there, and then shows it again if it was there before.</summary>
 public sealed class CloseLoadMsgStatus : Component
 {
     private bool _showingH;

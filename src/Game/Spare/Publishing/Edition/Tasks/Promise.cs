@@ -56,10 +56,10 @@ public sealed class Promise
     public static Promise? Any(int count, params Promise[]? promises) =>
         promises is { Length: > 0 } ? WaitFor(Math.Clamp(count, 1, promises.Length), promises) : null;
 
-    /// <summary>Adds callbacks. They run at once if this promise has already settled.</summary>
+    /// <summary>Runs a callback when this promise settles, or at once if it has. Until then a second call replaces the first one.</summary>
     public Promise Then(Action<object[]>? resolve, Action<object[]>? reject = null) => Chain(new Promise { _actResolve = resolve, _actReject = reject });
 
-    /// <summary>Adds a handler that runs when this promise has settled.</summary>
+    /// <summary>As the other <c>Then</c>, with a handler that runs however this promise has settled.</summary>
     public Promise Then(Action<Action<object[]>, Action<object[]>> handler) => Chain(new Promise(handler, isStarted: false));
 
     private static Promise WaitFor(int count, Promise[] promises)

@@ -1,6 +1,9 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Words that no name may contain. The file "ForbiddenWords.txt" has them, with a Chinese comma between two; lines that begin with "--" explain.</summary>
+/// <summary>
+/// Words that no name may contain. The file "ForbiddenWords.txt" has them, with a Chinese comma between two; lines that begin with "--" are
+/// comments. Without the file every name is allowed.
+/// </summary>
 public sealed class ForbiddenWords
 {
     private const string FileName = "ForbiddenWords.txt";

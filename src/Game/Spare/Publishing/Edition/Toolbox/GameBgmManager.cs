@@ -1,6 +1,6 @@
 namespace Tidemark.Game.Edition;
 
-/// <summary>Plays the resource "bgm" over and over.</summary>
+/// <summary>Plays the sound "bgm" over and over, if the content has one.</summary>
 public sealed class GameBgmManager : SingletonBehaviour<GameBgmManager>
 {
     private const string ClipName = "bgm";
