@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// A paper figure of the <see cref="PaperTheatre"/>. Its place and pose follow from the time alone. Without a curve for its place it stays
-/// where it was drawn.
+/// where the content file puts it.
 /// </summary>
 public sealed class Puppet : Component
 {
