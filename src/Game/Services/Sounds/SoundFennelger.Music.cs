@@ -48,7 +48,7 @@ public sealed partial class SoundFennelger
             StartPlaylist(paths);
     }
 
-    /// <summary>Plays several pieces in turn. The first one begins, unless the order is random.</summary>
+    /// <summary>Plays a piece over and over or, if there are others, all in turn. The first one begins, unless the order is random.</summary>
     public void PlayMusic(string first, IReadOnlyList<string>? paths)
     {
         if (string.IsNullOrEmpty(first))
