@@ -135,7 +135,7 @@ public sealed partial class SoundFennelger
             _left[last.Name] = (Audible.Position, now);
         _isFirstAudible = !_isFirstAudible;
         Audible.Clip = clip;
-        // The piece goes on where it stopped, so that a visit to a house or a fight does not start the island's tune again.
+        // The piece goes on where it stopped, so that a visit to a house or a fight does not begin the island's tune anew.
         Audible.Play(clip is not null && _left.Remove(clip.Name, out var left) && now - left.Time < Memory ? left.Position : 0);
         TurnMixer(_transitionTime);
         _fadeEnd = World.Clock.UnscaledTime + _transitionTime;
