@@ -10,7 +10,7 @@ public sealed class GameEventDescriptor
     [JsonProperty("_eventType", Order = 0), JsonConverter(typeof(StringEnumConverter))]
     public GameEventType EventType { get; private set; }
 
-    /// <summary>The level of the mission that was running.</summary>
+    /// <summary>The name of the level to which the running mission belongs.</summary>
     [JsonProperty("_level", Order = 1)]
     public string? Level { get; private set; }
 

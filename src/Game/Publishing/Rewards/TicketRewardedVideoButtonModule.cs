@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives a reward for a ticket or, if the player has none, for a video. Only one of the two buttons is seen.</summary>
+/// <summary>Gives a reward for a ticket, or for a video if the player has no ticket or none is taken here. Only one of the two buttons is seen.</summary>
 public sealed class TicketRewardedVideoButtonModule : Component
 {
     [Authored] private RewardedVideoButtonModule _rewardedButton = null!;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A paper figure of the <see cref="PaperTheatre"/>. Its place and pose follow from the time alone. Without a curve for its place it stays
-/// where it was drawn.
+/// A figure of the <see cref="PaperTheatre"/>, or a part of its scenery, such as the sea. Its place and pose follow from the time alone.
+/// Without a curve for its place it stays where the content file puts it.
 /// </summary>
 public sealed class Puppet : Component
 {

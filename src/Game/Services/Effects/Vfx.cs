@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An effect with particles and sound.</summary>
+/// <summary>An effect of particles, which may have a sound.</summary>
 public class Vfx : Component
 {
     [Authored] private ParticleSystem? _mainSystem;

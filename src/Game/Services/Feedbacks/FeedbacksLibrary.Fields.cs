@@ -21,7 +21,7 @@ public sealed partial class FeedbacksLibrary
     [Authored] private List<Feedback> _bipedalDeath = [];
     [Authored] private List<Feedback> _otherDeath = [];
 
-    /// <summary>For how many seconds after a strong feedback goods without a feedback of their own do not shake the device.</summary>
+    /// <summary>Seconds after a strong feedback during which the <see cref="BaseResourceFeedback"/> does not shake the device.</summary>
     [field: Authored] public float CollectionNegateTime { get; private set; } = 1;
 
     /// <summary>The feedback for goods that have none of their own.</summary>

@@ -39,7 +39,7 @@ public sealed partial class FeedbacksLibrary : ScriptableSingleton<FeedbacksLibr
         feedback.Play();
     }
 
-    /// <summary>Plays the feedback for goods that the hero or a worker knocks out of a tree, rock or crop.</summary>
+    /// <summary>Plays the feedback for goods that the hero or a worker knocks loose, such as from a tree.</summary>
     public void PlaySpawnResource(ResourceType type, AudioSource? source = null, bool playHaptics = true)
     {
         var feedback = type switch

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The sounds of widgets that have none of their own.</summary>
+/// <summary>The usual sounds of buttons and screens. Many have one of their own instead.</summary>
 public sealed class AudioLibrary : SettingsAsset
 {
     [field: Authored] public AudioClip? DefaultButtonClick { get; init; }

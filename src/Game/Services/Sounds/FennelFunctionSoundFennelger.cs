@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Passes all calls on to the sound manager of the boot scene.</summary>
+/// <summary>Passes all calls on to the <see cref="SoundFennelger"/>.</summary>
 public sealed class FennelFunctionSoundFennelger : IAudioService
 {
     public bool MuteMusic

@@ -48,7 +48,7 @@ public sealed partial class SoundFennelger
             StartPlaylist(paths);
     }
 
-    /// <summary>Plays several pieces in turn. The first one begins, unless the order is random.</summary>
+    /// <summary>Plays a piece over and over or, if there are others, all in turn. The first one begins, unless the order is random.</summary>
     public void PlayMusic(string first, IReadOnlyList<string>? paths)
     {
         if (string.IsNullOrEmpty(first))
@@ -135,7 +135,7 @@ public sealed partial class SoundFennelger
             _left[last.Name] = (Audible.Position, now);
         _isFirstAudible = !_isFirstAudible;
         Audible.Clip = clip;
-        // The piece goes on where it stopped, so that a visit to a house or a fight does not start the island's tune again.
+        // The piece goes on where it stopped, so that a visit to a house or a fight does not begin the island's tune anew.
         Audible.Play(clip is not null && _left.Remove(clip.Name, out var left) && now - left.Time < Memory ? left.Position : 0);
         TurnMixer(_transitionTime);
         _fadeEnd = World.Clock.UnscaledTime + _transitionTime;

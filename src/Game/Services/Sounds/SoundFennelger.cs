@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The sound manager: music that fades from one piece into the next, and effects that may quieten what else sounds. It stands
-/// in the boot scene for the whole run.
+/// The sound manager: music that fades from one piece into the next, and effects that may quieten what else sounds. It lives
+/// for the whole run.
 /// </summary>
 public sealed partial class SoundFennelger : Singleton<SoundFennelger>
 {

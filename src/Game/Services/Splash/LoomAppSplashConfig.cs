@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The view that is shown while the game starts.</summary>
 public sealed class LoomAppSplashConfig
 {
-    /// <summary>The view. One in a loaded scene is shown itself; of a prefab, a copy is shown.</summary>
+    /// <summary>A view that stands in a loaded scene, or a prefab, of which a copy is shown.</summary>
     public LoomAppSplash? ReferenceToSplash { get; set; }
 
     /// <summary>The prefab of a view.</summary>

@@ -14,7 +14,7 @@ public static class LoomAppSplashExtensions
         return builder.SetLoomApplicationSplash(config);
     }
 
-    /// <param name="reference">The view. One in a loaded scene is shown itself; of a prefab, a copy is shown.</param>
+    /// <param name="reference">A view that stands in a loaded scene, or a prefab, of which a copy is shown.</param>
     public static IAppHostBuilder SetLoomApplicationSplash(this IAppHostBuilder builder, LoomAppSplash? reference, Sprite? sprite = null) =>
         builder.SetLoomApplicationSplash(new LoomAppSplashConfig { ReferenceToSplash = reference, Sprite = sprite });
 

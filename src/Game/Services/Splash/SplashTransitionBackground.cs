@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The tide that covers the screen: it rises over the whole screen and falls again, with foam on its waves and a pattern that floats in
-/// it. With a flow, the waves also move while the tide stands still.
+/// Water with foam on its waves and a pattern that floats in it. It is the tide that rises over the whole screen and falls again, and the
+/// sea behind a page and on the splash. With a flow, the waves also move while the water neither rises nor falls.
 /// </summary>
 public sealed class SplashTransitionBackground : Graphic
 {
@@ -34,7 +34,7 @@ public sealed class SplashTransitionBackground : Graphic
     public Color PatternColor { get => _patternColor; set => Reshape(ref _patternColor, value); }
     public Color BackgroundColor { get => _backgroundColor; set => Reshape(ref _backgroundColor, value); }
 
-    /// <summary>How much of the screen the water covers, from 0 to 1.</summary>
+    /// <summary>How much of the box the water covers, from 0 to 1.</summary>
     public float Fade { get => _fade; set => Reshape(ref _fade, Math.Clamp(value, 0, 1)); }
 
     protected override Texture? Texture => Pattern is null ? null : World.Platform.Sprites.Atlas?.Texture;

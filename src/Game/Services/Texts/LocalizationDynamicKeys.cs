@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The text keys of labels that change while they are shown.</summary>
+/// <summary>The keys of texts that code puts on a label, such as "Equip" or "Put away" on the same button.</summary>
 public sealed class LocalizationDynamicKeys : ScriptableSingleton<LocalizationDynamicKeys>
 {
     [field: Authored(Names = typeof(TextNames))] public string MoveToContainerKey { get; private set; } = "";

@@ -28,7 +28,7 @@ public sealed partial class LocalizationService
         {
             _currentCulture = value;
             UseForThread(value);
-            // Set once more for the tick itself, as a language that is set in an awaited method is lost when the method pauses.
+            // The next tick sets the language once more: one that is set within an async method holds only there.
             World.Current.Tasks.Post(() => UseForThread(CurrentCulture));
         }
     }

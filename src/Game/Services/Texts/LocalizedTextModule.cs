@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Lets the label beside it show a text of the game in the player's language, or a text of its own. After a change the label is updated
-/// before the next picture; only <see cref="RemoveCustomText"/> waits for the next change, unless it is forced.
+/// Lets the label on this object show a text of the game in the player's language, or a text that code sets. After a change the label is
+/// updated before the next picture; only <see cref="RemoveCustomText"/> waits for the next change, unless it is forced.
 /// </summary>
 public sealed partial class LocalizedTextModule : ComponentModule<Text>
 {

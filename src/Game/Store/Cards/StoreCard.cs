@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A product of the store. Once the player has watched enough videos, the card gives what it shows, and the count of videos begins anew.</summary>
+/// <summary>The card of a product, in the store or on a screen of its own. Once the player has watched enough videos, the card gives what it shows, and the count of videos begins anew.</summary>
 public abstract class StoreCard : Component
 {
     private const string UnknownSource = "not_specified";

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// Throws a chest out in a high arc. It lands with its whole weight and rattles: something wants to get out. Then it can be opened,
-/// and rattles again now and then until somebody opens it.
+/// Throws a chest, or a bag of coins, out in a high arc. It lands with its whole weight and rattles: something wants to get out. Then it can
+/// be opened, and rattles again now and then until somebody opens it.
 /// </summary>
 public sealed class ChestDropBehaviour : ResourceBehaviour
 {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Offers a multiple of the coins in a chest, for a ticket or a video.</summary>
+/// <summary>Offers a multiple of the coins in a chest, for a video.</summary>
 public sealed class ChestOfferScreen : PopupScreen<ChestOfferScreen, ChestOfferScreen.Parameters, ChestOfferScreen.Result>, IGameplayScreen
 {
     [Authored] private Text _valueText = null!;

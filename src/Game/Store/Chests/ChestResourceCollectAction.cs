@@ -20,7 +20,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     [Authored] private Transform _mesh = null!;
     [Authored] private Transform _cover = null!;
     [Authored] private SceneObject? _gold;              // lies in the chest until it is opened
-    [Authored] private Vfx? _vfx;                       // draws the eye while the chest is closed
+    [Authored] private Vfx? _vfx;                       // a glitter that attracts the player while the chest is closed
     [Authored] private AudioClip? _lidSfx;
     [Authored] private Collider? _collider;
     [Authored] private bool _destroy = true;            // whether the empty chest goes away
@@ -135,8 +135,8 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
     }
 
     /// <summary>
-    /// Lets only one chest open at a time: each may show an offer, and the save keeps only one answer. No chest opens while a screen is open or
-    /// the camera looks elsewhere.
+    /// Lets this chest open now if it may. Of the chests that may show an offer only one opens at a time, as the save keeps only one answer. None
+    /// opens while a screen is open or the camera looks elsewhere.
     /// </summary>
     private bool TakeTurn()
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>How much the player has of something that he can exchange.</summary>
+/// <summary>How much the player has of one kind of goods in an exchange.</summary>
 public sealed class ChangePreviewElement : Component
 {
     private const float BounceTime = 0.1f;              // seconds

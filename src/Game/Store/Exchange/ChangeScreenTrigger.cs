@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The place at which shells are exchanged. It opens once the player has found goods other than wood and shells.</summary>
+/// <summary>The place at which shells are exchanged. Unless it is open from the beginning, it opens once the player has found goods other than wood and shells.</summary>
 public sealed class ChangeScreenTrigger : ScreenTrigger<ExchangeShellScreen, ExchangeShellScreen.Parameters>
 {
     [Authored(Names = typeof(TextNames))] private string _captionText = "change_shells_key";

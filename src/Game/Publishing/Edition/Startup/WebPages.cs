@@ -29,6 +29,6 @@ public sealed class WebPages
         }
     }
 
-    /// <summary>Loads a page; null if that fails. The game stands still until then.</summary>
+    /// <summary>Loads a page; null if that fails. The game stands still meanwhile.</summary>
     public byte[]? Load(string url) => LoadAsync(url).GetAwaiter().GetResult()?.Body;
 }

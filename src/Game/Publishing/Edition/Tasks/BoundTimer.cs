@@ -16,6 +16,6 @@ public abstract class BoundTimer(Action action)
     /// <summary>Lets the timer end when this object is destroyed.</summary>
     public void Bind(SceneObject place) => _bound = place;
 
-    /// <summary>Counts one tick, and runs the action when its time has come.</summary>
+    /// <summary>Called in each tick. Runs the action if it is due.</summary>
     internal abstract void Step(float scaled, float unscaled);
 }

@@ -7,7 +7,7 @@ public sealed class GameTimer : SingletonBehaviour<GameTimer>
     private readonly List<FrameTimer> _frameTimers = [];
     private readonly List<WaitCondition> _waits = [];
 
-    /// <summary>Raised every tick, with its scaled and its real seconds.</summary>
+    /// <summary>Raised every tick, with its seconds of game time and of real time.</summary>
     public event Action<float, float>? OnMonoUpdate;
 
     public IReadOnlyList<SecondsTimer> secondsTimers => _secondsTimers;

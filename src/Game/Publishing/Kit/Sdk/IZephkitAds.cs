@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The kit's adverts. The callback of each advert runs once, when the advert is closed.</summary>
 public interface IZephkitAds
 {
-    /// <summary>How many seconds after the start a banner can be shown.</summary>
+    /// <summary>Seconds from the start of the game until a banner may be shown.</summary>
     double BannerReadyTime { get; }
 
     bool IsInterstitialAvailable(string placement);

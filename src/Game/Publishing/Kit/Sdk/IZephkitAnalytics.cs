@@ -21,7 +21,7 @@ public interface IZephkitAnalytics
 
     void TrackLevelExtraCompleted(string tag, int score);
 
-    /// <summary>Reports money that the game gives freely.</summary>
+    /// <summary>Reports that the player got money that is easy to get, such as coins.</summary>
     /// <param name="amount">How much the player got.</param>
     /// <param name="total">How much he had before.</param>
     /// <param name="place">Where the money came from.</param>
@@ -29,7 +29,7 @@ public interface IZephkitAnalytics
 
     void TrackSoftOutcome(int amount, int total, string place);
 
-    /// <summary>Reports money that is hard to get, such as gold.</summary>
+    /// <summary>Reports that the player got money that is hard to get, such as gold.</summary>
     void TrackHardIncome(int amount, int total, string place);
 
     void TrackHardOutcome(int amount, int total, string place);

@@ -14,7 +14,7 @@ public interface IZephkitCore
     /// <summary>Unix time at which the player's subscription ends; 0 when the kit knows of none.</summary>
     int SubscriptionExpiration => 0;
 
-    /// <summary>Tells the kit that the player has paid, perhaps on another device.</summary>
+    /// <summary>Tells the kit that the player has paid to see no adverts, perhaps on another device.</summary>
     void GrantPremium() { }
 
     /// <summary>The publisher's settings as JSON; empty without any.</summary>

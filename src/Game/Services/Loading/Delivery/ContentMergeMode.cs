@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How several keys are combined.</summary>
+/// <summary>Which content several keys stand for.</summary>
 public enum ContentMergeMode
 {
     /// <summary>The content of the first key that has any.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Downloads content by its key. A failure is kept in <see cref="Status"/> and <see cref="Exception"/>; only <see cref="Execute"/> also throws it.</summary>
+/// <summary>Downloads content. A failure is kept in <see cref="Status"/> and <see cref="Exception"/>; only <see cref="Execute"/> also throws it.</summary>
 public class DownloadOperation(ContentTarget target, IProgressView? progressView) : IAsyncOperation, IOperation, ICoroutineOperation
 {
     public string? Tag { get; set; }
