@@ -43,7 +43,8 @@ public sealed partial class PlayerCharacter
             PlaceAt(level.StoredPlayerCurrentPosition);
             _arrival = Transform.Position;
             TurnFromDoor();
-            // The hero's health bar otherwise appears together with the first enemy. Enemies that were here before him raise no event, so it appears now.
+            // In caves the hero's health bar is there from the start. Elsewhere it comes with the first enemy. Enemies that were here before the hero
+            // raise no event, so the bar comes now.
             if (level is { BossZone: true } || !level.IntroScene && (level.BattleZone || Enemy.ActiveEnemies.Count > 0))
                 _characterHealth.ShowHealthBar();
         }

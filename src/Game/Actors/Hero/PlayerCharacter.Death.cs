@@ -18,12 +18,12 @@ public sealed partial class PlayerCharacter
     private Routine? _deathFeedbackLoop;
     private Vector3? _lostGround;                       // where the ground gave way under the hero; the camera does not fall after him
 
-    /// <summary>Raised when the hero has died and was not revived. The level begins anew.</summary>
+    /// <summary>Raised when the hero has died and was not revived. Then the level begins anew; from a cave he comes back to the island.</summary>
     public event Action? Killed;
 
     public event Action? Revived;
 
-    /// <summary>Lets the hero lie down as if he had died.</summary>
+    /// <summary>Lets the hero fall and lie there, whether he has died or was only knocked down.</summary>
     /// <param name="holdHealth">Whether the hero can still be hurt.</param>
     public void FakeDeath(bool holdHealth, bool feedbackLoop)
     {
@@ -111,7 +111,7 @@ public sealed partial class PlayerCharacter
         Revived?.Invoke();
     }
 
-    /// <summary>Lets the level begin anew. A cave keeps its state and a part of the hero's goods.</summary>
+    /// <summary>Lets the level begin anew, or brings the hero from a cave back to the island. The cave keeps its state and a part of his goods.</summary>
     private void Die()
     {
         if (CaveEnemySet.Instance is { } cave)
