@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How the hero comes to a level. The level begins to run with his first move, or soon by itself if he comes from another one.
+// How the hero comes to a level. The play begins when the player moves or uses something, or soon by itself if the hero comes from another level.
 public sealed partial class PlayerCharacter
 {
     private const float WakeTime = 2;           // real seconds after waking in which the hero cannot move yet

@@ -12,7 +12,7 @@ public sealed partial class PlayerCharacter
     private const float FeedbackPeriod = 0.25f;
     private const float ReturnTime = 0.6f;              // seconds for the camera to go to where the hero gets up
 
-    private readonly List<Renderer> _shining = [];      // the parts of the hero that are seen through walls, except while he falls with the ground
+    private readonly List<Renderer> _shining = [];      // while the hero falls with the ground: his parts that are otherwise seen through walls
 
     private bool _dead;
     private Routine? _deathFeedbackLoop;
