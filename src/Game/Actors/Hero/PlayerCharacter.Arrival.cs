@@ -43,8 +43,8 @@ public sealed partial class PlayerCharacter
             PlaceAt(level.StoredPlayerCurrentPosition);
             _arrival = Transform.Position;
             TurnFromDoor();
-            // In caves the hero's health bar is there from the start. Elsewhere it comes with the first enemy. Enemies that were here before the hero
-            // raise no event, so the bar comes now.
+            // In caves and the kraken's arena the hero's health bar is there from the start. Elsewhere it comes with the first enemy.
+            // Enemies that were here before the hero raise no event, so the bar comes now.
             if (level is { BossZone: true } || !level.IntroScene && (level.BattleZone || Enemy.ActiveEnemies.Count > 0))
                 _characterHealth.ShowHealthBar();
         }

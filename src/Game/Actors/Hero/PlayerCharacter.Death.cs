@@ -18,7 +18,7 @@ public sealed partial class PlayerCharacter
     private Routine? _deathFeedbackLoop;
     private Vector3? _lostGround;                       // where the ground gave way under the hero; the camera does not fall after him
 
-    /// <summary>Raised when the hero has died and was not revived. Then the level begins anew; from a cave he comes back to the island.</summary>
+    /// <summary>Raised when the hero has died and was not revived. Then the level begins anew; from a cave or the kraken's arena he comes back to the island.</summary>
     public event Action? Killed;
 
     public event Action? Revived;
@@ -111,7 +111,7 @@ public sealed partial class PlayerCharacter
         Revived?.Invoke();
     }
 
-    /// <summary>Lets the level begin anew, or brings the hero from a cave back to the island. The cave keeps its state and a part of his goods.</summary>
+    /// <summary>Lets the level begin anew, or brings the hero back to the island, see <see cref="Killed"/>. A cave keeps its state and a part of his goods.</summary>
     private void Die()
     {
         if (CaveEnemySet.Instance is { } cave)
