@@ -74,7 +74,10 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
         HideTimer();
     }
 
-    /// <summary>Whether to heal the hero now. The fountain heals only once, so a hero who runs past or fights there with only a scratch keeps it for later.</summary>
+    /// <summary>
+    /// Whether the hero wants to be healed: he is badly hurt, or rests here with a scratch. The fountain heals only once, so it is not used up by a
+    /// scratched hero who runs past or fights there.
+    /// </summary>
     private static bool Needs(CharacterHealth health) => !health.IsHealthFull()
         && (health.Value < Scratched * health.InitialValue || Location.Instance?.PlayerCharacter?.ResourceCollector.RestTime > Intent.Waiting);
 

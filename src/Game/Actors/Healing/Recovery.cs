@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Heals the hero slowly after a fight, so that the player need not search for a cure. Not in the kraken's arena: between two attacks the
-/// fight only pauses, and the hero has a spring there.
+/// Heals the hero slowly once nothing has hurt him for a while, so that the player need not search for a cure. Not in the kraken's arena: between
+/// two attacks the fight only pauses, and the hero has a spring there.
 /// </summary>
 public sealed class Recovery : Component
 {

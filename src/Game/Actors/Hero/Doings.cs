@@ -11,8 +11,8 @@ public sealed class Doings
     private const float MostNorth = 0.5f;                   // metres: a foe farther behind the hero hides nothing of him
     private const float MostSouth = 2.5f;                   // metres: a foe farther before the hero hides nothing of him
     private const float MostAside = 1.9f;                   // metres: a foe farther beside the hero hides nothing of him
-    private const float FightPause = 1.5f;                  // seconds for which the fight goes on after the last foe has left FightReach
-    private const float WorkPause = 1.6f;                   // seconds from the hero's last blow at a tree to the end of his work
+    private const float FightPause = 1.5f;                  // seconds for which the fight goes on after the last foe has left FightReach; a shot at one farther away absorbs the hero as long
+    private const float WorkPause = 1.6f;                   // seconds from the hero's last blow at a tree, a rock or a crop to the end of his work
     private const float DigTime = 4;                        // seconds from a cut of the spade until the hero has his find
     private const float FoePause = 4;                       // seconds after the last foe has left FightReach; so long the counters of the hero's gains avoid the foe's side
     private const float StorePause = 0.5f;                  // seconds from the last NoteStore until the hero counts as away from a store

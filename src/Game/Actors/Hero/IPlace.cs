@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A place that opens by itself when the hero stops there or walks in: a page, an offer, a gate. The place knows what opens; <see cref="Visit"/> decides when.</summary>
+/// <summary>A place that opens by itself when the hero stops there or walks in, such as a shop, a gate or a chest. The place knows what opens; <see cref="Visit"/> decides when.</summary>
 public interface IPlace
 {
     Transform Transform { get; }
@@ -30,6 +30,6 @@ public interface IPlace
     /// <param name="way">The direction in which the player steers the hero. Where the hero looks does not count: a corner may turn him.</param>
     bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => false;
 
-    /// <summary>Called when the place shall open: the hero has stood here long enough, or has walked in.</summary>
+    /// <summary>Called when the place shall open: the hero has stood here long enough or has walked in, or the player presses Space.</summary>
     void OnMeant(ResourceCollector visitor);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How the hero comes to a level. The level begins to run with his first move, or soon by itself if he comes from another one.
+// How the hero comes to a level. The play begins when the player moves or uses something, or soon by itself if the hero comes from another level.
 public sealed partial class PlayerCharacter
 {
     private const float WakeTime = 2;           // real seconds after waking in which the hero cannot move yet
@@ -43,7 +43,8 @@ public sealed partial class PlayerCharacter
             PlaceAt(level.StoredPlayerCurrentPosition);
             _arrival = Transform.Position;
             TurnFromDoor();
-            // The hero's health bar otherwise appears together with the first enemy. Enemies that were here before him raise no event, so it appears now.
+            // In caves and the kraken's arena the hero's health bar is there from the start. Elsewhere it comes with the first enemy.
+            // Enemies that were here before the hero raise no event, so the bar comes now.
             if (level is { BossZone: true } || !level.IntroScene && (level.BattleZone || Enemy.ActiveEnemies.Count > 0))
                 _characterHealth.ShowHealthBar();
         }

@@ -12,18 +12,18 @@ public sealed partial class PlayerCharacter
     private const float FeedbackPeriod = 0.25f;
     private const float ReturnTime = 0.6f;              // seconds for the camera to go to where the hero gets up
 
-    private readonly List<Renderer> _shining = [];      // the parts of the hero that are seen through walls, except while he falls with the ground
+    private readonly List<Renderer> _shining = [];      // while the hero falls with the ground: his parts that are otherwise seen through walls
 
     private bool _dead;
     private Routine? _deathFeedbackLoop;
     private Vector3? _lostGround;                       // where the ground gave way under the hero; the camera does not fall after him
 
-    /// <summary>Raised when the hero has died and was not revived. The level begins anew.</summary>
+    /// <summary>Raised when the hero has died and was not revived. Then the level begins anew; from a cave or the kraken's arena he comes back to the island.</summary>
     public event Action? Killed;
 
     public event Action? Revived;
 
-    /// <summary>Lets the hero lie down as if he had died.</summary>
+    /// <summary>Lets the hero fall and lie there, whether he has died or was only knocked down.</summary>
     /// <param name="holdHealth">Whether the hero can still be hurt.</param>
     public void FakeDeath(bool holdHealth, bool feedbackLoop)
     {
@@ -111,7 +111,7 @@ public sealed partial class PlayerCharacter
         Revived?.Invoke();
     }
 
-    /// <summary>Lets the level begin anew. A cave keeps its state and a part of the hero's goods.</summary>
+    /// <summary>Lets the level begin anew, or brings the hero back to the island, see <see cref="Killed"/>. A cave keeps its state and a part of his goods.</summary>
     private void Die()
     {
         if (CaveEnemySet.Instance is { } cave)

@@ -48,7 +48,7 @@ public sealed partial class PlayerCharacter
         TryAutoEquipPet();
     }
 
-    /// <summary>Lets a subscriber ride as soon as he comes to a level.</summary>
+    /// <summary>Lets the hero of a subscriber ride as soon as he comes to a level, or when the subscription begins.</summary>
     private void TryAutoEquipPet()
     {
         if (_subscriptions is not { HasAnySubscription: true })

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A shot of sparks. They fade after it has hit.</summary>
+/// <summary>A shot of sparks. They fade when the shot has ended.</summary>
 public sealed class ParticleProjectile : Projectile
 {
     [Authored] private ParticleSystem _particleSystem = null!;

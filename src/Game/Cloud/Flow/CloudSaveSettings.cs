@@ -33,7 +33,10 @@ public sealed partial class CloudSaveSettings
 
     public CloudSaveTriggers Triggers => _triggers;
 
-    /// <summary>How many seconds newer a cloud save must be to count as newer.</summary>
+    /// <summary>
+    /// How many seconds newer than the player's own save a cloud save must be before he is asked to choose. This counts only for saves of older
+    /// versions of the game: newer ones note in the save from which cloud saves it goes on.
+    /// </summary>
     public int SyncDeltaSeconds => _syncDeltaSeconds;
 
     /// <summary>New island experience uploads the save while the island level is a multiple of this number; 0 never uploads.</summary>

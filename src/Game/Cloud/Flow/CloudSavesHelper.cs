@@ -40,7 +40,7 @@ public static class CloudSavesHelper
         callback?.Invoke();
     }
 
-    /// <summary>Looks for a newer save, and lets the player choose if there is one.</summary>
+    /// <summary>Looks at the save in the cloud. The player chooses if his own does not go on from it.</summary>
     public static async Task<CheckCloudSaveResult> CheckCloudSaveAsync(CancellationToken token) => (await CloudSaves.Current.CheckAsync(token)).Result;
 
     /// <summary>Asks for an upload after an event. It is called often, and costs nothing while no upload is due.</summary>

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Signs the player in for cloud saves, or out. A small button beside it explains what they are for. In the field below, the player can
-/// enter the id that he has on another computer.
+/// The button that signs the player in for cloud saves, or out. A small one beside it explains what cloud saves are for. In the field below,
+/// the player can enter the id that he has on another computer.
 /// </summary>
 public sealed class CloudSavesSocialButtonController : Component
 {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks once more before the player goes back to the earlier of two saves. The result is true when he does.</summary>
+/// <summary>Asks once more before the player takes the less advanced of two saves. The result is true when he does.</summary>
 public sealed class SaveSelectionWarningScreen : PopupScreen<SaveSelectionWarningScreen, object?, bool>
 {
     [Authored] private LoomButton _acceptButton = null!;

@@ -40,6 +40,6 @@ public interface IGameServer
     Task WriteScoreAsync(ServerSession session, string leaderboard, long score, ScoreOperator operation, CancellationToken token);
     Task<ScorePage> ListScoresAsync(ServerSession session, string leaderboard, int limit, string? cursor, CancellationToken token);
 
-    /// <summary>The scores above and below that of the session's user.</summary>
+    /// <summary>The score of the session's user, with those above and below it.</summary>
     Task<ScorePage> ListScoresAroundUserAsync(ServerSession session, string leaderboard, int limit, CancellationToken token);
 }
