@@ -105,7 +105,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
         }
     }
 
-    /// <summary>Gives each of the goods a price of <see cref="GameSettings.DailyOfferPriceOrder"/>, and sells as much as that buys.</summary>
+    /// <summary>Gives each of the goods one of the prices in <see cref="GameSettings.DailyOfferPriceOrder"/>, and sells as much as that buys.</summary>
     private void AddByPrice(List<StoreScreenDailyProductDescriptor> products, List<GameSettings.ResourceSet> missing)
     {
         var steps = Settings.DailyOfferPriceOrder;

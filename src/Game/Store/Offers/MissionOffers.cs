@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The packs of the store that missions offer. An offer opens in a quiet moment, and may wait on the HUD for a while.</summary>
+/// <summary>
+/// What the store offers on the occasion of a mission: a pack, or a basket of goods. Some offers open by themselves in a quiet moment, some only
+/// wait on the HUD for a while, and some do both.
+/// </summary>
 /// <param name="level">The component of the level that runs the routines, so that the offers end with the level.</param>
 /// <param name="button">Shows on the HUD an offer that ends soon; null in a level without this button.</param>
 internal sealed class MissionOffers(Component level, BundleOfferButtonModule? button)

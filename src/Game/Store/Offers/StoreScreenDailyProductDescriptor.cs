@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Something that the store sells for one day.</summary>
+/// <summary>One of the <see cref="DailyProducts"/>.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class StoreScreenDailyProductDescriptor
 {
