@@ -94,7 +94,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         Show(id, ButtonSource);
     }
 
-    /// <summary>Whether the player has bought what rules the offer out, or has its pack and can have that only once.</summary>
+    /// <summary>Whether the player has bought a product that rules this offer out, or already has its pack, which can be had only once.</summary>
     private static bool IsOwned(IapOfferConfig offer) =>
         Save.HasSuccessfulIAPs(offer.BlockingPurchases) || Save.IsStoreBundleTypeWasPurchased(IapProductIds.BundleTypeByIapProductId(offer.IapProductId));
 

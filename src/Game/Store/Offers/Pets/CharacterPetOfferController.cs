@@ -30,7 +30,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
         _pets[type] = StartRoutine(PetRoutine(type));
     }
 
-    /// <summary>When the hero arrives in a level, his pet comes along, even if it has no place of its own there.</summary>
+    /// <summary>When the hero arrives in a level where he may ride, his pet comes along, even if it has no place of its own there.</summary>
     public void OnLevelLoaded()
     {
         if (!HasActive())
