@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>What is offered to the player for a while. When he takes it, <typeparamref name="TController"/> gives it to him.</summary>
+/// <summary>
+/// Gives the player what he has taken of an offer, through <typeparamref name="TController"/>. An offer that he has not taken is remembered
+/// for a while, so that no other comes too soon.
+/// </summary>
 /// <typeparam name="TActiveController">The class that derives from this one.</typeparam>
 public abstract class BaseActiveOfferController<TActiveController, TController, TType> : Singleton<TActiveController>
     where TActiveController : BaseActiveOfferController<TActiveController, TController, TType>
@@ -12,20 +15,20 @@ public abstract class BaseActiveOfferController<TActiveController, TController, 
     public event Action<TType, float>? OfferCreated { add => _controller.Created += value; remove => _controller.Created -= value; }
     public event Action<TType>? OfferExpired { add => _controller.Expired += value; remove => _controller.Expired -= value; }
 
-    /// <summary>Seconds that an offer lasts.</summary>
+    /// <summary>Seconds for which an offer that was not taken is remembered.</summary>
     public abstract float OfferTime { get; }
 
-    /// <summary>What is offered, with the seconds that are left.</summary>
+    /// <summary>The offers that were not taken, with the seconds until they are forgotten.</summary>
     public IReadOnlyDictionary<TType, float> Active => _controller.Active;
 
     public bool HasActive() => Active.Count > 0;
     public bool HasActive(TType type) => Active.ContainsKey(type);
     public float GetOfferTime(TType type) => _controller.GetTime(type);
 
-    /// <summary>Offers something, or gives a running offer its full time again.</summary>
+    /// <summary>Remembers an offer that the player has not taken. If it is remembered already, its time begins anew.</summary>
     public void CreateOffer(TType type) => _controller.Create(type, OfferTime);
 
-    /// <summary>Gives the player what he has taken, whether or not it was on offer.</summary>
+    /// <summary>Gives the player what he has taken, and forgets that he has left it before.</summary>
     /// <inheritdoc cref="BaseOfferController{TController, TType}.Create"/>
     public virtual void ApplyOfferBonus(TType type, bool createIcon)
     {

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Chooses the goods that the store sells during a mission, out of what the player still needs on the island, and sets their prices.</summary>
 internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet set)
 {
-    /// <summary>If more kinds of gems than this are for sale, or the settings have no price steps, the price of all other goods follows from their amount.</summary>
+    /// <summary>With more kinds of gems than this for sale, or without price steps in the settings, the price of goods that are no gems follows from their amount.</summary>
     private const int MostGems = 4;
 
     private static GameSettings Settings => GameSettings.Instance;
@@ -105,7 +105,7 @@ internal sealed class DailyProductsCalculator(GameSettings.MissionDailyDataSet s
         }
     }
 
-    /// <summary>Gives each of the goods a price of <see cref="GameSettings.DailyOfferPriceOrder"/>, and sells as much as that buys.</summary>
+    /// <summary>Gives each of the goods one of the prices in <see cref="GameSettings.DailyOfferPriceOrder"/>, and sells as much as that buys.</summary>
     private void AddByPrice(List<StoreScreenDailyProductDescriptor> products, List<GameSettings.ResourceSet> missing)
     {
         var steps = Settings.DailyOfferPriceOrder;

@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The packs of the store that missions offer. An offer opens in a quiet moment, and may wait on the HUD for a while.</summary>
+/// <summary>
+/// What the store offers on the occasion of a mission: a pack, or a basket of goods. Some offers open by themselves in a quiet moment, some only
+/// wait on the HUD for a while, and some do both.
+/// </summary>
 /// <param name="level">The component of the level that runs the routines, so that the offers end with the level.</param>
 /// <param name="button">Shows on the HUD an offer that ends soon; null in a level without this button.</param>
 internal sealed class MissionOffers(Component level, BundleOfferButtonModule? button)
@@ -91,7 +94,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         Show(id, ButtonSource);
     }
 
-    /// <summary>Whether the player has bought what rules the offer out, or has its pack and can have that only once.</summary>
+    /// <summary>Whether the player has bought a product that rules this offer out, or already has its pack, which can be had only once.</summary>
     private static bool IsOwned(IapOfferConfig offer) =>
         Save.HasSuccessfulIAPs(offer.BlockingPurchases) || Save.IsStoreBundleTypeWasPurchased(IapProductIds.BundleTypeByIapProductId(offer.IapProductId));
 

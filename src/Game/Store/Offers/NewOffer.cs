@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Keeps new kinds of offers apart, so that the player does not run into several of them at once. An offer that has to wait is shown when he
-/// comes by another time, or when he stays there. Kinds that he has met before never wait.
+/// Keeps new kinds of offers apart, so that the player does not run into several of them at once. An offer that has to wait comes after the
+/// pause. If it belongs to a place, the player also gets it by staying there. Kinds that he has met before never wait.
 /// </summary>
 internal static class NewOffer
 {

@@ -1,6 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts how many seconds of play each offer still lasts. None of this is saved.</summary>
+/// <summary>
+/// Counts down the seconds for which something lasts: an offer, a thing that the player has for a while, or its rest. All are called offers
+/// here. None of this is saved.
+/// </summary>
 public sealed class OfferTimeController<T> where T : notnull
 {
     private readonly Dictionary<T, float> _activeMap = [];

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-/// <summary>Something that the store sells for one day.</summary>
+/// <summary>Something that the store sells for a day at most, see <see cref="DailyProducts"/>.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class StoreScreenDailyProductDescriptor
 {

@@ -19,7 +19,7 @@ public sealed partial class OfferResource
     {
         if (!collector.IsPlayer || !HasNoInstances || !force && IsTooEarly || type == OfferResourceType.Tool && (HasTool || !force && !HasRoom || !NewOffer.MayCome(nameof(ToolOfferResourceAction))))
             return false;
-        // No such chest jumps out in a level that cannot show the offer's screen, nor while another offer is open.
+        // No chest jumps out in a level that cannot show the screen of its offer, nor while another offer is open.
         if (OfferScreenConroller.Instance is not { HasActiveOfferScreen: false })
             return false;
         if (!force && World.Current.Random.Range(1, 100) >= GameSettings.Instance.GetOfferDropChance(type))

@@ -46,7 +46,7 @@ public sealed class CardShelf : Component
         UpdateMoveButtons();
     }
 
-    /// <summary>Shows the cards from this one on. Later moves still begin at <see cref="Index"/>.</summary>
+    /// <summary>Shows the cards from this one on, and leaves <see cref="Index"/> and the arrows as they are.</summary>
     public void ScrollTo(int index, bool animated)
     {
         index = Math.Clamp(index, 0, Math.Max(_count - 1, 0));

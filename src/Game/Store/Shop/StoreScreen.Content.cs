@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 // What the store has today.
 public sealed partial class StoreScreen
 {
-    /// <summary>The placement of offers that were taken in the store, for the statistics.</summary>
+    /// <summary>Tells the statistics that an offer was taken in the store.</summary>
     public const string RewardPlacement = "StoreScreen";
 
     [Authored] private CardShelf _bundles = null!;

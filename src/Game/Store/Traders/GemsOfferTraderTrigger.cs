@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A trader who tells of the gold on sale, and leads into the store. He is there if the sale runs when the level begins, and leaves when the
-/// player has got gold.
+/// A trader who leads to the gold in the store. He is there if <see cref="IapServiceHelper.IsGemsOfferAvailable"/> is true when the level
+/// begins, and leaves when the player has got gold.
 /// </summary>
 public sealed class GemsOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {

@@ -12,7 +12,7 @@ public abstract class PassingOfferPoint : OfferPoint
 
     private Routine? _return;
 
-    /// <summary>Seconds until the offer is back, by the calendar.</summary>
+    /// <summary>Seconds until the offer is back. They also pass while the game is closed.</summary>
     public abstract float TimeToShow { get; }
 
     /// <summary>Whether the trader or cart is there.</summary>

@@ -7,7 +7,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     [Authored] private SceneObject? _trader;
     [Authored] private bool _showButton = true;                     // if false, the offer opens by itself when the hero comes near
     [Authored] private bool _isFountainOffer;                       // the trader rests each time the player has seen his offer
-    [Authored] private bool _isOfferWithCooldown;                   // all traders with this pack rest after a purchase
+    [Authored] private bool _isOfferWithCooldown;                   // the trader rests once the player has bought his pack, here or elsewhere
     [Authored] private EntityId? _entityId;
     [Authored] private Model? _ware;                                // shows what the trader sells
     [Authored] private LimitedResourceReceiverBase? _receiver;      // the site of the trader's building; if null, found among the parents
@@ -45,7 +45,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
 
     public void HideSpecialOffer() => UIScreenLayout.FindScreen<StoreBundleScreen>()?.Close();
 
-    /// <summary>Notes that the player has bought the pack, here or elsewhere.</summary>
+    /// <summary>Notes that the player has bought the pack.</summary>
     public void PurchaseAndStartCooldown() => _save.StoreBundleWasPurchased(_bundleType);
 
     /// <summary>Lets the trader appear as soon as his offer can be had.</summary>

@@ -30,7 +30,7 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
         SubscriptionHandlerInitialized?.Invoke();
     }
 
-    /// <summary>Gives the tickets that come with a subscription which was paid with money, not with videos.</summary>
+    /// <summary>Gives the tickets that come with a subscription bought for money. One earned by watching adverts brings none.</summary>
     public void GetDailyVipRewards()
     {
         if (Location.Instance?.PlayerCharacter is not { } hero)
@@ -40,8 +40,8 @@ public sealed class SubscriptionHandler : Singleton<SubscriptionHandler>
     }
 
     /// <summary>
-    /// Called at the start and whenever the player comes back. Subscribers get no tickets from day to day, so this only logs when they last
-    /// got some.
+    /// Called at the start and whenever the hidden window comes back. Subscribers get no tickets from day to day, so this only logs when they
+    /// last got some.
     /// </summary>
     public void CheckDailyReward()
     {

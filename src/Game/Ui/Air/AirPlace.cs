@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The room that a card, a sign or an arrow takes over the island, in pixels of the window.</summary>
+/// <summary>The room on the screen of something that floats over the island, such as a card, an arrow or speech; in pixels of the window.</summary>
 public sealed class AirPlace(AirRank rank)
 {
     public AirRank Rank { get; set; } = rank;
@@ -15,7 +15,7 @@ public sealed class AirPlace(AirRank rank)
     /// <summary>Whether the thing is seen, so that things of a lower rank give way to it.</summary>
     public bool IsTaken { get; set; }
 
-    /// <summary>Takes the room of a box on the HUD.</summary>
+    /// <summary>Takes the room of this box on the screen.</summary>
     public void Follow(Box box) => Follow(box, box.Rect.Size);
 
     /// <param name="size">The size of the visible part, around the middle of the box.</param>

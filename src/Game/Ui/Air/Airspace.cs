@@ -83,7 +83,7 @@ public sealed partial class Airspace
         return false;
     }
 
-    /// <summary>Whether somebody's words overlap the room.</summary>
+    /// <summary>Whether somebody's words or a headline overlap the room.</summary>
     public bool HasSpeech(in Rect room) => Has(AirRank.Speech, room);
 
     private bool Has(AirRank rank, in Rect room)

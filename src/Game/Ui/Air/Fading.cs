@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Fades whatever floats over the island in and out.</summary>
+/// <summary>Fades things over the island and on the HUD in and out.</summary>
 public static class Fading
 {
     private const float Speed = 5;                          // full fades a second: each one takes a fifth of a second

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps a card or sign that had to give way hidden until there has been room for it for a while. Otherwise it would flicker.</summary>
+/// <summary>Keeps something that had to give way on the screen hidden until there has been room for it for a while. Otherwise it would flicker.</summary>
 public struct Patience(float pause)
 {
     private float _wait;

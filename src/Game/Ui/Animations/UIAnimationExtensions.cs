@@ -23,7 +23,7 @@ public static class UIAnimationExtensions
         return onlyAlpha ? sequence : sequence.Join(group.Transform.ScaleTo(1, GrowTime).SetEase(Ease.OutBack));
     }
 
-    /// <summary>Lets a part fade in with a little bounce. It does not begin, nor bounce, while the game is paused.</summary>
+    /// <summary>Lets a part fade in with a little bounce. The delay and the bounce stand still while the game is paused.</summary>
     public static Sequence ShowCanvasGroup(this Group group, float maxScale, float minScale, float delay, float time, bool animated)
     {
         var sequence = Begin(group).AppendInterval(delay);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives the button on the same object a meaning: a price, a video, a look.</summary>
+/// <summary>Gives the button on the same object a meaning: a price, an offer, a look.</summary>
 public abstract class LoomButtonModule : Component
 {
     private LoomButton? _button;

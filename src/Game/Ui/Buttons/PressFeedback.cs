@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What a touch sounds and feels like. A widget that is shown alone, without the game's services, stays silent.</summary>
+/// <summary>The sounds and vibrations of buttons and pages. A widget that is shown alone, without the game's services, stays silent.</summary>
 internal static class PressFeedback
 {
     /// <summary>The haptic service; none while the player has switched vibration off.</summary>

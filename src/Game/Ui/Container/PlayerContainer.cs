@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The player's chest. While the hero stands at it, the player can put goods in and take them out.</summary>
 public sealed class PlayerContainer : ScreenTrigger<ContainerScreen>
 {
-    /// <summary>The animation of the chest runs from 0, empty, to 1. The full chest is shown just before the end.</summary>
+    /// <summary>The share of the animation at which the chest looks full; 0 is empty.</summary>
     private const float MostValue = 0.999f;
 
     private static readonly int Value = Animator.Id("Value");

@@ -10,7 +10,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
     public override TimerIconType TimerIconType => TimerIconType.Pet;
     protected override float CooldownTime => GameSettings.Instance.PetCooldownTime;
 
-    /// <summary>Whether there are pets in this level.</summary>
+    /// <summary>Whether the hero may ride a pet in this level.</summary>
     public bool IsAvailableForZone => Location.Instance is not { } level
         || !level.BossZone && (!level.BattleZone || GameSettings.Instance.IsPetAtBattleZoneEnabled) && (!level.Home || GameSettings.Instance.IsPetAtHomeZoneEnabled);
 
@@ -30,7 +30,7 @@ public sealed class CharacterPetOfferController : BaseOfferController<CharacterP
         _pets[type] = StartRoutine(PetRoutine(type));
     }
 
-    /// <summary>When the hero arrives in a level, his pet comes along, even if it has no place of its own there.</summary>
+    /// <summary>When the hero arrives in a level where he may ride, his pet comes along, even if it has no place of its own there.</summary>
     public void OnLevelLoaded()
     {
         if (!HasActive())

@@ -9,7 +9,7 @@ public sealed class OfferScreenConroller : Singleton<OfferScreenConroller>
 
     public bool HasActiveOfferScreen => _activeOfferScreenCount > 0;
 
-    /// <summary>Offers a golden tool. A player who refuses it is not asked again for a while.</summary>
+    /// <summary>Offers a golden tool. If the player refuses it, no new chest offers him one for a while.</summary>
     /// <param name="answered">Called with whether the player has taken the tool.</param>
     public void ShowOfferScreen(UpgradeType type, Action<bool>? answered = null)
     {

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the store can sell.</summary>
+/// <summary>The ids of all products of the store, which content may name.</summary>
 internal sealed class StoreProductNames : INames
 {
     public string Thing => "product of the store";

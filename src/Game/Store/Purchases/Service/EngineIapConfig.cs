@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>The settings of the purchase service: what the game sells, and what happens to purchases from earlier runs.</summary>
 public sealed class EngineIapConfig
 {
-    // What the player reads during a purchase, where there is no translation.
+    // What the player reads while he buys something or restores his purchases, where there is no translation.
     public const string PleaseWaitMessage = "Please wait...";
     public const string PurchaseSucceededMessage = "Purchase succeeded.";
     public const string FailedToPurchaseMessage = "Purchase failed.";

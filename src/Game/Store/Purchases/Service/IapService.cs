@@ -12,10 +12,10 @@ public sealed partial class IapService
     /// <summary>Raised when the player wants to buy a product, whether or not there is a store.</summary>
     public event Action<string>? PurchaseProductIntended;
 
-    /// <summary>Raised when the store is asked.</summary>
+    /// <summary>Raised when a purchase begins: the store is ready and knows the product.</summary>
     public event Action<StoreProduct>? PurchaseProductStarted;
 
-    /// <summary>Raised when a purchase has ended, in whatever way.</summary>
+    /// <summary>Raised with the result of each purchase, good or bad, unless there is no store or no such product.</summary>
     public event Action<PurchaseProductResult>? PurchaseProductComplete;
 
     public event Action<RestorePurchasesResult>? RestorePurchasesComplete;

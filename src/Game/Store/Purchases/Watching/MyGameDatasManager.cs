@@ -28,8 +28,8 @@ public sealed class MyGameDatasManager : Singleton<MyGameDatasManager>
     public void ResetGiftDataById(string id) => Service.ResetGiftDataById(id);
 
     /// <summary>
-    /// To be called when the save owes the player a product. The count of its videos begins anew as soon as the save is on the disk: if the
-    /// game dies before, he can take the product again.
+    /// To be called once the player was given a product. The count of its videos begins anew as soon as the save with the product is on the
+    /// disk: if the game dies before, he can take the product again.
     /// </summary>
     public void Settle(string id)
     {
