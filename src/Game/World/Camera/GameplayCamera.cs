@@ -51,7 +51,7 @@ public sealed partial class GameplayCamera : Singleton<GameplayCamera>, IGamepla
             // After a look outside, the box takes hold little by little instead of pulling the picture back at once.
             _boundsFactor = MathF.Min(_boundsFactor + BoundsReturn * Clock.Step, 1);
             var (least, most) = (CameraBound.Bounds.Min, CameraBound.Bounds.Max);
-            // The target stays in the picture, also at the end of a pier. In a narrow window it would leave the picture at the sides.
+            // The box alone would leave the target outside the picture at the end of a pier, and in a narrow window at the sides.
             var half = Camera.GetHalfWidth(distance);
             var (aside, below) = (MathF.Max(half - Room, 0), MathF.Max(half / Camera.Aspect - Room, 0));
             var x = Math.Clamp(Numbers.Clamp(targetPosition.X, least.X, most.X), targetPosition.X - aside, targetPosition.X + aside);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A piece of a cave that fits behind every other. It brings its own foes.</summary>
+/// <summary>One of the pieces from which a <see cref="CaveGenerator"/> puts a cave together. Its foes come with it.</summary>
 public sealed class CaveChunk : TypedFactoryProduct<CaveChunkType>
 {
     [Authored] private Transform _exit = null!;

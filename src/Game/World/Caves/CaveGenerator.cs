@@ -17,7 +17,7 @@ public sealed class CaveGenerator : Component
 
     private ChankCollection _chankCollection = null!;
 
-    /// <summary>Whether all pieces stand. The level waits for this before it works out where the hero can walk.</summary>
+    /// <summary>Whether the building is over, even if a piece is missing. The level waits for this before it works out where the hero can walk.</summary>
     public bool IsBuilt { get; private set; }
 
     protected override void OnCreated()

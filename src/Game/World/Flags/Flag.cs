@@ -56,7 +56,7 @@ public sealed class Flag : DeferredBehaviour
             (part.Color, part.Sprite) = (color.Color, color.Sprite);
     }
 
-    // A cave or the home has no flag of its own: there the cloth keeps its last design.
+    // Only the islands of the chart have flags. Elsewhere, as in a cave, the cloth keeps its last design.
     private void OnFlagUpdated()
     {
         if (GameSettings.Instance.IslandMapContainers.Any(island => island.LevelName == _save.CurrentLocation))

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The choices for one part of the flag.</summary>
+/// <summary>The list from which the player chooses a pattern, an emblem or any of the colours.</summary>
 public sealed class VavazovoScrollRect : Component
 {
     [Authored] private VavazovoFlagPartType _type;

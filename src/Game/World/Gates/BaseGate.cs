@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A way from one level into another. Gates to caves may rest after a victory, and the ship after a voyage home. A ticket or a video ends that at once.</summary>
+/// <summary>A way from one level into another. Gates to caves may rest after a victory, and the ship after a voyage home. Where the settings allow it, a ticket or a video ends that at once.</summary>
 public abstract class BaseGate : Component
 {
-    [Authored] private bool _isCaveEntering;                    // leads onwards, into a cave or over the sea, and may have to rest; else this is the way back
+    [Authored] private bool _isCaveEntering;                    // leads onwards, and may have to rest; else this is the way back
     [Authored] private LevelReloadTrigger? _trigger;            // if null, found among the children
     [Authored] private CaveTimer? _caveTimer;                   // without one the gate never rests
     [Authored] private SkipButtonHandler? _skipButtonHandler;

@@ -8,7 +8,7 @@ public sealed partial class CaveGate : BaseGate
 {
     [Authored(Names = typeof(LevelNames))] private string _targetLevel = "";
     [Authored] private BossChestResourceAction? _chestAction;   // makes this the way out behind a boss
-    [Authored] private SceneObject? _lock;                      // seen until the boss has fallen
+    [Authored] private SceneObject? _lock;                      // bars before the gate: the way out has them until the boss has fallen, a gate on an island while it rests
     [Authored] private bool _isGateAtLevel;                     // stands on an island, and leads into the next cave there
     [Authored] private string _id = "";                         // the key under which the save keeps the chosen cave
 

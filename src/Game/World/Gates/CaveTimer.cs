@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts down over a place that is closed for a while, also while the game is paused. It hides itself at the end.</summary>
+/// <summary>Counts down over a gate, a pet or a shop that rests, also while the game is paused. It hides itself at the end.</summary>
 public sealed class CaveTimer : Component
 {
     [Authored] private Text _timer = null!;

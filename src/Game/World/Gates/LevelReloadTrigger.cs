@@ -18,7 +18,7 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     public event Action? Entered;
 
-    /// <summary>Whether the gate has let the hero through.</summary>
+    /// <summary>Whether the gate takes nobody now: it has let the hero through, or the player is still asked where the ship shall go.</summary>
     public bool WasEntered { get; private set; }
 
     public string? Destination => Targets.Count == 0 ? null : _destination;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The voyage: the ship leaves the pier, and then the next island is loaded. The first voyage to an island is a great moment.
+// The voyage: the ship leaves the pier, and then the next island is loaded. The first voyage to an island begins with a scene of a few seconds.
 public sealed partial class ShipGate
 {
     private const float SailingTime = 1.5f;                     // seconds

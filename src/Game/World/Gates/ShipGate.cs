@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The ship at the pier. From home it goes where the story wants it, and later to any island of the chart; from the islands of the
-/// story it goes home.
+/// The ship at the pier. From home it goes where the story wants it, and later to any open island of the chart. From the islands of the
+/// story it goes home, and from all others to any open island of the chart.
 /// </summary>
 public sealed partial class ShipGate : BaseGate
 {
@@ -28,7 +28,7 @@ public sealed partial class ShipGate : BaseGate
             var save = GameSaveData.Current;
             if (IsHomeward)
                 return IslandNames.Find(GameSaveData.LevelName);
-            // None before the first voyage to an island: a screen asks the player then.
+            // None where a screen asks the player: before the first voyage to an island of the story, and where the chart opens.
             return save.CurrentLocation == GameSaveData.LevelName && FindStoryIsland() is { } island && save.LocationWasVisited(island) ? IslandNames.Find(island) : null;
         }
     }

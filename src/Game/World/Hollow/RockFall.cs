@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The basalt that fills a room. When the player has paid for the room, the columns sink one after the other, from the pad to the far wall.</summary>
+/// <summary>Basalt that fills a room or bars a way. When the player has paid on the pad, the columns sink one after the other, those near the pad first.</summary>
 public sealed class RockFall : Component
 {
     private const float RunTime = 0.9f;             // seconds until the last column begins

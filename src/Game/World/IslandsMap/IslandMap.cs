@@ -90,7 +90,7 @@ public sealed class IslandMap : Component
             _handler?.SelectIslandMap(this);
     }
 
-    /// <summary>Lets a hand tap on the island, if the chart has opened with it in view. The hand comes only once after the start of the game.</summary>
+    /// <summary>Lets a hand tap on the island, if the chart has opened with it in view. The hand comes only once in each run of the game.</summary>
     public void ShowMapIslandTutorial()
     {
         if (!IsGoal || GameManager.Instance is not { IsMapIslandTutorialWasShown: false } game)

@@ -20,7 +20,7 @@ public sealed class IslandMapGoScreen : PopupScreen<IslandMapGoScreen, IslandMap
 
     protected override float ClosingTime => 0.2f;
 
-    /// <summary>Asks for the price of an island. A player who has paid may sail there, even if the game ends before the ship leaves.</summary>
+    /// <summary>Asks for the price of the first trip to an island. A player who has paid may sail there, even if the game ends before the ship leaves.</summary>
     public static void ShowFor(string island, Action<Result?> callback) => Show(callback: callback, shownCallback: screen => screen.Answered += answer =>
     {
         if (answer is { OfferAccepted: true })

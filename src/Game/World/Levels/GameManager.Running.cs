@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// A loaded level waits until the player moves or uses something. If he comes from another level, it begins by itself after a moment.
+// A loaded level waits until the player steers the hero, presses a button over the island or has used a screen. If he comes from another level, it begins by itself after a moment.
 public sealed partial class GameManager
 {
     private const float ArrivalTime = 1.5f;                 // seconds

@@ -21,7 +21,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     /// <summary>Shows the level alone, for pictures.</summary>
     public bool HideUI { get => UiCamera is { Enabled: false }; set => UiCamera?.Enabled = !value; }
 
-    // Hints that are given only once after the start of the game.
+    // Hints that are given only once in each run of the game.
     public bool IsGetRewardTutorialWasShown { get; set; }
     public bool IsMapIslandTutorialWasShown { get; set; }
 

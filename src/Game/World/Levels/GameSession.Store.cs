@@ -39,7 +39,7 @@ public sealed partial class GameSession : IStoreEntrance
         UpdateStoreScreenDailyProducts(missionId);
     }
 
-    /// <summary>Offers the game without adverts by itself, a moment after the end of the player's first steps, see <see cref="RateAppScreen"/>.</summary>
+    /// <summary>Waits for the time in the settings, and then offers the game without adverts. Meant for the end of the player's first steps, see <see cref="RateAppScreen"/>.</summary>
     public IEnumerator<Wait> ShowStoreNoAdsPackScreen()
     {
         yield return Wait.UnscaledSeconds(GameSettings.Instance.IapSettings.IsNoAdsForceAfterRateAppDelay);

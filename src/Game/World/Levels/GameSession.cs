@@ -51,7 +51,7 @@ public sealed partial class GameSession : Singleton<GameSession>
     public void Win() => GameManager.Instance?.CompleteLevel(isWin: true);
     public void Lose() => GameManager.Instance?.CompleteLevel(isWin: false);
 
-    // The missions change the task card through these methods.
+    // Missions change the task card through these methods. On an island that has none left, it tells the way home, see PierDistantIslandInfo.
     public void InitializeTaskCard(TaskCardData data)
     {
         if (_taskCard is null)

@@ -27,7 +27,7 @@ public sealed partial class Location
         PlayerCharacter?.Revived += OnPlayerRevived;
     }
 
-    /// <summary>Ends the visit to the dungeon, unless it has ended before.</summary>
+    /// <summary>Called when the hero leaves a level that is no island. Reports how his visit to a dungeon went, unless that was done when he fell.</summary>
     private void EndDungeon()
     {
         // The HUD outlives the level, and has to know that the hero is above the ground again, also after he has fallen or won.

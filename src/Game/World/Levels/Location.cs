@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The root of a loaded level: what kind of place it is, and how the hero comes to it.</summary>
 public sealed partial class Location : Singleton<Location>
 {
-    private const float ShoreDistance = 2;                  // metres
+    private const float ShoreDistance = 2;                  // metres; if no ground is so near to the hero's old place, he comes to the usual one
     private const float SafeDistance = 10;                  // metres around the hero's old place in which safe ground is looked for, when that place burns or floods
 
     [Authored] private List<NavSurface> _navMeshSurfaces = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the small animals of a place hop when there is something to celebrate.</summary>
+/// <summary>Lets farm animals, and animals with a <see cref="Stroller"/>, hop near a place where there is something to celebrate.</summary>
 public static class HopsOfJoy
 {
     private const float Range = 16;                 // metres; animals so near to the place hop

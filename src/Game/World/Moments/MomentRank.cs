@@ -12,12 +12,12 @@ public enum MomentRank
     /// <summary>A chest, a new tool, the first of a kind: particles at the place, one sound.</summary>
     Find = 2,
 
-    /// <summary>A building, a new level: the picture shakes a little, the hero cheers, the music gets quieter.</summary>
+    /// <summary>A building, a higher level of the player: the picture shakes a little, the hero cheers, the music gets quieter.</summary>
     Built = 3,
 
     /// <summary>New land, the flag: the camera draws back and leans there; a headline with the name.</summary>
     Land = 4,
 
-    /// <summary>A boss falls, the ship sails: the camera goes there and the music falls silent.</summary>
+    /// <summary>A boss falls, the ship sails: the camera goes there, and the music may fall silent.</summary>
     Triumph = 5,
 }

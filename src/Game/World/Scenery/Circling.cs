@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>An animal that circles around its place, such as a gull over the shore or a fish below it.</summary>
 public sealed class Circling : Component
 {
-    private const float Dodge = 4;              // metres a second
+    private const float Dodge = 4;              // metres a second at which the animal gets out of the hero's way
 
     [Authored] private float _radius = 9;
     [Authored] private float _roundTime = 14;   // seconds; below 0 the other way round

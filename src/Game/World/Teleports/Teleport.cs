@@ -19,12 +19,12 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
     [Authored] private bool _isTarget;                                      // the stone of the TeleportTarget
 
     private bool _active = true;                                            // off while the hero still stands where he has arrived
-    private bool _isOnWay;                                                  // the arrow has led the hero over this stone, and did not only appear while he stood there
+    private bool _isOnWay;                                                  // the arrow showed the way through this stone when the hero stopped here; an arrow that comes later does not count
 
     /// <summary>How many stones of the level are awake.</summary>
     public static int Count => Awake.Count;
 
-    /// <summary>What the player reads about the way from here; none if there is no way, or a choice.</summary>
+    /// <summary>What the player reads about the way from here. None if there is no way or a choice, or if the hero has only just come out here.</summary>
     public string? Destination => _active && Count == 2 && Other is { } other ? GameSurroundings.Current.GetText(other._wayKey) : null;
 
     /// <summary>Whether the arrow points to the stone, or to something to which the stone is the way.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The stone to which the others of a level lead, and which leads back from there. If more than two are awake, the player chooses instead.</summary>
+/// <summary>The stone to which the others of a level lead. It leads back to the one from which the hero came last. If more than two are awake, the player chooses instead.</summary>
 public sealed class TeleportTarget : Singleton<TeleportTarget>
 {
     [Authored] private SceneObject _view = null!;               // off until the first stone is awake

@@ -1,10 +1,10 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the tools of the test level, and its walkable ground, to whoever stands here.</summary>
+/// <summary>Shows a panel with switches for developers, and the frame rate, while somebody stands here.</summary>
 public sealed class TestPanel : ResourceCollectorTrigger
 {
     [Authored] private SceneObject _panel = null!;
-    [Authored] private SceneObject _ground = null!;
+    [Authored] private SceneObject _ground = null!;         // shown with the panel, such as the colours of the walkable ground
 
     protected override void OnBeginInteraction(ResourceCollector target) => Show(true);
     protected override void OnEndInteraction(ResourceCollector target) => Show(false);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lays out every tool that the hero does not own yet.</summary>
+/// <summary>Lays out those of its tools that the hero does not own yet.</summary>
 public sealed class TestTools : ResourceCollectorTrigger
 {
     private const float Distance = 1.6f;                // metres between them

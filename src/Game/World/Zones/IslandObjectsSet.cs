@@ -19,8 +19,8 @@ public sealed class IslandObjectsSet : Singleton<IslandObjectsSet>
         return count;
     }
 
-    /// <param name="emitters">Receives the places, from index 0 on.</param>
-    /// <returns>How many places there are.</returns>
+    /// <param name="emitters">Receives what can be gathered of this type, from index 0 on.</param>
+    /// <returns>How many emitters were received.</returns>
     public int GetAvailableResourceEmitters(ResourceType type, ResourceEmitter[] emitters)
     {
         var count = 0;

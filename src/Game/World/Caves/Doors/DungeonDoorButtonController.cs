@@ -8,7 +8,7 @@ namespace Tidemark.Game;
 /// </summary>
 public sealed class DungeonDoorButtonController : Component
 {
-    private const float SightDistance = 5;          // metres from the door
+    private const float SightDistance = 5;          // metres; a hero so near to the door has stood before it
 
     [Authored] private DungeonButtonBase _button = null!;
     [Authored] private DungeonDoor _door = null!;
