@@ -72,6 +72,27 @@ public sealed class HintCompassTests
     }
 
     [Fact]
+    public void TheCompassTurnsToAnotherWayAndDoesNotJump()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Dynamic-CollectResource-WoodenPlank-20");
+        var player = new Player(level);
+        player.Begin();
+        player.Rest(4);
+        var (arrow, compass) = (level.World.Find<HintArrow>()!, level.World.Find<HintCompass>()!);
+        arrow.Initialize(level.Hero.Position + new Vector3(30, 0, 0));
+        player.Rest(1);
+        var way = compass.Direction;
+        arrow.Initialize(level.Hero.Position - new Vector3(30, 0, 0));
+        for (var (tick, last) = (0, way); tick < 60; tick++, last = compass.Direction)
+        {
+            level.World.Tick();
+            Assert.InRange(Vector2.Dot(last, compass.Direction), 0.8f, 1.01f);
+        }
+        Assert.InRange(Vector2.Dot(way, compass.Direction), -1.01f, 0);
+    }
+
+    [Fact]
     public void TheCompassShowsTheWayToABridgeEvenWithThePortalInThePicture()
     {
         using var level = new PlayedLevel(platform: new Platform { Window = new HeadlessWindow { Size = new Vector2(540, 1170) } });

@@ -51,8 +51,6 @@ internal sealed partial class Player
             WalkTo(button.Transform.Position, 0.4f, () => !IsHere() || button.Pressed);
         foreach (var foe in cave.Enemies.Where(foe => foe.IsAlive() && foe.IsAlive).OrderBy(foe => foe.IsBoss).ThenBy(foe => foe.Transform.Position.Z).ToList())
         {
-            if (foe.IsBoss)
-                CrossSlabs(IsHere);
             if (foe.IsBoss && Hero.Health.Value < Wounded * Hero.Health.InitialValue && World.Find<HealingFountain>() is { } fountain)
             {
                 WalkTo(fountain.Transform.Position, 2, () => !IsHere() || Hero.Health.IsHealthFull());
@@ -68,20 +66,11 @@ internal sealed partial class Player
         if (World.FindAll<BossChestResource>().Find(chest => chest.IsBossBeaten && IsClosed(chest)) is { } chest)
             Stand(() => !IsHere() || chest.GetComponent<OfferResource>()!.IsReadyToCollect(), BossFall.TreasureTime + 1);
         TakeFinds();
-        // Some of it may have led him back to the start.
-        CrossSlabs(IsHere);
         if (!IsHere() || World.FindAll<CaveGate>().Find(gate => gate.IsExit) is not { } exit)
             return;
         Expect(() => exit.Trigger!.SceneObject.IsActive, 5, "The way out does not open.");
         StepBackFrom(exit.Trigger!.Transform.Position);
         WalkTo(exit.Trigger.Transform.Position, 0.1f, () => !IsHere());
-    }
-
-    /// <summary>Beside each slab that falls lies one that holds.</summary>
-    private void CrossSlabs(Func<bool> isHere)
-    {
-        foreach (var slab in World.FindAll<DungeonFallingFloor>().Select(slab => slab.Transform.Position).Where(slab => slab.Z > Place.Z).OrderBy(slab => slab.Z).ToList())
-            WalkTo(slab with { X = -slab.X }, 0.3f, () => !isHere());
     }
 
     private void EnterCave()

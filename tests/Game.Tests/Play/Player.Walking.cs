@@ -28,6 +28,7 @@ internal sealed partial class Player
     {
         OpenWay(goal);
         TakeTide(goal, isOver);
+        CrossSlabs(goal, isOver);
         var (scout, level) = (SendScout(goal), Level);
         var (best, last, untried) = (float.PositiveInfinity, Time, new Stack<Vector2>(Sides));
         while (!IsHeroThere || Distance(Place, goal) > near && isOver?.Invoke() != true)
@@ -78,6 +79,24 @@ internal sealed partial class Player
         WalkTo(stone.Transform.Position, isOver: isOver);
         if (isOver?.Invoke() != true)
             Stand(() => Distance(Place, stone.Transform.Position) > 5, 4);
+    }
+
+    /// <summary>Goes around the slabs of a cave that fall: beside each of them lies one that holds.</summary>
+    private void CrossSlabs(Vector3 goal, Func<bool>? isOver)
+    {
+        const float Stride = 3.5f;                          // metres from one slab that holds to the next
+        if (!IsHeroThere)
+            return;
+        var start = Place.Z;
+        bool IsOnTheWay(Vector3 slab) => slab.Z > Math.Min(start, goal.Z) && slab.Z < Math.Max(start, goal.Z);
+        foreach (var slab in World.FindAll<DungeonFallingFloor>().Select(slab => slab.Transform.Position).Where(IsOnTheWay).OrderBy(slab => Math.Abs(slab.Z - start)).ToList())
+        {
+            var hold = slab with { X = -slab.X };
+            WalkTo(hold, Stride, isOver);
+            // Exactly ahead: a scout would lead him over the corner of a slab that has fallen.
+            for (; IsHeroThere && Distance(Place, hold) > 0.3f && isOver?.Invoke() != true && !Attend(); Tick())
+                Steer(new Vector2(hold.X - Place.X, hold.Z - Place.Z));
+        }
     }
 
     /// <summary>Takes a step back from a place: its screen opens to a hero who comes, not to one who has stayed since the last time.</summary>

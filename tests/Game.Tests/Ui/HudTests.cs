@@ -158,6 +158,25 @@ public sealed class HudTests
         Assert.False(pause.IsActive);
     }
 
+    /// <summary>The cross of a page that closes by itself lies where the pause button comes to light.</summary>
+    [Fact]
+    public void AClickForAPageThatHasJustClosedDoesNotPause()
+    {
+        using var game = OpenHud();
+        GameHudManager.Instance.SettingsButtonMode = SettingsScreen.Mode.Pause;
+        var pause = game.Scene.Find("Hud/System/Pause")!.GetComponent<LoomButton>()!;
+        game.Tap(pause);
+        game.Run(0.5f);
+        PressEscape(game, pause: 0);
+        Assert.True(game.World.RunUntil(static () => UIScreenLayout.IsClear, 2));
+        game.Tap(pause);
+        game.Run(0.5f);
+        Assert.True(UIScreenLayout.IsClear);
+        game.Tap(pause);
+        game.Run(0.5f);
+        Assert.False(UIScreenLayout.IsClear);
+    }
+
     private static UiBench OpenHud() => UiBench.WithContent("/Hud: { prefab: GameHud }");
 
     private static void PressEscape(UiBench game, float pause = 0.5f)

@@ -419,6 +419,17 @@ public sealed class CaveTests
         Assert.Contains(hero.GetComponentsInChildren<Model>(), static part => part.ShinesThrough);
     }
 
+    /// <summary>Or the hero would fall through what looks like a slab.</summary>
+    [Fact]
+    public void ASlabThatTheHeroHasOnlyCrossedLeavesAHole()
+    {
+        using var level = new PlayedLevel("Princess_Cave");
+        var slabs = level.World.FindAll<DungeonFallingFloor>();
+        slabs.ForEach(static slab => slab.Fall());
+        level.Run(3);
+        Assert.All(slabs, static slab => Assert.True(slab.SceneObject.Find("Tile")!.Transform.Position.Y < -1));
+    }
+
     [Fact]
     public void ATowerTurnsToTheHeroAndShootsAlongItsBow()
     {

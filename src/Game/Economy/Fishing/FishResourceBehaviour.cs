@@ -7,7 +7,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
 {
     private const float FleeingSpeed = 4;                       // metres a second
     private const float SwimmingSpeed = 3;
-    private const float ShoreSight = 0.8f;                      // metres before the fish at which it sees the beach
+    private const float ShoreSight = 0.8f;                      // metres before the fish at which it sees a beach, a coral or a roof
     private const float Room = 0.25f;                           // metres that the fish may swim into a coral or the roof of a drowned house
     private const float PassingTime = 0.5f;                     // seconds that the fish swims straight on after it has turned away from a roof
     private const float TurnSpeed = MathF.PI;                   // radians a second
@@ -31,7 +31,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private float _passing;                                     // seconds that the fish still swims straight on, to get past a roof
     private bool _isAmongSwimmers;                              // the fish appeared where the hero can swim, and does not leave such water
 
-    /// <summary>Called while a fisher has the fish within reach.</summary>
+    /// <summary>Called in each tick for the one fish that a fisher is catching. Others within his reach swim on.</summary>
     public void BeginFishing(ResourceCollector collector)
     {
         // The fish cannot be caught before it swims, nor twice.

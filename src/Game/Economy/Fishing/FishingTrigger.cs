@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The reach of the fisher in the boat. Before him lies a fish of the kind that was last within his reach, even if it got away.</summary>
+/// <summary>The reach of the fisher in the boat. Before him lies a fish of the kind that he last tried to catch, even if it got away.</summary>
 public sealed class FishingTrigger : BaseFishingTrigger
 {
     [Authored] private FishSet? _fishSet;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Goods on their way from one holder to another. Several units may fly as one piece. The storages have already changed.</summary>
 public sealed class ResourceView : TypedFactoryProduct<ResourceType>
 {
-    /// <param name="callback">Called when it has arrived.</param>
+    /// <param name="callback">Called when the goods have arrived.</param>
     public static ResourceView Create(ResourceType type, IResourceHolder from, IResourceHolder to, Action<ResourceType>? callback = null)
     {
         var view = ResourceViewFactory.Instance.Create(type);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that lights up while somebody is in it. By default it notices only one visitor at a time.</summary>
+/// <summary>How far the hero reaches for fish or for animals. The area lights up while one of them is in it. By default it notices only one at a time.</summary>
 public abstract class BaseTriggerView<T> : BehaviourTrigger<T> where T : class
 {
     [Authored] private Renderer? _renderer;

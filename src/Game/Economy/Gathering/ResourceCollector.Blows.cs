@@ -13,7 +13,7 @@ public sealed partial class ResourceCollector
     private bool _hasStepped;                       // the hero has moved since the hint about the missing tool went away
     private ResourceType _gathered;                 // the kind of goods that the last blow was for
 
-    /// <summary>Raised when the collector has come to a tree, a rock or a crop, just before the first blow.</summary>
+    /// <summary>Raised just before the first blow at a place, and again before the next blow when the hero has caught an animal meanwhile.</summary>
     public event Action? OnCollectingStarted;
 
     /// <summary>Whether the collector strikes at all.</summary>
@@ -26,7 +26,7 @@ public sealed partial class ResourceCollector
         set => (field, _onCollectingStarted) = (value, value is null ? _onCollectingStarted : OnCollectingStarted);
     }
 
-    /// <summary>The tree, rock or crop that the last blow hit. Once nothing is left of it, or before the first blow, it is the one behind the hero's back to which he turns.</summary>
+    /// <summary>The tree, rock or crop that the last blow hit. If that is down or out of reach, or before the first blow: the one behind the hero's back to which he turns.</summary>
     public BaseResourceEmitter? Struck { get; private set; }
 
     /// <summary>Whether the collector has struck anything since its last move.</summary>

@@ -128,7 +128,7 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         if (_isBusy || SelectedItem is not { } item || !item.Description.TryCraftBlueprint(isLeaving => Close(isLeaving)))
             return;
         _isBusy = true;
-        // No page can be turned before the player is led to the monument's place.
+        // The player cannot go on to another monument before he is led to the place of this one.
         foreach (var button in (ReadOnlySpan<LoomButton>)[_craftButton, _itemsLeftButton, _itemsRightButton])
             button.SceneObject.SetActive(false);
         item.AnimatedUpdateState().AppendCallback(Close);

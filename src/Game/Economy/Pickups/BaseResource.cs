@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A pickup from a pool: it jumps out, rests, and flies to whoever takes it. What is in it is then given by its class; goods are stored by the taker himself.</summary>
+/// <summary>
+/// A pickup from a pool: it jumps out, rests, and flies to whoever takes it. Goods are stored by the taker himself. Anything else is given by the
+/// class of the pickup, or by the code that laid it out.
+/// </summary>
 public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, ITriggerTarget
 {
     private const float FlightTime = 0.2f;          // seconds, like all times here
@@ -10,7 +13,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
     private const float LyingHeight = 0.2f;         // metres over its place at which a Static pickup floats
     private const float LookTime = 1;               // seconds between two checks whether the hero needs the pickup or has room for it
     private const float LastChance = 1;             // seconds for which a pickup that follows the hero waits to be taken, and between two checks whether he has made room
-    private const float Patience = 60;              // seconds that a pickup stays longer if the hero needs it but has to make room first
+    private const float Patience = 60;              // seconds that a pickup stays longer if the hero needs it but has no room for it, or is too far away
 
     [Authored] private ResourceBehaviour? _resourceBehaviour;
     [Authored] private ResourceBehaviour? _alternativeResourceBehaviour;
@@ -47,7 +50,7 @@ public abstract class BaseResource<T> : TypedFactoryProduct<T>, IBaseResource, I
         FlyTo(target);
     }
 
-    /// <summary>Flies to its taker and vanishes there. From now on nobody else can take the pickup.</summary>
+    /// <summary>Flies to its taker, or into the pickup with which it is joined, and vanishes there. From now on nobody else can take it.</summary>
     protected void FlyTo(Transform target)
     {
         WasCollected = true;

@@ -14,6 +14,6 @@ public interface IBaseResource
     /// <summary>Whether the pickup can be taken now. While it still jumps out it cannot.</summary>
     bool IsReadyToCollect();
 
-    /// <summary>Whether the collector gets the pickup for certain, even if he walks on: all of it fits into his bag, or it is taken however full that is.</summary>
+    /// <summary>Whether the collector gets the pickup even if he walks on: it is one that even a full bag takes, or one that follows him while all of it fits in.</summary>
     bool DontWaste(ResourceCollector collector);
 }

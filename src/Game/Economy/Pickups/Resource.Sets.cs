@@ -8,7 +8,7 @@ public sealed partial class Resource
     private const int MostPieces = 5;
 
     /// <summary>
-    /// Lets an amount jump out of a place: up to nine pieces one by one, more in five to seven parts. When the hero has no room for it, a single
+    /// Lets an amount jump out of a place: up to nine units as single pieces, more as five to seven larger ones. When the hero has no room for it, a single
     /// piece shows him what his blow gives.
     /// </summary>
     /// <param name="collector">Whoever knocked the goods loose. The sound of a worker's goods comes from him.</param>

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A pickup of goods. A golden one counts five times.</summary>
 public sealed partial class Resource : BaseResource<ResourceType>
 {
-    private const float LyingTime = 10;             // seconds until a pickup that nobody takes follows the hero
+    private const float LyingTime = 10;             // seconds that most pickups lie there; then they follow the hero, wait for him or vanish
     private const float CallingDistance = 40;       // metres from which goods that the hero has left lying still follow him
     private const float TouchReach = 2.8f;          // metres; the hero takes goods that lie so near
     private const float StrideReach = 5.5f;         // metres, a few steps; goods that were just knocked loose fly so far to a hero who needs them

@@ -25,7 +25,7 @@ public sealed class TrophyCollectAction : BaseResourceCollectAction
     {
         Moments.Current.Begin(MomentRank.Find, MomentTime);
         var (start, mesh, size) = (Transform.Position, _mesh, _mesh.LocalScale);
-        // This call only shows effects, as the save has the find without it. A tool gets its stars at the end.
+        // The save has the find already, so this call only shows it. A tool gets its stars at the end.
         if (_tool is null)
             collected(target);
         FeedbacksLibrary.PlaySound(_sound);

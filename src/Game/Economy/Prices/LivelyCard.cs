@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// A card in the world. A price or an offer opens when the hero comes to its pad, stands aside for him, and jumps a little with
-/// everything that is paid. A sign is seen from afar, small, unless it would cover something.
+/// A card in the world. The card of a pad, such as a price or the stock of a mine, opens when the hero comes there, and stands aside for him. A price
+/// jumps a little with everything that is paid. A sign is seen from afar, small, unless it would cover something.
 /// </summary>
 public sealed partial class LivelyCard : Component
 {
@@ -22,7 +22,7 @@ public sealed partial class LivelyCard : Component
     [Authored] private bool _isSign = true;                 // seen from afar
 
     private LimitedResourceReceiverBase? _site;
-    private IScreenTrigger? _counter;                       // the shop counter of the card; a hero who stands at it can open its screen
+    private IScreenTrigger? _counter;                       // the market or workshop of the card; a hero who stands there can open its screen
     private AirPlace _air = null!;
     private Box _box = null!;
     private Group _group = null!;
@@ -76,7 +76,7 @@ public sealed partial class LivelyCard : Component
             return;
         }
         var way = hero.Transform.Position - (Transform.Parent ?? Transform).Position;
-        // The card of a shop counter looks like a button, so it is seen only while a press opens the counter's screen.
+        // The card of a market looks like a button, so it is seen only while a press opens the market's screen.
         var isNear = _counter is not null && !_isSign ? Visit.Current.IsTouching(_counter) : way.X * way.X + way.Z * way.Z < _reach * _reach;
         // Keeps a card near the camera from looking much larger than others.
         var camera = World.Find<IGameplayCamera>()!.Camera;
@@ -116,7 +116,7 @@ public sealed partial class LivelyCard : Component
             return !air.HasButton(new Rect(room.Min, room.Max + Vector2.UnitY * KeyRoom * World.Ui.Scale))
                 && (isNear || !HudPatch.AnyCovers(Widen(room, HudGap * metre)) && !IsCut(room));
         }
-        // An offer gives way to a chest that has just fallen: the player has read the offer, but not yet seen the chest.
+        // Any card but a price gives way to a chest that has just fallen: the player has read the card, but not yet seen the chest.
         return _site is not null || !Airspace.HasChest(room);
     }
 
@@ -128,7 +128,7 @@ public sealed partial class LivelyCard : Component
     {
         if (_site is not null && !_isSign)
             return air.Site == _site;
-        // No offers during a great moment, like a new building, nor while the hero stands at the counter for something else.
+        // All other cards hide during a great moment, like a new building, and while the hero stands at their market or workshop for something else.
         if (!Eye.IsFree(MomentRank.Built) || _counter is not null && Visit.Current.IsHoldingBack(_counter))
             return false;
         return _isSign ? Eye.IsFree(Attention.Fight) : isNear && Eye.IsFree(Attention.Camera) && Doings.Current.Business is Business.Roam or Business.Pay;

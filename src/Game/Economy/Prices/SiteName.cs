@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The heading of a price card: what the site will be. A site without a name among the texts has no heading.</summary>
+/// <summary>The heading of a price card: what the site will be. A site without a name of its own has no heading, but land is then called new land.</summary>
 public sealed class SiteName : Component
 {
     protected override void OnStarted()

@@ -16,7 +16,7 @@ public sealed class ResourceMineContainer
     /// <summary>How many pieces come with each output.</summary>
     [JsonProperty("_multiplier")] public float Multiplier { get; set; }
 
-    /// <summary>Seconds since the last output; 0 while the clock was never started.</summary>
+    /// <summary>Seconds since the last output or, after a pause, since work has gone on; 0 while the clock was never started.</summary>
     public float Timer
     {
         get

@@ -154,7 +154,10 @@ public abstract partial class LimitedResourceReceiverBase
         return hasMoved;
     }
 
-    /// <summary>How much the collector gives here. If he stays and can pay all the rest, he also gives what his mission needs.</summary>
+    /// <summary>
+    /// How much the collector gives here: all that he has, if that brings his mission on. If not, he gives what his mission needs only when he stays
+    /// for long, or a while if he can pay all the rest.
+    /// </summary>
     private int CountSpare(ResourceCollector collector, ResourceType type) => Guide.Counts(this) ? collector.ResourceStorage.GetResource(type)
         : collector.CountSpare(type, collector.RestTime > Intent.Staying && CanFinish(collector) ? 0 : Needs.Of(type).Reserved);
 

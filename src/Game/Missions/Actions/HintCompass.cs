@@ -6,6 +6,7 @@ namespace Tidemark.Game;
 public sealed class HintCompass : Component
 {
     private const float LeavePace = 3;                      // the compass vanishes this many times as fast as it appears, to be gone before the arrow has grown
+    private const float TurnPace = 0.2f;                    // how much the wanted direction counts in each tick, compared with the present one
     private const float NudgeTime = 0.75f;                  // seconds, like the hop of the arrow
     private const float ArrowAside = 1;                     // metres from the arrow's tip to each side
     private const float ArrowHeight = 2.5f;                 // metres above the tip, for the arrow and its hop
@@ -82,8 +83,10 @@ public sealed class HintCompass : Component
 
     protected override void OnLateUpdate()
     {
-        Direction = FindDirection();
-        var isNeeded = Direction != Vector2.Zero;
+        var wanted = FindDirection();
+        var isNeeded = wanted != Vector2.Zero;
+        // At a corner of the way the direction changes all at once, and sometimes to and fro.
+        Direction = isNeeded ? Vectors.Direction(Direction + wanted * TurnPace) : wanted;
         if (_needle.Alpha == 0)
         {
             _way = 0;

@@ -103,7 +103,7 @@ public sealed partial class GameHudManager : HudManager
 
     private static void ShowSettings(SettingsScreen.Mode mode)
     {
-        if (!UIScreenLayout.IsOpen<SettingsScreen>())
+        if (!UIScreenLayout.IsOpen<SettingsScreen>() && !UIScreenLayout.HasJustClosed)
             SettingsScreen.Show(new SettingsScreen.Input(mode));
     }
 }

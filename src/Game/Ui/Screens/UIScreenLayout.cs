@@ -3,6 +3,8 @@ namespace Tidemark.Game;
 /// <summary>The open screens, each in front of those that were there before it.</summary>
 public static partial class UIScreenLayout
 {
+    private const float ClickTime = 0.5f;                   // seconds from a player's decision to his click
+
     /// <summary>The open screens, the oldest first.</summary>
     public static IReadOnlyList<IUIScreen> Screens => Stack.Screens;
 
@@ -52,6 +54,9 @@ public static partial class UIScreenLayout
         }
     }
 
+    /// <summary>Whether a page has just closed. A click may still be meant for its cross then, and not for the button that lay behind the cross.</summary>
+    public static bool HasJustClosed => World.Current.Clock.UnscaledTime < Stack.ClosedAt + ClickTime;
+
     /// <summary>A screen lives in the scene that is named after its class.</summary>
     public static string GetSceneName<T>() => typeof(T).Name;
 
@@ -70,6 +75,7 @@ public static partial class UIScreenLayout
     public static void RemoveScreen(IUIScreen screen)
     {
         Stack.Screens.Remove(screen);
+        Stack.ClosedAt = World.Current.Clock.UnscaledTime;
         if (screen is IBackButtonHandler handler)
             UserInputService.Instance?.RemoveBackButtonHandler(handler);
     }
@@ -89,6 +95,7 @@ public static partial class UIScreenLayout
         public List<IUIScreen> Screens { get; } = [];
         public List<Type> Loading { get; } = [];
         public UIScreenConfig Config { get; set; } = new();
+        public double ClosedAt { get; set; } = double.NegativeInfinity;
 
         public void Announce() => Added?.Invoke();
     }

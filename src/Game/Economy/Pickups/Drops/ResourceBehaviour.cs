@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Brings a pickup from where it was made to where it rests, and then keeps it turning.</summary>
+/// <summary>How a pickup moves from the moment it was made: most jump out, come to rest and turn there; a fish swims.</summary>
 public abstract class ResourceBehaviour : Component
 {
     private const float TurnSpeed = 180;            // degrees a second

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>How a blueprint of the laboratory, or an improvement in the library, looks while it is locked, on offer or owned, and how that look comes and goes.</summary>
+/// <summary>How a <see cref="TrackItemView"/> looks while its thing is locked, on offer or owned, and how that look comes and goes.</summary>
 public abstract class ResearchLabBlueprintItemState : Component
 {
     private const float Swell = 1.3f;

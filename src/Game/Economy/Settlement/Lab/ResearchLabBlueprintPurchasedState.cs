@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>The look of a blueprint that the player owns.</summary>
+/// <summary>The look of a thing that the player owns.</summary>
 public sealed class ResearchLabBlueprintPurchasedState : ResearchLabBlueprintItemState;

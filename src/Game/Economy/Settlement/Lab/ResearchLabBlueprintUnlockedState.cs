@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The look of the blueprint on offer, with its price. When it is bought, its sign shrinks away, too, and the line to its picture is drawn back for a moment.</summary>
+/// <summary>The look of the thing on offer, with its price. When it is bought, its sign shrinks away, too, and the line to its picture is drawn back for a moment.</summary>
 public sealed class ResearchLabBlueprintUnlockedState : ResearchLabBlueprintItemState
 {
     [Authored] private Group _sign = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Sells the blueprints of a laboratory. What was bought is celebrated, and then the player goes to build it.</summary>
+/// <summary>Sells the blueprints of a laboratory. What was bought is celebrated, and then the screen closes, as the player can go and build it.</summary>
 public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchLabScreen.Parameters, ResearchLabBlueprintItemView>
 {
     [Authored] private Image _keeper = null!;

@@ -37,7 +37,7 @@ public sealed partial class SettlementWorkersHandler : Component
 
     private string Id => (_entityId ??= GetComponent<EntityId>() ?? throw new InvalidOperationException($"The house '{SceneObject.Path}' has no EntityId.")).Id;
 
-    /// <summary>Gives the worker another job. Without a free mine for it he keeps the old one.</summary>
+    /// <summary>Gives the worker another job. If the new one is in a gem mine that is taken, he keeps the old one.</summary>
     public void SwitchResourceCollector(AIResourceCollectorType type)
     {
         var mine = FindFirstFreeSpecialResource(type);

@@ -32,7 +32,7 @@ public sealed class WorkerTypeSelectionPopup : HoveringWindow
             if (isWanted || _start is null && item.ActiveState == WorkerTypeItem.State.Selected)
                 _start = item.Button;
         }
-        // An idle settler has no job yet, so keys first mark a free one. Otherwise it would be the job that was given last, which may be taken.
+        // An idle settler has no job yet, so keys first mark a free one. Otherwise they would mark the job that was given last, which may be taken.
         _start ??= _items.Find(static item => item.Button.IsInteractable)?.Button;
         if (_start is not null)
             World.Ui.Focus.Goal = _start;
