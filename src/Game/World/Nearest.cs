@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public static partial class Nearest
 {
     private const float ArmLength = 2.5f;               // metres; the hero reaches a thing that is so near
-    private const float Lead = 3;                       // metres by which another place must be nearer for the hero to turn to it
+    private const float Lead = 3;                       // metres by which another place must at least be nearer for the hero to turn to it
     private const int Plenty = 40;                      // so many goods in a store are worth the way, even if the hero lacks more
     private const float AsGood = 0.6f;                  // a single tree much nearer than a store is better if it gives this share of the store's goods
     private const float Felling = 15;                   // metres that the hero could walk while he fells another tree

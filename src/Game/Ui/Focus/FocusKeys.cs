@@ -53,7 +53,7 @@ internal sealed class FocusKeys
     /// <summary>How many seconds before this tick Space, or another key that presses buttons, was last pressed.</summary>
     public double PressPause { get; private set; }
 
-    /// <summary>Whether the player presses again and again, as at a foe or for several rewards.</summary>
+    /// <summary>Whether the last press was at least the third in quick succession, as at a foe or for several rewards.</summary>
     public bool IsHammering => _beats >= FewestBeats;
 
     /// <summary>Whether no key holds a button down.</summary>

@@ -5,12 +5,12 @@ internal enum FocusWish
 {
     None,
 
-    /// <summary>Tab.</summary>
+    /// <summary>Tab; on a gamepad the upper button or Select.</summary>
     Next,
 
-    /// <summary>Space.</summary>
+    /// <summary>Space or Enter; on a gamepad the lower button.</summary>
     Press,
 
-    /// <summary>Backspace. Escape goes another way, to the <see cref="IBackButtonHandler"/> in front.</summary>
+    /// <summary>Backspace; on a gamepad the right button. Escape goes another way, to the <see cref="IBackButtonHandler"/> in front.</summary>
     Back,
 }

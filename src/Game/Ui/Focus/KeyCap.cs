@@ -53,7 +53,7 @@ public sealed class KeyCap : Component
     /// <param name="looks">Whether the sign looks for a side where it hides no text of the HUD.</param>
     private void Hang(Box cap, Component? button, ref Vector2 side, bool looks)
     {
-        // No button can be pressed while the wave between two levels covers the picture.
+        // No button can be pressed while the loading view covers the game.
         var place = button.IsAlive() && button.IsActiveAndEnabled && !GameHudManager.IsCovered ? UiFocus.PlaceOf(button) : default;
         var size = cap.Size * World.Ui.Scale;
         // A button that shrinks or fades away, such as one whose reward was just taken, loses its sign at once.

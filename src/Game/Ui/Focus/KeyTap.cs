@@ -1,14 +1,14 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Marks the main button of a screen, where the frame begins; see <see cref="FocusFrame"/>. If content names keys, these press the button at once
-/// instead, while nothing lies over it.
+/// Marks a main button. On a screen the <see cref="FocusFrame"/> begins there; while the hero walks, Space presses it. If content names keys, these
+/// press the button at once instead, while nothing lies over it.
 /// </summary>
 public sealed class KeyTap : Component, IFocusHint
 {
     [Authored(IsMain = true)] private List<Key> _keys = [];
 
-    // Space does not press this button while a hand points at another one, nor while the player may still mean the button that he pressed last; see LastPress.
+    // Space does not press this button while the tutorial or a page leads the frame to another one, nor while the player may still mean the button that he pressed last; see LastPress.
     [Authored] private bool _yields;
 
     private Button _button = null!;
@@ -16,7 +16,7 @@ public sealed class KeyTap : Component, IFocusHint
     private IHoveringButton? _place;
     private double _start;
 
-    // The HUD is the easiest to reach, then the button that hovers over the place where the hero stands, then all others.
+    // The HUD is the easiest to reach, then the hovering button whose place is nearest to the hero, then all other hovering buttons.
     public int Effort => _place is null ? 0 : _place.IsNearest ? 1 : 2;
 
     public FocusRole Role

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // From time to time a small gift comes up by itself. It holds something that the player has met already.
 public sealed partial class GameHudManager
 {
-    /// <summary>The preference that turns the gifts on, once the hero has arrived on his island.</summary>
+    /// <summary>The preference that is set when the hero has arrived on his island. From then on gifts come, and another game of the publisher may be shown.</summary>
     public const string islandGo = "islandGo";
 
     private const string KnownTypesKey = "myZhuDongType";

@@ -13,7 +13,7 @@ public sealed class RestingWidget : Component
     [Authored(IsMain = true)] private Text _text = null!;
     [Authored] private Vector2 _slide;                      // the way from the widget's place to where it hides
     [Authored] private Group? _standIn;                     // shown instead while the widget is hidden
-    [Authored] private bool _isHeadline;                    // gives way to speech and to greater headlines, which stand at the same place
+    [Authored] private bool _isHeadline;                    // hides while a screen is open, or speech, a button or a greater headline needs its place
 
     private readonly AirPlace _air = new(AirRank.Tip);      // the room that a headline takes on the screen
 

@@ -26,7 +26,7 @@ public abstract class BaseSpriteImage : Graphic
     protected override Texture? Texture =>
         Material?.Values.TryGet(MainTexture, out Texture? own) == true ? own : _sprite is null ? null : World.Platform.Sprites.Atlas?.Texture;
 
-    /// <summary>How wide the whole sprite is on the screen, so that it is drawn sharp at this size.</summary>
+    /// <summary>How many units wide the whole sprite is shown. Its picture is made for this width, so that it is sharp.</summary>
     protected virtual float SpriteWidth => MathF.Max(Box.Rect.Width, Box.Rect.Height);
 
     /// <summary>Where the sprite lies in its texture, from 0 to 1; empty without a sprite.</summary>

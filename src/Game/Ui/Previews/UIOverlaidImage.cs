@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An image whose colours are replaced by two others, as far as wanted.</summary>
+/// <summary>An image that can take other colours: one for what is dark in it, and one for what is bright.</summary>
 public sealed class UIOverlaidImage : Image
 {
     private const float Tolerance = 1e-5f;
@@ -11,7 +11,7 @@ public sealed class UIOverlaidImage : Image
 
     private readonly Material _ownMaterial = new() { Name = "Overlay", Paint = Paint.Overlay };
 
-    /// <summary>How far the colours are replaced: 0 shows the image's own, 1 only the two others.</summary>
+    /// <summary>How strong the other colours are: 0 shows only the image's own, 1 none of them.</summary>
     public float OverlayIntensity
     {
         get => _overlayIntensity;

@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// Opens a screen with made-up data, for the sheet on which all screens are seen. The class needs no registration. It is named after the
-/// screen, as FailSample is, and its file lies beside the screen's own.
+/// Opens a screen with made-up data: for the sheets that show all screens, for test levels and for tests. The class needs no registration.
+/// It is named after the screen, as FailSample is, and its file lies beside the screen's own.
 /// </summary>
 public interface IScreenSample
 {

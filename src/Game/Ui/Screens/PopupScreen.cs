@@ -2,7 +2,7 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// A screen with the usual look: a shade over the game and a panel that pops up on it. It closes by its button and by a touch
-/// beside the panel.
+/// beside the panel, where content has given it these.
 /// </summary>
 public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScreen, TParameters, TResult>
     where TScreen : PopupScreen<TScreen, TParameters, TResult>

@@ -41,7 +41,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     {
         _button.OnClick += Next;
         HudManager.Instance.EnableTransitShadow(false);
-        // If the player has just arrived, the curtain opens first, and the island is seen.
+        // If the level was just loaded, what hid the loading goes first, and the player sees the island.
         _canvasBack.Alpha = 0;
         World.Tweens.Sequence().AppendInterval(OpeningTime).Append(_canvasBack.FadeTo(1, FadeTime)).SetTarget(this).SetUnscaled();
         _background.Camera = World.Find<IGameplayCamera>()?.Camera;
@@ -79,7 +79,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         base.OnDisabled();
         if (_background.Camera is { } camera && camera.IsAlive())
             camera.Enabled = true;
-        // Escape stays off while another story is open: two may be told one after the other.
+        // If several stories were due, all are open, one behind the other. Escape stays off until the last has gone.
         GameHudManager.canShowExit = UIScreenLayout.FindScreen<StartReverieScreen>() is null;
     }
 

@@ -40,7 +40,7 @@ public abstract class UINumberValue<T> : UITextValue<T> where T : struct
         }
     }
 
-    /// <summary>Writes the number short; null if the number is written whole.</summary>
+    /// <summary>What writes the number short; null if the number is written whole.</summary>
     protected BaseNumberFormatter? GetFormatter() => _formatter ??= _formatterType switch
     {
         NumberFormatterType.None or NumberFormatterType.Custom => null,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A button of the HUD that hovers over a place in the level.</summary>
+/// <summary>A button or sign of the HUD that hovers over a place in the level.</summary>
 public abstract class HoveringButton : FactoryProduct, IHoveringButton
 {
     [Authored] private Group _canvasGroup = null!;

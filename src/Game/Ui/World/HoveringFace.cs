@@ -12,7 +12,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 {
     private const float ShowTime = 0.15f;           // seconds
 
-    private readonly AirPlace _air = new(AirRank.Card);     // the button's room; not passed to Airspace.Add, or cards would give way to the button. Signs and tips ask for buttons by themselves
+    private readonly AirPlace _air = new(AirRank.Card);     // the button's room; not passed to Airspace.Add, so that prices need not give way to it. What has to give way asks Airspace.HasButton
 
     private Headroom _headroom;
     private Sideroom _sideroom;

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>A button that hovers over a place of the level until its owner takes it away.</summary>
 public interface IHoveringButton
 {
-    /// <summary>Whether the button is there to be pressed, and not waiting for a better moment.</summary>
+    /// <summary>Whether the button is shown, and not waiting for a better moment.</summary>
     bool IsSeen { get; }
 
     /// <summary>Whether the player means this one of several buttons, as he stands nearest to its place.</summary>

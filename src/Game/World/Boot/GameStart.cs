@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Where the program enters the game.</summary>
 public sealed class GameStart
 {
-    /// <summary>The preference that keeps the language which the player has chosen.</summary>
+    /// <summary>The preference that keeps the language of the game. The first start takes the one of the system.</summary>
     public const string LanguageKey = "Language";
 
     private const string BootScene = "Boot", SplashPicture = "SplashPicture";

@@ -13,10 +13,10 @@ public sealed class FocusCameraInfoAction : Component
 
     public void SetTarget(Func<Transform?> target) => _target = target;
 
-    /// <param name="focusCallback">Called when the camera is there; at once if it does not leave.</param>
-    /// <param name="finishCallback">Called when the camera is back, or at once if it is busy; never if there is no place to show, or this object is off.</param>
-    /// <param name="delay">Seconds before the camera leaves, besides the usual ones; only with <paramref name="useDelay"/>.</param>
-    /// <param name="useDelay">Whether the camera waits before it leaves.</param>
+    /// <param name="focusCallback">Called when the camera is there, or does not leave after all.</param>
+    /// <param name="finishCallback">Called when the camera is back, or does not leave although there is a place to show. Never if there is none, or this object is off.</param>
+    /// <param name="delay">Seconds before the camera leaves, besides those from content; they count only with <paramref name="useDelay"/>.</param>
+    /// <param name="useDelay">Whether the camera waits before it leaves. It then stays with the hero if the player walks or sees the place anyway.</param>
     public void Execute(Action? focusCallback, Action? finishCallback, float delay = 0, bool useDelay = false)
     {
         var target = _target?.Invoke();

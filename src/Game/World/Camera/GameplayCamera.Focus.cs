@@ -10,7 +10,7 @@ public sealed partial class GameplayCamera
 
     private const float MoveTime = 1;                       // seconds from one place to another
     private const float HurryTime = 0.5f;                   // seconds of the way back, if the hero has set out or a foe attacks him
-    private const float Breath = 0.3f;                      // seconds between a celebration and the news that the camera then shows
+    private const float Breath = 0.3f;                      // seconds between what the player has just watched or read, such as a celebration, and the news that the camera then shows
 
     private Routine? _focusCoroutine;                       // none while nobody wants to show anything
     private bool _hasLeft;                                  // the camera has left the hero to show something, and is not back yet
@@ -37,7 +37,7 @@ public sealed partial class GameplayCamera
             return;
         }
         // A call with a delay brings news: the camera stays with the hero if the player is walking or sees the place anyway. A call without
-        // a delay answers the player or belongs to a story, so the camera always leaves.
+        // a delay shows what the player has asked for or must not miss, such as a door that opens, so the camera always leaves.
         _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isAsked, isWelcome));
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Lets the camera lean towards something great while it goes on following the hero.
+// Lets the camera lean towards something, such as a speaker or a flag, while it goes on following the hero.
 public sealed partial class GameplayCamera
 {
     private Vector3 _aside;

@@ -15,7 +15,7 @@ internal class PageMode : FocusMode
     private double _seenAt;                             // when the first button of the page came into sight
     private bool _isHasty;                              // the player presses again and again while the page is new, and means no price on it
 
-    /// <param name="isSudden">Whether the page came while keys led the hero, perhaps by itself.</param>
+    /// <param name="isSudden">Whether nothing was open before the page, so that it may have come by itself.</param>
     public PageMode(object front, bool isSudden) : base(front) => (_start, _seenAt, _isSudden, _isRunInto) = (World.Clock.UnscaledTime, World.Clock.UnscaledTime, isSudden, isSudden);
 
     /// <summary>Goes on in the same page, which the player has seen by now.</summary>
@@ -40,7 +40,7 @@ internal class PageMode : FocusMode
         return keys.AreNew && keys.Wish != FocusWish.Back ? Begin(keys) : base.Take(keys);
     }
 
-    /// <summary>The first key after the mouse only shows the frame, but takes what waits to be taken, such as a reward.</summary>
+    /// <summary>The first key after the mouse only shows the frame. But Space also presses a main button that costs nothing, for example to take a reward.</summary>
     protected virtual FocusMode? Begin(FocusKeys keys)
     {
         keys.WaitForRest();
