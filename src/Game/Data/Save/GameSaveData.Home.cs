@@ -16,13 +16,13 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_firstHomeEntering")] public bool FirstHomeEntering { get; set; } = true;
 
-    /// <summary>The last mission for which the screen that explains how the home grows opened by itself.</summary>
+    /// <summary>The last mission for which the screen opened by itself that explains how the home gets its next level.</summary>
     [JsonProperty("_previousUpgradeHomeTutorial")] public string PreviousUpgradeHomeTutorial { get; set; } = "";
 
-    /// <summary>For how many missions the screen that explains how the home grows opened by itself.</summary>
+    /// <summary>For how many missions the screen opened by itself that explains how the home gets its next level.</summary>
     [JsonProperty("_upgradeHomeTutorialCount")] public int UpgradeHomeTutorialCount { get; set; }
 
-    /// <summary>The level of the home. Each level opens a room, and makes the one before it larger.</summary>
+    /// <summary>How many rooms the player has added. Each also makes the one before it larger. Furniture raises another level, <see cref="HomeXPLevel"/>.</summary>
     public int HomeLevel
     {
         get => _homeLevel;
