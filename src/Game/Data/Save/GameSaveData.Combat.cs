@@ -24,7 +24,7 @@ public sealed partial class GameSaveData
     /// </summary>
     public bool CaveMissionActive { get; set; }
 
-    /// <summary>Whether the store sells gold and scrolls, as it does after the first cave of the main island. From then on its product for videos is gold, too.</summary>
+    /// <summary>Whether the store sells gold and scrolls, as it does after the first cave of the main island.</summary>
     [JsonProperty("_isDungeonStoreResourceAvailable")] public bool IsDungeonStoreResourceAvailable { get; set; }
 
     public int CollectedHoleCount
