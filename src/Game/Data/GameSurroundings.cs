@@ -2,8 +2,8 @@ namespace Tidemark.Game;
 
 /// <summary>
 /// The only way by which the save and the settings reach the running game, such as the loaded level. All other folders build on the save and
-/// the settings, so these use nothing of them but constants, records and small helpers. While no level is loaded, this class gives plain
-/// defaults. Tests set answers of their own with <see cref="Current"/>.
+/// the settings. So the save and the settings use only constants, records and small helpers of other folders. While no level is loaded, this
+/// class gives plain defaults. Tests set answers of their own with <see cref="Current"/>.
 /// </summary>
 public partial class GameSurroundings
 {

@@ -17,7 +17,7 @@ public sealed partial class GameSaveData
     /// <summary>Raised when the editor for flags was closed.</summary>
     public event Action? VavazovoScreenWasShown;
 
-    /// <summary>The island that was finished after the map was last open. The next time the map shows how the island after it opens. Null if there is none.</summary>
+    /// <summary>The island that was finished since the map was last open; null if there is none. When the map opens again, it shows how the next island becomes free.</summary>
     [JsonProperty("_lastCompletedIsland")] public string? LastCompletedIsland { get; private set; } = LevelName;
 
     /// <summary>The share of the island's missions that are done, in percent.</summary>
