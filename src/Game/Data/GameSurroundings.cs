@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// The only way by which the save and the settings reach the running game. All other folders build on the save and the settings, which
-/// therefore must not depend on these folders themselves. While no level is loaded, this class gives plain defaults. Tests set answers of
-/// their own with <see cref="Current"/>.
+/// The only way by which the save and the settings reach the running game, such as the loaded level. All other folders build on the save and
+/// the settings. So the save and the settings use only constants, records and small helpers of other folders. While no level is loaded, this
+/// class gives plain defaults. Tests set answers of their own with <see cref="Current"/>.
 /// </summary>
 public partial class GameSurroundings
 {
@@ -16,7 +16,7 @@ public partial class GameSurroundings
     /// <summary>Whether a subscription runs just now.</summary>
     public virtual bool HasAnySubscription => SubscriptionHandler.Instance is { HasAnySubscription: true };
 
-    /// <summary>Whether the loaded level is a cave, a dungeon or an arena.</summary>
+    /// <summary>Whether the loaded level is a cave, a castle or the arena of the kraken.</summary>
     public virtual bool IsBattleZone => Location.Instance is { BattleZone: true };
 
     /// <summary>Whether the loaded level belongs to the prologue.</summary>
@@ -51,10 +51,10 @@ public partial class GameSurroundings
     /// <summary>Fills the daily shop with its first offers.</summary>
     public virtual void FillWithNewDailyShopItems(List<DailyShopItem> items, bool tryPredefined) => EquipmentManager.FillWithNewDailyShopItems(items, tryPredefined);
 
-    /// <summary>Draws new offers for the daily shop.</summary>
+    /// <summary>Replaces the offers of the daily shop.</summary>
     public virtual void UpdateDailyShopItems(List<DailyShopItem> items) => EquipmentManager.UpdateDailyShopItems(items);
 
-    /// <summary>Lets a chest with a tool jump out of one of the next trees or rocks that the hero strikes, without leaving it to chance.</summary>
+    /// <summary>Lets a chest with a tool jump out at the next opportunity, without leaving it to chance. If the hero then strikes a crop, none comes.</summary>
     public virtual void ForceToolOffer() => OfferResource.ForceCreateTool = true;
 
     /// <summary>The text of a key in the player's language.</summary>

@@ -10,7 +10,7 @@ public sealed partial class NakamaService
 
     private DateTime _renewTime;                            // when the present session is to be renewed
 
-    /// <summary>Sends a request with a session. If the server has ended the session earlier than expected, it is renewed once.</summary>
+    /// <summary>Sends a request with a session. If the server has ended the session earlier than expected, the session is renewed, and the request sent once more.</summary>
     private async Task<T> AskAsync<T>(ServerSession session, Func<ServerSession, Task<T>> request, CancellationToken token)
     {
         // A long upload may need a newer session than the one with which it began.

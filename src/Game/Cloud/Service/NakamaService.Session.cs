@@ -12,7 +12,7 @@ public sealed partial class NakamaService
     /// <summary>Raised when the player has signed in, or the server has confirmed the session of the last run.</summary>
     public event Action<AuthenticationMode>? UserAuthenticated;
 
-    /// <summary>Raised when the server no longer knows the player, so that he is signed out.</summary>
+    /// <summary>Raised when the session has ended and the player can get no new one, so that he is signed out.</summary>
     public event Action? UserRefused;
 
     public bool HasSession => _session is not null;

@@ -4,8 +4,8 @@ namespace Tidemark.Game.Cloud;
 public sealed class NakamaServiceConfig
 {
     /// <summary>
-    /// The most bytes of a block. With its usual settings a server refuses requests above 256 KB, and a block grows on its way there, as each
-    /// quotation mark in it gets a backslash.
+    /// The most bytes of a block, two for each character. With its usual settings a server refuses requests above 256 KB, and a block grows on
+    /// its way there, as each quotation mark in it gets a backslash.
     /// </summary>
     public const int DefaultBlockSize = 204800;
     public const int DefaultPort = 7350;
@@ -18,10 +18,10 @@ public sealed class NakamaServiceConfig
     /// <summary>Used when the address has no port.</summary>
     public int Port { get; set; } = DefaultPort;
 
-    /// <summary>The most bytes of a stored object. Longer saves are cut into several.</summary>
+    /// <summary>The most bytes of a block, two for each character. Longer saves are cut into several blocks.</summary>
     public int BlockSize { get; set; } = DefaultBlockSize;
 
-    /// <summary>How long before its end a session is renewed.</summary>
+    /// <summary>How long before its end a session is renewed. A very short session is renewed later.</summary>
     public TimeSpan TokenExpirationOverlap { get; set; } = TimeSpan.FromMinutes(5);
 
     /// <summary>Removes old saves after each upload.</summary>

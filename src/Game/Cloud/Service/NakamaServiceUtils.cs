@@ -8,7 +8,7 @@ public static class NakamaServiceUtils
     private const string SchemeEnd = "://";
     private const int IdLength = 36;
 
-    /// <returns>The scheme, https if none is written, and the host as written, which may be empty.</returns>
+    /// <returns>The scheme, https if none is written, and all that follows it: the host, and a port if one is written. This part may be empty.</returns>
     public static (string Scheme, string Host) ParseServerUrl(string? url)
     {
         var end = (url ?? "").IndexOf(SchemeEnd, StringComparison.Ordinal);

@@ -11,6 +11,6 @@ internal static class Identity
     /// <summary>Enough of an id to tell two apart in a log.</summary>
     public static string Mask(string id) => id.Length > 2 * ShownLength ? id[..ShownLength] + "***" : "***";
 
-    /// <summary>Tells whether two ids are the same without keeping either.</summary>
+    /// <summary>Stands for an id where only a comparison is needed, so that the id itself need not be kept.</summary>
     public static string Hash(string id) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(id)));
 }

@@ -1,4 +1,4 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>A save on the server lacks parts.</summary>
+/// <summary>A save on the server is missing or broken.</summary>
 public sealed class StorageObjectConsistencyException(string message) : Exception(message);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps messages of the log until a page shows them. It listens to the log as long as some code holds a reference to it.</summary>
+/// <summary>Keeps messages of the log until the console's page for them takes them over. It listens to the log as long as some code holds a reference to it.</summary>
 public sealed class LogRecordsCache
 {
     private const int Capacity = 256;

@@ -84,7 +84,7 @@ public sealed class FpsMeterOverlay : Component, IConsoleOverlayWidget, IPointer
     public FpsMeterOverlay SetDefaultPosition(Vector2 position) => SetDefaultPosition(position, new Vector2(0.5f));
 
     /// <summary>Makes the meter easier to see for a moment.</summary>
-    /// <param name="duration">Seconds; the highlight fades in the last one.</param>
+    /// <param name="duration">Seconds; during the last one the highlight vanishes little by little.</param>
     public void HighlightBackground(float duration) => _backgroundFadeTime = duration;
 
     public void OnPointerDown(PointerEvent pointer) => HighlightBackground(PressedTime);

@@ -42,7 +42,7 @@ public sealed class UiMovableObject : Component, INeedsBox, IDragBegin, IDrag, I
         ClampPosition();
     }
 
-    /// <summary>Moves the widget back into its parent, if it stands out.</summary>
+    /// <summary>Moves the widget back, if a part of it lies outside its parent.</summary>
     public void ClampPosition()
     {
         Follow();

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The layer for widgets that float over the game.</summary>
+/// <summary>Holds the widgets that float over the game, such as the button that opens the console.</summary>
 public sealed class ConsoleOverlay : Component, INeedsBox, IConsoleOverlayDesigner
 {
     public void AddWidget(IConsoleOverlayWidget widget) => widget.RectTransform.Transform.SetParent(Transform, keepWorldPlacement: false);

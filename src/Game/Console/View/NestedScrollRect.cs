@@ -7,7 +7,7 @@ public sealed class NestedScrollRect : ScrollView
     private Component[] _linkedHandlers = [];
     private bool _retranslated;
 
-    /// <summary>Raised when a finger touches the list.</summary>
+    /// <summary>Raised when a finger or the mouse presses the list, even if no drag follows.</summary>
     public event Action<PointerEvent>? InitializePotentialDrag;
 
     // Raised for every drag, even one that is passed on.

@@ -6,13 +6,13 @@ namespace Tidemark.Game;
 /// <summary>The console of this game, with its log, tools, saves and system information. The game stands still while the console is open.</summary>
 public sealed class AppDevConsole : DevConsole
 {
-    /// <summary>The placement of everything that the console gives and takes, for the statistics.</summary>
+    /// <summary>The name under which the statistics list the goods and coins that the console gives and takes.</summary>
     public const string AnalyticsPlacement = "dev_console";
 
     /// <summary>The drawing order of the console, above everything of the game.</summary>
     private const int CanvasOrder = 1000;
 
-    /// <summary>Sets the keys, gestures and the button that open the console.</summary>
+    /// <summary>Lets a key, a gesture and a button open the console, and draws it above the game.</summary>
     public static void Configure(DevConsoleConfig config)
     {
         config.Canvas.SortingOrder = CanvasOrder;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Sets the levels of the island, the hero and his enemies.
+// Sets the levels of the islands, the hero and his enemies, and how much stronger the enemies get with each level.
 public sealed partial class GameplayConsoleWindow
 {
     private IntInputField _commonLevel = null!;

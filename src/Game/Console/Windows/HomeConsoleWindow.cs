@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives furniture and rooms of the home.</summary>
+/// <summary>Gives furniture and rooms of the home, and can lock all rooms but the first again.</summary>
 public sealed class HomeConsoleWindow : CustomConsoleWindow
 {
     public HomeConsoleWindow()

@@ -62,7 +62,7 @@ public sealed partial class GameSaveData
         return next;
     }
 
-    /// <summary>The caves of the island where the player last was, and those among them to which a gate has led in the present round.</summary>
+    /// <summary>The caves of the island where the player last was, and those among them that were already chosen for a gate in the present round.</summary>
     private (IReadOnlyList<string> Caves, List<string> Used) GetCaves()
     {
         var island = Settings.GetIslandMapTypeByLevelName(LastIslandLocation);

@@ -29,7 +29,7 @@ public sealed partial class GameSaveData
     public override void OnBeforeSave()
     {
         base.OnBeforeSave();
-        // Noted at most once a minute, because a save is written again whenever it has changed.
+        // Noted at most once a minute: each new time changes the save, and a changed save is written again.
         if (LastPlayTime is var time && (time - _lastPlayTime).Duration().TotalSeconds > GlanceTime)
             _lastPlayTime = time;
     }

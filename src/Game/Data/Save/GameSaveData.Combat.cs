@@ -24,7 +24,7 @@ public sealed partial class GameSaveData
     /// </summary>
     public bool CaveMissionActive { get; set; }
 
-    /// <summary>Whether the store sells gold for videos, as it does after the first cave.</summary>
+    /// <summary>Whether the store sells gold and scrolls, as it does after the first cave of the main island.</summary>
     [JsonProperty("_isDungeonStoreResourceAvailable")] public bool IsDungeonStoreResourceAvailable { get; set; }
 
     public int CollectedHoleCount
@@ -68,7 +68,7 @@ public sealed partial class GameSaveData
     /// <summary>How many kinds of enemies the player has beaten. <see cref="GetEnemyKilledCount"/> counts the kills.</summary>
     public int KilledEnemyCount => _killedEnemies.Count;
 
-    /// <summary>The level of all enemies, counted from 0. It rises with each cave that the player finishes, and stays near the hero's own.</summary>
+    /// <summary>The level of all enemies after the prologue, counted from 0. It rises with each cave that the player finishes, and stays near the hero's own.</summary>
     public int EnemyLevelIndex
     {
         get => _enemyLevelIndex;

@@ -9,8 +9,8 @@ public sealed partial class GameSaveData
 
     public IReadOnlyList<Debt> Debts => _debts;
 
-    /// <summary>Notes goods that the player has earned but not picked up yet, so that no crash can take them.</summary>
-    /// <returns>The debt, perhaps together with more of the same goods.</returns>
+    /// <summary>Notes what the player has earned but not taken yet, such as goods or a chest, so that no crash can take it.</summary>
+    /// <returns>The debt, or an earlier one for the same thing, to which this one was added.</returns>
     public Debt Owe(Debt debt)
     {
         if (_debts.Find(debt.IsLike) is not { } known)
@@ -22,7 +22,7 @@ public sealed partial class GameSaveData
         return known;
     }
 
-    /// <summary>Takes an amount off a debt, because the player has got it.</summary>
+    /// <summary>Takes an amount off a debt: the player has got it, or another debt stands for it now.</summary>
     public void Settle(Debt debt, int amount = 1)
     {
         debt.Amount -= amount;

@@ -2,7 +2,8 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// Trees, rocks and crops that the hero or a worker has struck, by the ids of their objects.
+// Trees, rocks and crops that the hero or a worker has struck, by the ids of their objects: what is left of them, and when they are back.
+// Hidden places, see Secret, note here when they have their next find.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private Dictionary<string, DateTime> _emitterToReviveTimeLeftMap = [];

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// The furniture that the player owns.
+// The furniture that the player owns. Floors and walls for rooms count as furniture, too.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private List<string> _purchasedHomeProducts = [];

@@ -55,7 +55,7 @@ public sealed partial class GameSaveData
     public void ResetPresentedInShopHomeProducts() =>
         _presentedInShopHomeProducts = [.. _homeShopPlaces.Values.Where(place => place.HasProduct).Select(place => place.Product)];
 
-    /// <summary>A cheap piece of furniture for a chest on an island or at home; empty when there is none that the player has neither bought nor seen in the shop.</summary>
+    /// <summary>A cheap piece of furniture for a chest on an island or at home; empty when the player owns every one, or a pedestal has shown it in this round.</summary>
     public string GetNextHomeProductForDropInShopAndHouse() => GetAvailableHomeProductIds(Settings.GetHomePartsForDropInHomeAndShop()).RandomOrDefault() ?? "";
 
     /// <summary>The next piece of furniture from the caves of the island where the player last was, which no shop sells; empty when he has all.</summary>

@@ -16,13 +16,13 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_firstHomeEntering")] public bool FirstHomeEntering { get; set; } = true;
 
-    /// <summary>The last mission for which the screen that explains how the home grows opened by itself.</summary>
+    /// <summary>The last mission for which the screen opened by itself that explains how the home gets its next level.</summary>
     [JsonProperty("_previousUpgradeHomeTutorial")] public string PreviousUpgradeHomeTutorial { get; set; } = "";
 
-    /// <summary>For how many missions the screen that explains how the home grows opened by itself.</summary>
+    /// <summary>For how many missions the screen opened by itself that explains how the home gets its next level.</summary>
     [JsonProperty("_upgradeHomeTutorialCount")] public int UpgradeHomeTutorialCount { get; set; }
 
-    /// <summary>The level of the home. Each level opens a room, and makes the one before it larger.</summary>
+    /// <summary>How many rooms the player has added. Each also makes the one before it larger. Furniture raises another level, <see cref="HomeXPLevel"/>.</summary>
     public int HomeLevel
     {
         get => _homeLevel;
@@ -49,7 +49,7 @@ public sealed partial class GameSaveData
     public int HomeXPLevel => Settings.GetLevelForHomeXP(_homeXp);
     public IReadOnlyDictionary<HomeRoomType, HomeRoomContainer> HomeRooms => _homeRooms;
 
-    /// <summary>Stores the level of the home under a second key too, as every save holds both.</summary>
+    /// <summary>Stores <see cref="HomeLevel"/> under a second key too, as every save holds both.</summary>
     [JsonProperty("HomeLevel")] internal int SavedHomeLevel { get => _homeLevel; set => _homeLevel = value; }
 
     public bool IsRoomAvailable(HomeRoomType room) => Settings.IsRoomAwailable(room, _homeLevel);

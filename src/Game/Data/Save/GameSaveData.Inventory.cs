@@ -63,7 +63,7 @@ public sealed partial class GameSaveData
     public List<EquipmentItem> GetInventory() => _inventory;
 
     /// <param name="item">The new piece.</param>
-    /// <param name="placement">Where the item came from. An item from the daily shop counts as bought.</param>
+    /// <param name="placement">Where the item came from. Missions that ask the player to buy equipment count only what comes from the daily shop.</param>
     /// <param name="ignoreTutorial">Whether the item must not start the tutorial of a first item.</param>
     public void CollectItem(EquipmentItem item, string placement, bool ignoreTutorial = false)
     {
@@ -122,7 +122,7 @@ public sealed partial class GameSaveData
     public List<string> GetUpgradedItems() => [.. _upgradedItems.Keys];
     public void UpgradeEquipmentEvent(EquipmentItem item) => EquipmentWasUpgraded?.Invoke(item);
 
-    /// <summary>Starts the weapon tutorial again if the player left it unarmed, as he could not hurt an enemy.</summary>
+    /// <summary>Starts the weapon tutorial again if the player owns a weapon but the hero wears none: he could not hurt an enemy.</summary>
     public void ResumeWeaponTutorial()
     {
         if (!ContainsInventoryItem(EquipmentItemType.Weapon) || IsItemTypeEquipped(EquipmentItemType.Weapon))
@@ -133,7 +133,7 @@ public sealed partial class GameSaveData
             FirstSwordTutorialStep = 0;
     }
 
-    /// <summary>The item to which a tutorial step points; null if the hero already wears an item of that type, as his own may be better.</summary>
+    /// <summary>The item to which a tutorial points in this step; null if there is none, or if the hero already wears such an item, as his own may be better.</summary>
     public EquipmentItem? FindItemToPointAt(int step)
     {
         var isFirst = FirstEquippedItemTutorialStep == step;
@@ -143,7 +143,7 @@ public sealed partial class GameSaveData
         return FindUnworn(static type => type == EquipmentItemType.Weapon) ?? (isFirst ? FindUnworn(static _ => true) : null);
     }
 
-    /// <summary>Ends the tutorials that explain dressing, as the player has put something on by himself.</summary>
+    /// <summary>Ends the tutorials that explain dressing, as the player has put on an item. That of the first weapon ends only with a weapon.</summary>
     public void LearnedToDress(EquipmentItemType type)
     {
         FirstEquippedItemTutorialStep = Math.Max(FirstEquippedItemTutorialStep, KnowsHowToDress);

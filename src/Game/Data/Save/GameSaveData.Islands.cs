@@ -17,7 +17,7 @@ public sealed partial class GameSaveData
     /// <summary>Raised when the editor for flags was closed.</summary>
     public event Action? VavazovoScreenWasShown;
 
-    /// <summary>The finished island that the map has yet to celebrate; null if there is none.</summary>
+    /// <summary>The island that was finished since the map was last open; null if there is none. When the map opens again, it shows how the next island becomes free.</summary>
     [JsonProperty("_lastCompletedIsland")] public string? LastCompletedIsland { get; private set; } = LevelName;
 
     /// <summary>The share of the island's missions that are done, in percent.</summary>

@@ -43,7 +43,7 @@ public sealed partial class GameSaveData
         }
     }
 
-    /// <summary>Whether the player can choose where the ship sails from the main island. Before that it only goes where the story leads.</summary>
+    /// <summary>Whether the player may choose where the ship sails from the main island. While the story leads to a certain island, the ship goes there in any case.</summary>
     public bool IsDistantIslandsAvailable => LocationWasVisited(Settings.FarmIsland);
 
     /// <summary>Whether the way to a place is free, even if the player has not been there.</summary>
@@ -55,7 +55,7 @@ public sealed partial class GameSaveData
     /// <summary>Whether the ship may sail to an island again. It never goes back to the one where the princess was kept.</summary>
     public bool CanComeBackTo(string level) => level != Settings.PrincessIsland || !PrincessWasEscaped;
 
-    /// <summary>Where the hero stands when the level opens.</summary>
+    /// <summary>Where the hero last stood in the present level. On a first visit it is where he arrives.</summary>
     /// <param name="spawnPoint">Where the hero arrives on his first visit.</param>
     /// <param name="isFixed">Whether the hero arrives there on every visit.</param>
     public Vector3 GetCurrentPosition(Vector3 spawnPoint, bool isFixed)
@@ -68,7 +68,7 @@ public sealed partial class GameSaveData
 
     public void SetCurrentPosition(Vector3 position) => _locationPositions[CurrentLocation] = position;
 
-    /// <summary>Moves the player back to his island, as a game never begins in a cave or at home. In the prologue he begins the present scene again.</summary>
+    /// <summary>Moves the player from a cave or the home back to his island, when a game begins or the hero has fallen. In the prologue he begins the present scene again.</summary>
     public void ResetCurrentIslandPosition()
     {
         if (!IntroWasPassed)

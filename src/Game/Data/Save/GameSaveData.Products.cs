@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// What was built, and the blueprints for it.
+// What the player has paid for at building sites, such as land, buildings and tools, and the blueprints for some of it.
 public sealed partial class GameSaveData
 {
     [JsonProperty] private HashSet<string> _purchasedProducts = [];
