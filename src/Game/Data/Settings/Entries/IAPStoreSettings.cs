@@ -20,7 +20,7 @@ public sealed class IAPStoreSettings
     public IReadOnlyList<IAPStoreCoinSettings> Golds => _golds;
     public IReadOnlyList<IAPStoreCoinSettings> Scrolls => _scrolls;
 
-    /// <summary>The packs of gold that are on sale for a while.</summary>
+    /// <summary>The packs of gold for which the gold trader comes from time to time. The store sells them at the price in <see cref="Golds"/>.</summary>
     public IReadOnlyList<IAPStoreCoinSettings> OfferGolds => _offerGolds;
 
     public IReadOnlyList<IAPResourceOfferSettings> OfferResources => _offerResources;
