@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>The layers that scene objects can be on, and which of them meet in contacts and triggers.</summary>
 public static class Layers
 {
-    /// <summary>All layers, each with others that it meets. Each pair is written only once, at either of the two layers.</summary>
+    /// <summary>All layers, each with layers that it meets, some also with itself. Each pair is written only once, at either of the two layers.</summary>
     private static readonly (string Name, string[] Meets)[] All =
     [
         ("Default", ["Default", "Player", "DefaultTrigger", "Projectile"]),

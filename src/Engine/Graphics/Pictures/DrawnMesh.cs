@@ -55,7 +55,7 @@ public sealed class DrawnMesh : DrawnItem
         Enclose();
     }
 
-    /// <summary>Whether the pose changed in this tick, so that pictures lie between two poses.</summary>
+    /// <summary>Whether the mesh got a pose in this tick. Pictures until the next tick then show it on its way from the pose before.</summary>
     public bool IsPosed(long tick) => _posedAt == tick;
 
     public override void MoveTo(in Matrix4x4 place, long tick)
