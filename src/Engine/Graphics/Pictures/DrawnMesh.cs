@@ -19,7 +19,7 @@ public sealed class DrawnMesh : DrawnItem
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Whether the shape is seen through whatever hides it, so that the player does not lose his hero behind a palm.</summary>
+    /// <summary>Whether the window shows the shape through whatever hides it, so that the player does not lose his hero behind a palm.</summary>
     public bool ShinesThrough { get; set; }
 
     /// <summary>Whether it is ground that comes up with the <see cref="GroundWave"/> of the picture.</summary>
