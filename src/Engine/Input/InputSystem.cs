@@ -42,7 +42,7 @@ public sealed partial class InputSystem
     /// <summary>The changes of mouse and fingers since the last tick, in order; none while <see cref="Pointing"/> is off.</summary>
     public ReadOnlySpan<PointerChange> PointerChanges => Pointing.IsEnabled ? CollectionsMarshal.AsSpan(_pointerChanges) : [];
 
-    /// <summary>What was typed since the last tick, in order.</summary>
+    /// <summary>What was typed since the last tick, in order; none unless <see cref="IsTyping"/>.</summary>
     public ReadOnlySpan<TextStroke> Strokes => CollectionsMarshal.AsSpan(_strokes);
 
     internal TouchBoard Touches { get; } = new();

@@ -59,7 +59,7 @@ internal sealed class Crowd
             var way = Flat(other.Place - agent.Place);
             if (way.LengthSquared() > Sight * Sight)
                 continue;
-            // An agent that touches another one goes around it, not on into it.
+            // An agent that touches another one goes around it, not on into it, unless it has the right of way and can push the other aside.
             var (apart, room) = (way.Length(), agent.Radius + other.Radius + Elbow);
             if (apart < room - Elbow / 2 && apart > 0 && Vector3.Dot(wanted, way) is var into and > 0 && !(other.Yields && agent.Priority < other.Priority))
                 wanted -= way * (into / (apart * apart));

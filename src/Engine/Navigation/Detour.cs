@@ -12,7 +12,7 @@ internal sealed class Detour
 
     private const float Behind = 0.75f;             // metres ahead at which the way may end at the earliest: there the hero is past the thing
     private const float Aside = 0.3f;               // metres beside the hero's straight line at which the way may end
-    private const float Slant = 0.4f;               // metres more than Aside for each metre ahead
+    private const float Slant = 0.4f;               // metres more than Aside for each metre ahead, unless the hero wants to stop at a goal
     private const float LengthPerMetre = 3;         // metres of the way for each metre ahead; the player does not mean a longer one
     private const float Extra = 1.8f;
     private const float Longest = 12;               // metres of the way at most, however wide the thing is

@@ -67,13 +67,13 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>From 0 to 99; the agent with the lower number goes first.</summary>
     public int Priority { get => Math.Clamp(_priority, 0, 99); set => _priority = value; }
 
-    /// <summary>Whether the agent is on and stands in its areas.</summary>
+    /// <summary>Whether the agent is switched on and stands in its areas.</summary>
     public bool IsOnMesh => IsActiveAndEnabled && World.Navigation.Grid is { } grid && grid.HasSurface(Transform.Position, Walker);
 
     /// <summary>Whether the agent also goes around things that only lie about, such as a chest.</summary>
     public bool IsCareful { get; set; }
 
-    /// <summary>Holds the agent where it is, and keeps its path.</summary>
+    /// <summary>Lets the agent stand still and keep its path. <see cref="Move"/> shifts it all the same.</summary>
     public bool IsStopped { get; set; }
 
     /// <summary>The agent's present movement, in metres a second.</summary>

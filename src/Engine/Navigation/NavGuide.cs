@@ -18,7 +18,7 @@ public sealed class NavGuide : PathSeeker
     private const float Foothold = 1;                       // metres; without ground for careful walkers so near, the hero stands amid what they avoid
 
     [Authored] private NavAreaMask _rather = new(~0);
-    [Authored] private float _detour = 4;                   // metres that the path may be longer to avoid loose things
+    [Authored] private float _detour = 4;                   // metres that the path may be longer to avoid loose things and to keep to Rather
 
     private readonly List<Vector3> _corners = new(16);
     private readonly List<Vector3> _shortest = new(16);     // kept while a path is sought that avoids loose things

@@ -97,7 +97,7 @@ public sealed class NavigationSystem
             NavTriangles.Find(grid, corners, areas);
     }
 
-    /// <summary>Finds a place outside for a walker whom new land or buildings have shut in; false when he is not shut in.</summary>
+    /// <summary>Finds a place outside for a walker whom new land or buildings have shut in; false when he is not shut in, or there is no such place near.</summary>
     internal bool TryLeaveNook(Vector3 place, in WalkerKind kind, out Vector3 exit)
     {
         exit = place;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds paths in the order in which agents asked, with a limited amount of work in each step.</summary>
+/// <summary>Finds paths in the order in which they were asked for, with a limited amount of work in each step.</summary>
 internal sealed class PathQueue
 {
     /// <summary>The most cells that are looked at in a step, in about a millisecond. They are counted, not timed, so that every run is the same.</summary>

@@ -164,6 +164,6 @@ internal sealed class PathSearch
         _open.Enqueue(cell, length + rest * Haste);
     }
 
-    /// <param name="Run">The number of the search that reached the cell; later searches ignore it.</param>
+    /// <param name="Run">The number of the search that reached the cell. For a later search the cell is new.</param>
     private record struct Node(int Run, int Previous, float Length, bool IsClosed);
 }

@@ -3,11 +3,11 @@ namespace Tidemark.Engine;
 /// <summary>What decides where an agent fits.</summary>
 /// <param name="Areas">The areas it may enter.</param>
 /// <param name="Reach">How many cells to each side must be free as well. The grid already keeps a slim walker's shoulders off the walls.</param>
-/// <param name="Cuts">Whether he gets through thickets.</param>
-/// <param name="IsCareful">Whether he goes around things that only lie about.</param>
+/// <param name="Cuts">Whether it gets through thickets.</param>
+/// <param name="IsCareful">Whether it goes around things that only lie about.</param>
 internal readonly record struct WalkerKind(int Areas, int Reach, bool Cuts = false, bool IsCareful = false)
 {
-    /// <summary>Half the width that fits everywhere, in metres.</summary>
+    /// <summary>Metres from the middle of a slim walker to his side. He fits into every free cell.</summary>
     public const float Slim = 0.3f;
 
     private static readonly int NotWalkable = 1 << NavAreas.IndexOf("Not Walkable");

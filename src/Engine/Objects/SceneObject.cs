@@ -51,7 +51,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Whether the object and all its ancestors are switched on in a loaded scene.</summary>
     public bool IsActiveInHierarchy { get; internal set; }
 
-    /// <summary>Set while the tree is being taken down, so that it counts as switched off.</summary>
+    /// <summary>Set while the object and all below it are being destroyed, so that they count as switched off.</summary>
     internal bool IsDying { get; set; }
 
     /// <summary>The names from the root down to this object, for messages.</summary>

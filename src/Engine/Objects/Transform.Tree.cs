@@ -30,7 +30,7 @@ public sealed partial class Transform
         }
     }
 
-    /// <summary>A number that rises when children come, go or change their order, for layouts and drawing orders.</summary>
+    /// <summary>A number that rises when children come, go or change their order.</summary>
     public int SiblingsVersion { get; private set; }
 
     public Transform GetChild(int index) => Children[index];

@@ -18,7 +18,7 @@ public sealed class ParticleSystem : Renderer
     private bool _isListed;
     private bool _hasStarted;
 
-    /// <summary>Called when the last particle of this system and of the systems on child objects is gone.</summary>
+    /// <summary>Called when the last particle of this system and of the systems on child objects is gone; not if the system was switched off before.</summary>
     public event Action? Stopped;
 
     public ParticleEffect? Effect { get => _effect; set => _effect = value; }
@@ -38,16 +38,16 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>Seconds for which the effect's own layer creates particles.</summary>
+    /// <summary>The <see cref="ParticleLayer.Duration"/> of the effect's own layer.</summary>
     public float Duration => _effect?.Duration ?? 0;
 
     /// <summary>Seconds that a particle of the effect's own layer lives at most.</summary>
     public float Lifetime => _effect?.Life.Max ?? 0;
 
-    /// <summary>Replaces the effect's own speeds.</summary>
+    /// <summary>Replaces the speeds in all layers of the effect.</summary>
     public float StartSpeed { get => _startSpeed ?? _effect?.Speed.Max ?? 0; set => _startSpeed = value; }
 
-    /// <summary>Replaces the effect's own colours.</summary>
+    /// <summary>Replaces the colours in all layers of the effect.</summary>
     public Color StartColor { get => _startColor ?? (_effect is { Color: [var first, ..] } ? first : Color.White); set => _startColor = value; }
 
     /// <summary>Degrees by which the emission is tipped about the axis that points ahead.</summary>

@@ -62,7 +62,7 @@ public sealed class Model : Renderer, IMeshSource
         }
     }
 
-    /// <summary>The object that stands for a joint, made if it is missing. Null if the shape has no such joint.</summary>
+    /// <summary>The child that stands for a joint, made if it is missing. Null if there is neither such a child nor such a joint.</summary>
     public Transform? Joint(string name)
     {
         if (SceneObject.FindChild(name) is { } child)
@@ -112,7 +112,10 @@ public sealed class Model : Renderer, IMeshSource
         _body?.Pose(joints, World.Clock.Frame);
     }
 
-    /// <summary>Puts the children that stand for joints to their places and remembers them. When such a child leaves, its piece of the model is hidden.</summary>
+    /// <summary>
+    /// Lists the children that stand for joints, and puts new ones to their places. A child that leaves stays on the list, so that
+    /// <see cref="PlacePieces"/> hides its piece of the model.
+    /// </summary>
     private void FindJoints()
     {
         _seenChildren = Transform.SiblingsVersion;

@@ -25,7 +25,7 @@ public sealed class ModelRecipe : IContentAsset
 
     [field: Authored] public List<ModelPart> Parts { get; private set; } = [];
 
-    /// <summary>The mesh without the shade in its creases, unless the shaded one is there already. It is quick to make, and enough for particles and when nothing is drawn.</summary>
+    /// <summary>The mesh without the shade in its creases, unless the shaded one is there already. It is quick to make, and enough for particles, to measure the model, and when nothing is drawn.</summary>
     public Mesh PlainMesh
     {
         get

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>What one camera sees after a tick, as data. The things in it still belong to the world, so the next tick changes them.</summary>
+/// <summary>What one camera sees, as data. A picture without a camera holds the canvases that lie over everything. The things in it still belong to the world, so the next tick changes them.</summary>
 public sealed class CameraPicture
 {
     /// <summary>The number of the tick.</summary>

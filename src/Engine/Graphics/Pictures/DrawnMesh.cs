@@ -19,7 +19,7 @@ public sealed class DrawnMesh : DrawnItem
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Whether the shape is seen through whatever hides it, so that the player does not lose his hero behind a palm.</summary>
+    /// <summary>Whether the window shows the shape through whatever hides it, so that the player does not lose his hero behind a palm.</summary>
     public bool ShinesThrough { get; set; }
 
     /// <summary>Whether it is ground that comes up with the <see cref="GroundWave"/> of the picture.</summary>
@@ -55,7 +55,7 @@ public sealed class DrawnMesh : DrawnItem
         Enclose();
     }
 
-    /// <summary>Whether the pose changed in this tick, so that pictures lie between two poses.</summary>
+    /// <summary>Whether the mesh got a pose in this tick. Pictures until the next tick then show it on its way from the pose before.</summary>
     public bool IsPosed(long tick) => _posedAt == tick;
 
     public override void MoveTo(in Matrix4x4 place, long tick)

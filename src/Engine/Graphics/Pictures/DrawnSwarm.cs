@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Many small copies of one thing, such as the particles of an effect. They are placed in the world.</summary>
+/// <summary>Many small copies of one thing, such as the particles of an effect. They are placed in the world, or on a canvas, where a <see cref="ParticleSheet"/> draws them.</summary>
 public sealed class DrawnSwarm : DrawnItem
 {
     private Member[] _members = new Member[16];
@@ -27,6 +27,6 @@ public sealed class DrawnSwarm : DrawnItem
 
     /// <summary>One copy.</summary>
     /// <param name="Step">How far the copy moved in the last tick.</param>
-    /// <param name="Size">Scales the mesh, or is the width of a spot in metres.</param>
+    /// <param name="Size">Scales the mesh, or is the width of a spot: in metres, or in units of the canvas.</param>
     public readonly record struct Member(Vector3 Position, Vector3 Step, Quaternion Turn, float Size, Color32 Color);
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Ties an action to a control, such as <c>&lt;Keyboard&gt;/upArrow</c>, or is one part of several that make a direction.</summary>
+/// <summary>Ties an action to a control, such as <c>&lt;Keyboard&gt;/upArrow</c>. A direction made of keys takes several bindings: first one for the whole, then one for each key.</summary>
 public sealed record InputBinding
 {
     public string Name { get; init; } = "";

@@ -14,7 +14,7 @@ internal sealed class TouchBoard
 
     public Touch Primary => _touches[_primary];
 
-    /// <summary>A number that rises with every change.</summary>
+    /// <summary>A number that rises with every change of a touch.</summary>
     public int Version { get; private set; }
 
     /// <summary>The pointer that has just ended a short touch; -1 if none has, and as soon as that change is handled.</summary>
