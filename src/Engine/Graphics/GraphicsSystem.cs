@@ -13,7 +13,7 @@ public sealed partial class GraphicsSystem(World world)
     private readonly List<Lamp> _lamps = [];
     private int _onceCount;
 
-    /// <summary>What each camera sees since the last tick, in the order in which to draw them.</summary>
+    /// <summary>What each camera sees since the last tick, in the order in which to draw it. Canvases over the window that belong to no camera come last, in a picture of their own.</summary>
     public IReadOnlyList<CameraPicture> Pictures => _pictures;
 
     /// <summary>All canvases from back to front. The interface keeps them up to date.</summary>
