@@ -26,7 +26,7 @@ public sealed partial class GraphicsSystem(World world)
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
 
-    /// <summary>The land that is rising at present.</summary>
+    /// <summary>The wave with which new land rises or a garden grows at present, if any does.</summary>
     public GroundWave? Wave { get; set; }
 
     /// <summary>Values that every surface may read.</summary>
