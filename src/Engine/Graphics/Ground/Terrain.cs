@@ -81,7 +81,7 @@ internal sealed class Terrain
 
     /// <summary>
     /// Metres from a place to the nearest spot where feet would stand in the surf, in the air before a cliff or in its rock; negative on
-    /// such a spot.
+    /// such a spot. A cliff further away than <see cref="Roomy"/> is left out: it does not matter for the cell around the place.
     /// </summary>
     public float Room(Vector2 place)
     {
