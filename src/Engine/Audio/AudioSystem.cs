@@ -3,14 +3,14 @@ namespace Tidemark.Engine;
 /// <summary>Knows all voices that play, also while the game is paused, and hands them to the device.</summary>
 public sealed class AudioSystem(World world)
 {
-    /// <summary>At most so many voices play at the same time, as nobody could tell more of them apart. One more ends the quietest.</summary>
+    /// <summary>At most so many voices play at the same time, as nobody could tell more of them apart. One more ends a quiet one.</summary>
     public const int MostVoices = 32;
 
     private readonly List<Voice> _voices = [];
     private readonly List<AudioListener> _listeners = [];
     private readonly Dictionary<AudioMixer, MixerLevels> _levels = [];
 
-    // The sounds have a random source of their own, so that they change nothing in the game.
+    // Sounds have random numbers of their own, so that one sound more or less never changes what happens by chance in the game.
     private readonly RandomSource _random = new(1);
 
     /// <summary>Of the listeners that are on, the one that was switched on last.</summary>

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Makes the samples of clips on a thread of its own and keeps them: sounds for the whole run, and the last four pieces of music. That is
-/// enough for the tune and the ambience of a place, and for what a fight or a page plays over them.
+/// Makes the samples of clips on a thread of its own and keeps them: sounds for the whole run, and the four pieces of music that were
+/// begun last. That is enough for the tune and the ambience of a place, and for what a fight or a screen such as the store plays over them.
 /// </summary>
 public sealed class ClipStore : IDisposable
 {

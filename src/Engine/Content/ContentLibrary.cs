@@ -33,7 +33,7 @@ public sealed class ContentLibrary
 
     private IEnumerable<AudioMixer> Mixers => _shelf.Names(ContentKind.Mixer).Select(name => _loader.Find(ContentKind.Mixer, name)?.Result).OfType<AudioMixer>();
 
-    /// <summary>Adds every file of a folder and its subfolders. <see cref="Check"/> reports YAML files of an unknown kind, and those that have the name of another.</summary>
+    /// <summary>Adds every file of a folder and its subfolders. <see cref="Check"/> reports YAML files of an unknown kind, and a second file of the same kind and name.</summary>
     public void AddFolder(string folder)
     {
         // Hidden files belong to editors and systems; the options leave them out.
@@ -80,7 +80,7 @@ public sealed class ContentLibrary
             asset.Prepare();
     }
 
-    /// <summary>Reads everything before it is needed; call it in the background. Threads that need a file meanwhile wait for one other file at most.</summary>
+    /// <summary>Reads everything before it is needed; call it in the background. Threads that need a file meanwhile wait at most for one other file and what it uses.</summary>
     /// <param name="except">Large scenes that can wait, with all files in their folders that nothing else uses.</param>
     public void ReadAhead(IReadOnlyCollection<string> except)
     {
@@ -125,7 +125,7 @@ public sealed class ContentLibrary
         return ContentTypes.KindOf(typeof(T)) is { } kind ? (T?)FindFaultless(kind, name)?.Result : null;
     }
 
-    /// <summary>The names of all objects that <see cref="Find"/> finds for a type.</summary>
+    /// <summary>The names of all objects that <see cref="Find"/> finds for a type; none for settings, which are found by their class.</summary>
     public IReadOnlyList<string> Names<T>() where T : class => _types.FindAssets(typeof(T)) is { } assets
         ? [.. assets.Names()]
         : ContentTypes.KindOf(typeof(T)) is { } kind ? [.. _shelf.Names(kind).Distinct()] : [];

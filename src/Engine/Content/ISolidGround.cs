@@ -15,6 +15,6 @@ public interface ISolidGround : IGround
     /// <summary>The present height: that of the land if it has risen, else of the sea's bed.</summary>
     float SurfaceAt(float x, float z);
 
-    /// <summary>The same ground while some lands lie under the sea.</summary>
+    /// <summary>The same ground while some lands lie under the sea: none of its answers counts these lands.</summary>
     ISolidGround Without(IEnumerable<string> lands) => this;
 }

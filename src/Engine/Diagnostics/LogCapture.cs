@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Collects what this thread writes to the log while it is in use, for tests that run side by side.</summary>
+/// <summary>Collects what the thread that made it writes to the log, so that tests can run side by side.</summary>
 public sealed class LogCapture : IDisposable
 {
     private readonly Thread _thread = Thread.CurrentThread;

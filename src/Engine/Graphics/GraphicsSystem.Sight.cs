@@ -42,7 +42,7 @@ public sealed partial class GraphicsSystem
         _changed.Clear();
     }
 
-    /// <summary>Adds the canvases of the interface to <see cref="Pictures"/>.</summary>
+    /// <summary>Adds to <see cref="Pictures"/> the canvases that do not stand in the world; the others are there already.</summary>
     internal void HandOver()
     {
         CameraPicture? over = null;

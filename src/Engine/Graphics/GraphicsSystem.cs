@@ -13,7 +13,7 @@ public sealed partial class GraphicsSystem(World world)
     private readonly List<Lamp> _lamps = [];
     private int _onceCount;
 
-    /// <summary>What each camera sees since the last tick, in the order in which to draw them.</summary>
+    /// <summary>What each camera sees since the last tick, in the order in which to draw it. Canvases over the window that belong to no camera come last, in a picture of their own.</summary>
     public IReadOnlyList<CameraPicture> Pictures => _pictures;
 
     /// <summary>All canvases from back to front. The interface keeps them up to date.</summary>
@@ -26,7 +26,7 @@ public sealed partial class GraphicsSystem(World world)
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
 
-    /// <summary>The land that is rising at present.</summary>
+    /// <summary>The wave with which new land rises or a garden grows at present, if any does.</summary>
     public GroundWave? Wave { get; set; }
 
     /// <summary>Values that every surface may read.</summary>

@@ -39,7 +39,7 @@ public abstract class Renderer : Component
     public int SortingLayer { get => _sortingLayer; set => Sort(value, _order); }
     public int Order { get => _order; set => Sort(_sortingLayer, value); }
 
-    /// <summary>Whether the renderer's meshes are seen through whatever hides them.</summary>
+    /// <summary>Whether the renderer's meshes are seen through whatever hides them in the window. In pictures for a texture they are not.</summary>
     public bool ShinesThrough
     {
         get => _shinesThrough;

@@ -112,7 +112,7 @@ internal sealed class MixerLevels
         public float From = 1, To = 1;
         public float BelowFrom = Decibels.Open, BelowTo = Decibels.Open;
 
-        /// <summary>How far the group has made others quieter, from 0 to 1, and the decibels by which others make it quieter.</summary>
+        /// <summary>How far the group has made others quieter, from 0 to 1. Then what others add to its own level, in decibels: 0 or less.</summary>
         public float Push, Duck;
         public bool IsHeard;
 

@@ -112,7 +112,7 @@ internal sealed class ObjectProperties(ContentLoader loader, ContentFile file, V
         file.Report(item.Place, $"'{target.Name}' has no '{name}' to remove.{Suggestion.For(name, known)}");
     }
 
-    /// <summary>Marks an object of the prefab as gone, so that references to it are empty in copies of the prefab.</summary>
+    /// <summary>Marks an object that came with a prefab as gone. References to it are then left empty when the game copies the finished scene or prefab.</summary>
     private static void MarkRemoved(SceneObject removed)
     {
         removed.IsDestroyed = true;

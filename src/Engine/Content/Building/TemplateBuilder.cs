@@ -121,7 +121,7 @@ internal sealed class TemplateBuilder
         return [];
     }
 
-    /// <param name="inherited">How many children the parent's prefab has brought.</param>
+    /// <param name="inherited">How many children the parent had before this part of the file, mostly from its prefab.</param>
     private void AddChild(SceneObject parent, ContentEntry entry, int inherited)
     {
         var path = entry.Key[1..];

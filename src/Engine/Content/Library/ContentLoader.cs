@@ -9,7 +9,7 @@ internal sealed class ContentLoader(ContentShelf shelf, ContentTypes types)
 
     public IEnumerable<string> Names(string kind) => shelf.Names(kind);
 
-    /// <summary>A file that has been read, or is being read just now; none when there is no such file.</summary>
+    /// <summary>Finds a file, and reads it unless that has been done or is going on just now; none when there is no such file.</summary>
     public ContentFile? Find(string kind, string name)
     {
         var file = kind == ContentKind.Settings ? shelf.FindSettings(name).FirstOrDefault() : shelf.Find(kind, name);

@@ -102,7 +102,7 @@ internal sealed partial class ContentParser
             return empty;
         if (_cursor.Indent > indent)
             return ReadBlock();
-        // The items of a list may stand right below its name.
+        // The items of a list need not be indented further than its name.
         return _cursor.Indent == indent && _cursor.IsItem ? ReadItems(indent) : empty;
     }
 

@@ -87,7 +87,7 @@ internal sealed class TextCursor(string text, Action<ContentPlace, string> repor
         return null;
     }
 
-    /// <summary>Whether the line goes on with a name and a colon.</summary>
+    /// <summary>Whether the line goes on with a name without quotes, and a colon.</summary>
     public bool IsAtKey()
     {
         var start = _at;

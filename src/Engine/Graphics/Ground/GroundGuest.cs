@@ -13,7 +13,7 @@ internal readonly record struct GroundGuest(ModelRecipe Model, Matrix4x4 Place, 
     /// <summary>Whether a model leaves shade around its foot: flat and floating ones do not.</summary>
     public static bool IsDark(ModelRecipe model) => !model.Floats && model.PlainMesh.Bounds.Max.Y > FlatHeight;
 
-    /// <summary>Whether the model is a pad on which the hero pays for land. No other floating model is a guest.</summary>
+    /// <summary>Whether the model is a pad like that for new land; burning fields and open graves have such pads, too. No other floating model is a guest.</summary>
     public bool IsMark => Model.Floats;
 
     /// <summary>The spot where the model touches the ground; none when it does not.</summary>

@@ -12,10 +12,7 @@ internal static class GroundGuests
     public static List<GroundGuest> Find(Scene scene, IReadOnlyCollection<string> risen) =>
         [.. FindModels(scene).Select(model => Describe(model, model.Shape!, risen))];
 
-    /// <summary>
-    /// All models that stay in their places, even the pads on which the hero pays for new land: they leave no shade, but no plant may grow
-    /// on them.
-    /// </summary>
+    /// <summary>All models that stay in their places, even the pads on which the hero pays: they leave no shade, but no plant may grow on them.</summary>
     private static IEnumerable<Model> FindModels(Scene scene) => scene.World.FindAll<Model>(includeInactive: true)
         .Where(model => model.SceneObject.Scene == scene && (model.Shape is { Floats: false } || model is { FollowsGround: true, Shape: not null }) && Stays(model));
 

@@ -94,7 +94,7 @@ internal static class GroundMapBaker
     private static void FillOpenness(Span<float> open, ReadOnlySpan<float> shore, int row, Terrain terrain, GroundShape[] feet)
     {
         var ground = terrain.Recipe;
-        // Most of an island's square is open sea, where no layer's side can cast shade.
+        // Most of an island's square is open sea, which no cliff or step of the ground can darken.
         for (var column = 0; column < Resolution; column++)
             open[column] = ground.Lands.Count > 0 && shore[column] > OpenSea ? 1 : 1 - terrain.SideShade(PlaceOf(row, column, ground));
         var north = PlaceOf(row, 0, ground).Y;

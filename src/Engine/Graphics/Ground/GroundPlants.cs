@@ -26,7 +26,7 @@ internal sealed class GroundPlants
     public Mesh? Large(string land) => _meshes.TryGetValue((land, true), out var plants) ? MeshBuilder.Join("Bushes " + land, plants) : null;
 
     /// <param name="feet">Where things touch the ground.</param>
-    /// <param name="marks">The pads on which the hero pays for land.</param>
+    /// <param name="marks">The feet of pads like that for new land, see <see cref="GroundGuest.IsMark"/>.</param>
     public static GroundPlants Strew(Terrain terrain, GroundShape[] feet, GroundShape[] marks, BakeCache cache)
     {
         var plants = new GroundPlants();

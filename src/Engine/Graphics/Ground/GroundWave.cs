@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Land that runs out of the sea from one point. Every surface of the picture asks the same wave how far it has come, so ground,
-/// foam and palms rise together.
+/// A wave that runs out from one point: new land rises with it, or a garden grows. Every surface of the picture asks the same wave how far
+/// it has come, so ground, foam and palms rise together.
 /// </summary>
 /// <param name="Start">Where the wave begins: x and z.</param>
 /// <param name="Front">Metres that the wave has run from there.</param>

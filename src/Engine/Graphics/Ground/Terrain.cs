@@ -19,7 +19,7 @@ internal sealed class Terrain
     /// </summary>
     private const float HighestStep = 0.4f, HighestBank = 0.55f;
 
-    /// <summary>Metres by which the side of a rough cliff may stand out.</summary>
+    /// <summary>Metres more that feet keep from the side of a rough cliff, as parts of it stand out.</summary>
     private const float Bulge = 0.15f;
 
     /// <summary>If the middle of a cell has so many metres of room, the whole cell is free.</summary>
@@ -76,12 +76,12 @@ internal sealed class Terrain
     /// <summary>Metres to the waterline; negative on land.</summary>
     public float Shore(Vector2 place) => Layers.Length > 0 ? Layers[0].At(place) : Far;
 
-    /// <summary>Whether there is land at least in a part of an agent's cell.</summary>
+    /// <summary>Whether there is land in at least a part of the <see cref="NavGrid"/> cell around a place.</summary>
     public bool IsLand(Vector2 place) => Shore(place) < _wading + Roomy;
 
     /// <summary>
     /// Metres from a place to the nearest spot where feet would stand in the surf, in the air before a cliff or in its rock; negative on
-    /// such a spot.
+    /// such a spot. A cliff further away than <see cref="Roomy"/> is left out: it does not matter for the cell around the place.
     /// </summary>
     public float Room(Vector2 place)
     {
