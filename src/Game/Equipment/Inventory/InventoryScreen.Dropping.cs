@@ -11,7 +11,7 @@ public sealed partial class InventoryScreen
 
     private const float DropDistance = 6;               // metres
     private const float DropSearch = 10;
-    private const float Clearance = 5;                  // metres from trees and rocks
+    private const float Clearance = 5;                  // metres from the dropped goods to trees and rocks; goods so near to the hero lie at his feet
     private const float Spread = 2;                     // metres by which the pieces fly apart
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen before the screen closes
     private const float HintTime = 0.8f;
