@@ -58,7 +58,7 @@ public sealed partial class InventoryScreen
         Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Provisions.Count(type), 0);
 
     // Goods of this kind that wait at the hero's feet would fill the free place at once, as if nothing had been thrown away, so they are moved to
-    // where the goods are dropped. Goods of this kind that lie elsewhere no longer come to the hero by themselves.
+    // where the goods are dropped. Goods of this kind that he has left lying elsewhere no longer come to him.
     private void PutAsideWhatWaits(ResourceType type, Vector3 place)
     {
         var player = Location.Instance?.RealPlayerCurrentPosition ?? default;
