@@ -20,7 +20,7 @@ public static partial class Helpers
     /// <summary>How many goods are handed over at once. After every ten handovers without a pause it is ten times more, so that large prices are soon paid.</summary>
     public static int TransferResourceIncrement(int ticks) => (int)Math.Pow(10, Math.Min(9, ticks / 10));
 
-    /// <summary>Replaces the material of an outline. Outlines are recognised by "stroke" in their name.</summary>
+    /// <summary>Replaces the material that draws the outline of a model. It is recognised by "stroke" in the material's name.</summary>
     public static void ReplaceRendererStrokes(Renderer? renderer, Material material)
     {
         if (!renderer.IsAlive())

@@ -20,7 +20,7 @@ internal sealed class RisingThing
     public RisingThing(Transform root)
     {
         _foot = root.Position;
-        // Hidden parts count as well: offers and carts may come while the land still rises.
+        // Hidden parts are lifted as well: offers and carts may appear while the land still rises.
         _renderers = root.SceneObject.GetComponentsInChildren<Renderer>(includeInactive: true);
         _renderers.RemoveAll(static renderer => renderer is ParticleSystem or Land);
         foreach (var renderer in _renderers)

@@ -109,7 +109,7 @@ public sealed class UnlockableByResource : Component, ILockedBuilding
         }
     }
 
-    // The shape of new land takes a while to compute, so this begins with the payment. It begins anew when other land has risen between two payments.
+    // The shape of new land takes a while to compute, so this begins when the hero comes to pay. It begins anew if other land rises before all is paid.
     private void OnPayment(ResourceType type) => PrepareLand();
 
     private void PrepareLand() => _object.GetComponent<Land>()?.Prepare();

@@ -44,7 +44,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
         _followUp = StartRoutine(FollowUp(record.TimeToUpdate(period)));
     }
 
-    /// <summary>To be called when a place appears for the first time. If it rose with new land, a place in its zone opens at once.</summary>
+    /// <summary>To be called when a place appears for the first time. If it rose with new land and its zone never had an open place, one opens at once.</summary>
     public void OnElementAppeared()
     {
         if (HasStarted && _opening is not { IsRunning: true })
@@ -60,7 +60,7 @@ public abstract class IslandDropManager<T> : Singleton<IslandDropManager<T>> whe
 
     protected abstract IslandZoneUpdateContainer GetZoneUpdateContainer();
 
-    /// <summary>Seconds after which each zone without an open place gets one.</summary>
+    /// <summary>Seconds from one choice of places to the next. Then each zone without an open place gets one.</summary>
     protected abstract float GetRespawnTime();
 
     protected override void OnStarted()

@@ -41,7 +41,7 @@ public sealed class GemsMineUpgradeScreen : PopupScreen<GemsMineUpgradeScreen, o
     {
         base.OnLoaded(parameters);
         TabButton(ResourceType.Crystal);
-        // The screen begins with a gem whose mine is at work.
+        // The screen begins with the first gem whose mine is at work. If there is none, it stays at the crystal.
         if (_tabButtons.Find(static tab => GameSaveData.Current.IsSpecialResourceMineActive(tab.MineId)) is { } first)
             TabButton(first.Type);
     }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>One way to get more out of a gem mine: how far it is, what the next step brings, and its price.</summary>
+/// <summary>One of the upgrades of a gem mine: the level that it has, what the next level brings, and the price.</summary>
 public sealed class GemsMineUpgradeView : Component
 {
     private const string Placement = "library";

@@ -104,7 +104,7 @@ public sealed partial class HeroScreen
     {
         if (FindNews() is not { IsBetter: true } news)
         {
-            // Leaves the list: the frame would stay on the worse piece that was just taken off, and the next Space would put it on again.
+            // If no better piece is left, the frame leaves the list. It would stay on the worse piece that was just taken off, and Space would put that on again.
             if (FocusFrame.AreKeysInUse && !_cards.Exists(static card => card.IsBetter) && World.Ui.Focus.Find(FocusRole.Main) is { } exit)
                 World.Ui.Focus.Choose(exit);
             return;

@@ -43,7 +43,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         _flagButton.OnClick += ShowVavazovo;
         FillGrid();
         UpdateArrows();
-        // The focus frame starts at a new piece, else at the best one that the hero does not wear.
+        // The focus frame starts at a new piece, else at one that is better than what the hero wears.
         World.Ui.Focus.Goal = (FindNews() ?? FindBest(_cards))?.GetComponent<LoomButton>();
         base.OnLoaded(parameters);
         foreach (var summary in _equipmentSummary)
@@ -100,8 +100,8 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
     private InventoryEquipmentItemCard? FindNews() => FindBest(_cards.FindAll(static card => card.IsMarkedNew)) ?? _cards.Find(static card => card.IsMarkedNew);
 
     /// <summary>
-    /// The piece that helps the hero most. The player takes it for advice, so no other piece of its kind may be better, however dear this
-    /// one is. Pieces that are seen without scrolling come first.
+    /// The dearest piece that is better than what the hero wears; null if none is. The player takes it for advice, so none of these pieces may
+    /// be even better in the same place on the hero. Pieces that are seen without scrolling come first.
     /// </summary>
     private InventoryEquipmentItemCard? FindBest(List<InventoryEquipmentItemCard> cards) => cards
         .Where(card => card.IsBetter && !cards.Exists(other => other.Beats(card)))
@@ -109,7 +109,7 @@ public sealed partial class HeroScreen : PopupScreen<HeroScreen, HeroScreen.Para
         .ThenByDescending(static card => card.Worth)
         .FirstOrDefault();
 
-    /// <summary>Scrolls to the best new piece. In the tutorials for the first piece and the first weapon, a hand also points at that piece.</summary>
+    /// <summary>Scrolls to the best new piece. In the tutorials that explain dressing, a hand also points at a piece for a free place on the hero.</summary>
     private IEnumerator<Wait> ShowNewItems()
     {
         yield return Wait.UnscaledSeconds(TipDelay);

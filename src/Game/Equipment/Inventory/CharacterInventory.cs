@@ -16,7 +16,7 @@ public sealed class CharacterInventory : Component
 
     private GameSaveData? _save;
     private string? _huntingWeapon;                                     // in the hero's hand while there is something to hunt
-    private bool _isBehind;                                             // the worn weapon or shield has changed while the hero swam, and is shown on land
+    private bool _isBehind;                                             // the hero's present weapon and shield are not shown yet, as he swims
 
     public bool IsPlayerAndFisher => _playerCharacter is { FisherState: true };
 
@@ -37,7 +37,7 @@ public sealed class CharacterInventory : Component
             Take(EquipmentItemType.Weapon);
     }
 
-    /// <summary>Shows the weapon and the shield that were put on while the hero swam.</summary>
+    /// <summary>Called when the hero comes out of the water. Shows his present weapon and shield, if that had to wait.</summary>
     public void OnLanded()
     {
         if (!_isBehind)

@@ -11,7 +11,7 @@ public sealed partial class InventoryScreen
 
     private const float DropDistance = 6;               // metres
     private const float DropSearch = 10;
-    private const float Clearance = 5;                  // metres from trees and rocks
+    private const float Clearance = 5;                  // metres from the dropped goods to trees and rocks; goods so near to the hero lie at his feet
     private const float Spread = 2;                     // metres by which the pieces fly apart
     private const float EmptyTime = 0.5f;               // seconds that an empty backpack is seen before the screen closes
     private const float HintTime = 0.8f;
@@ -58,7 +58,7 @@ public sealed partial class InventoryScreen
         Math.Max(GameSaveData.Current.Backpack.GetResource(type) - Provisions.Count(type), 0);
 
     // Goods of this kind that wait at the hero's feet would fill the free place at once, as if nothing had been thrown away, so they are moved to
-    // where the goods are dropped. Goods of this kind that lie elsewhere no longer come to the hero by themselves.
+    // where the goods are dropped. Goods of this kind that he has left lying elsewhere no longer come to him.
     private void PutAsideWhatWaits(ResourceType type, Vector3 place)
     {
         var player = Location.Instance?.RealPlayerCurrentPosition ?? default;

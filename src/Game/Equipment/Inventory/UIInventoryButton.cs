@@ -75,14 +75,14 @@ public sealed class UIInventoryButton : Singleton<UIInventoryButton>
     }
 
     /// <summary>Shakes the button, because something did not fit. The hero says so too, since nobody looks at the button while he works.</summary>
-    /// <param name="refused">The goods that did not fit. If a task needs them, the hero says so even if he has just complained about others.</param>
+    /// <param name="refused">The goods that did not fit. If a task needs them, the hero says so even if he has just complained about goods that no task needs.</param>
     /// <param name="hasComeForIt">Whether the hero waits where these goods lie or are handed out. If a task needs them, he complains there each time.</param>
     public void HaveNoPlace(ResourceType refused = ResourceType.None, bool hasComeForIt = false)
     {
         Begin(Shake.Full, 2);
         var isForTask = Needs.Of(refused).IsUseful;
         var guide = Guide.Current;
-        // No complaint while the player shall bring what he carries to a site: he must not throw it away.
+        // While the player shall bring what he carries to a site, he must not throw it away. So the hero then complains only if he has come for the goods.
         if (World.Clock.Time < _nextComplaint && (_wasForTask && !hasComeForIt || !isForTask) || World.Find<MessageInfoFactory>() is null || guide.SendsThere && !hasComeForIt)
             return;
         var (backpack, task) = (GameSaveData.Current.Backpack, MissionsManager.Instance?.CurrentMission?.Id);

@@ -40,7 +40,7 @@ public sealed class InventoryResource : BaseResource<string>
         GameSaveData.Current.CollectItem(new EquipmentItem(Type, RollRarity(), RollLevel()), Placement);
     }
 
-    /// <summary>The hero holds up only the first piece of a kind, and only while no foe is near and no other find or building is celebrated.</summary>
+    /// <summary>The hero holds up only the first piece of a kind, and only while no foe is near and no other find, nor anything greater, is celebrated.</summary>
     protected override BaseResourceCollectAction? FindCollectAction() =>
         GameSaveData.Current.ContainsInventoryItem(Type) || !Eye.IsFree(MomentRank.Find, Attention.Danger) ? null : base.FindCollectAction();
 

@@ -25,7 +25,7 @@ public static partial class EquipmentManager
         }
     }
 
-    /// <summary>Draws offers that differ from those of yesterday, if chance allows it.</summary>
+    /// <summary>Draws new offers. If all of them were there yesterday, it draws again, up to five times in all.</summary>
     public static void UpdateDailyShopItems(List<DailyShopItem> items)
     {
         var offers = new List<DailyShopItem>(Slots.Length);

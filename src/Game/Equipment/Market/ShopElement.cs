@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>One kind of goods that a shop takes. The slider chooses how much of it.</summary>
 public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
 {
-    /// <summary>The placement of goods that are sold on the market's screen, for the statistics and the converter.</summary>
+    /// <summary>Marks goods that are sold on the market's screen, for the statistics and for the <see cref="ResourceConverter"/>, which tells missions of the sale.</summary>
     public const string Placement = "shop_screen_convert";
 
     private const float Pale = 0.5f;                // alpha of buttons and rows that do nothing now
@@ -20,7 +20,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     [Authored] private LoomButton _button = null!;
     [Authored] private Group _price = null!;        // the button's look, which pales while the chosen goods bring no coin
     [Authored] private Slider _slider = null!;      // from 0 to 1
-    [Authored] private Group _group = null!;        // pales when everything is sold, or all but what the player should keep
+    [Authored] private Group _group = null!;        // pales when the line is sold out
 
     private ResourceType _moneyType = ResourceType.None;
     private ShopRate _rate;
@@ -35,6 +35,7 @@ public sealed class ShopElement : TypedFactoryProduct<ShopElementType>
     /// <summary>Whether a cross takes the arrow's place while nothing is chosen.</summary>
     public bool IsCrossEnable { get; private set; }
 
+    /// <summary>Whether the line is sold out: nothing is left or, after a sale of all lines at once, only what the player should keep.</summary>
     public bool IsSold { get; private set; }
 
     /// <summary>How much the slider chooses.</summary>

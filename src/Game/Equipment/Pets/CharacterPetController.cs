@@ -37,7 +37,7 @@ public sealed class CharacterPetController : Component, ITriggerTarget
         }
     }
 
-    /// <summary>Puts the hero on his pet when he appears. Later calls do nothing.</summary>
+    /// <summary>Puts the hero on his pet when he appears. Later calls do nothing, until he is switched off and on again.</summary>
     public void Initialize()
     {
         if (_initialized)

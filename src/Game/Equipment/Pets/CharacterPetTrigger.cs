@@ -7,7 +7,7 @@ public sealed class CharacterPetTrigger : OfferTrigger
 
     [Authored(IsMain = true)] private CharacterPet? _characterPet;
 
-    /// <summary>Only subscribers may wake a sleeping pet.</summary>
+    /// <summary>Only subscribers may wake a sleeping pet. Only they may also change from one pet to another, unless the settings allow that to everybody.</summary>
     protected override bool IsReady => IsForMember || !_characterPet!.IsAsleep && (!HasPet || GameSettings.Instance.CanSwitchActivePet);
 
     private static bool IsForMember => SubscriptionHandler.Instance is { HasAnySubscription: true };

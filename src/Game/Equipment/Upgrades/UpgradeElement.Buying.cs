@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Cheap levels can also be had for a ticket or a video; then a smaller button for money stands beside theirs.
+// Cheap levels can also be had for a ticket or a video. Then two smaller buttons, one of them for money, take the place of the large one.
 public sealed partial class UpgradeElement
 {
     private const float LevelHeight = 10;           // units above the icon

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The workshop: makes tools, bag and hero better, level by level, and gives a few coins now and then.</summary>
+/// <summary>The workshop: improves the hero, his tools and some buildings, level by level. Now and then it gives a few coins for a ticket or a video.</summary>
 public sealed class UpgradeScreen : PopupScreen<UpgradeScreen, UpgradeScreen.Parameters, object>, IUpgradeRewardButtonHandler, IGameplayScreen
 {
     private const float TipDelay = 0.1f;            // seconds after scrolling

@@ -98,7 +98,7 @@ public sealed class RuntimeMeshCombiner : MergedRenderer
         return true;
     }
 
-    /// <param name="StaysOn">Tells for each part whether it is still drawn separately.</param>
+    /// <param name="StaysOn">Tells for each part whether its own model stays enabled, because the part was hidden and so is not in the merged mesh.</param>
     private sealed record MergedMesh(Mesh Mesh, Material? Material, bool[] StaysOn);
 
     private sealed class MergedMeshes : Dictionary<string, MergedMesh>;

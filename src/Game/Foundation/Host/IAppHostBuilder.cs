@@ -16,7 +16,7 @@ public interface IAppHostBuilder
 
     IAppHostBuilder AddRunAction(IAppHostAction? action);
 
-    /// <summary>Adds the steps of a module, at once. So modules run in the order in which they were added.</summary>
+    /// <summary>Adds the steps of a module, at once. So within a layer, modules run in the order in which they were added.</summary>
     IAppHostBuilder AddModule(IAppHostModule? module);
 
     /// <param name="layer">Not used: the action knows its own layer.</param>

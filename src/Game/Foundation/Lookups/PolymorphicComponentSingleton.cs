@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Remembers one component for an abstraction until it is destroyed. Callers say as which type they want it.</summary>
+/// <summary>Remembers the one component of an abstraction, such as the HUD, until it is destroyed. Callers name its class, and get null if it has another one.</summary>
 public abstract class PolymorphicComponentSingleton<TAbstraction> : Component where TAbstraction : class
 {
     public static bool HasInstance => Cache.Value is not null;

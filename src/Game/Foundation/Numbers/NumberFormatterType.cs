@@ -5,7 +5,7 @@ public enum NumberFormatterType
 {
     None = 0,
     Custom = 1,
-    /// <summary>With a letter for each power of a thousand.</summary>
+    /// <summary>1234 as 1.2K, see <see cref="AANotationNumberFormatter"/>.</summary>
     AANotation = 2,
     SI = 3,
 }

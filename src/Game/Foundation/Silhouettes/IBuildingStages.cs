@@ -1,8 +1,8 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows which parts of a building belong to its finished form.</summary>
+/// <summary>Knows which parts of a building, or of a tree that comes with it, are seen when the building is finished.</summary>
 public interface IBuildingStages
 {
-    /// <summary>False for a part that only an earlier stage shows. True for everything that belongs to no stage.</summary>
+    /// <summary>False for a part that is seen only earlier, such as a half-built wall, or only later, such as the stump of the tree. True for all else.</summary>
     bool IsSeenWhenBuilt(SceneObject part);
 }
