@@ -55,6 +55,9 @@ public sealed partial class InputSystem
     /// <summary>Whether the key went down since the last tick, even while a field takes the keys and no action hears them.</summary>
     public bool WasStruck(Key key) => _struck[(int)key];
 
+    /// <summary>Whether any key went down since the last tick.</summary>
+    public bool WasAnyStruck => Array.IndexOf(_struck, true) >= 0;
+
     /// <summary>How far the left stick of the gamepad is tilted. A real stick is never quite at zero when it rests.</summary>
     public Vector2 LeftStick => _sticks[0];
 

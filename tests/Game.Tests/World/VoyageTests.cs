@@ -75,6 +75,26 @@ public sealed class VoyageTests
         int CountCharts() => level.Save.GetResource(ResourceStorage.PlayerStorageName, ResourceType.Map);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AKeyEndsTheFarewellOfTheFirstVoyage(bool isPressed)
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Free_Princess");
+        new Player(level).Begin();
+        // He chooses the island with a key, too.
+        level.World.Input.Hold(Key.Enter);
+        level.Run(0.01f);
+        level.World.Find<ShipGate>()!.GoToIsland(CoralCrown, Location.Instance!.PlayerCharacter!, level.Hero.Position, null);
+        level.Run(1);
+        level.World.Input.Release(Key.Enter);
+        if (isPressed)
+            level.World.Input.Hold(Key.Space);
+        level.Run(2.5f);
+        Assert.Equal(isPressed ? CoralCrown : Home, level.Save.CurrentLocation);
+    }
+
     [Fact]
     public void TheHeroWearsOnDeckWhatHeWoreAshore()
     {

@@ -64,6 +64,8 @@ public sealed partial class ShipGate
         DrawBack(ship.Position);
         _sail?.LocalScale = new Vector3(1, FurledSail, 1);
         var way = Vectors.Direction(_moveDirection);
+        // The key or click that chose the island does not count.
+        yield return Wait.Frame;
         for (var (time, isSet) = (0f, false); time < MomentEnd && !IsAnythingPressed();)
         {
             yield return Wait.Frame;
@@ -94,7 +96,7 @@ public sealed partial class ShipGate
 
     private bool IsAnythingPressed()
     {
-        if (World.Input.Strokes.Length > 0)
+        if (World.Input.WasAnyStruck)
             return true;
         foreach (var change in World.Input.PointerChanges)
         {
