@@ -9,7 +9,7 @@ public sealed partial class NakamaService
     public async Task<ScorePage> ListLeaderboardRecordsAsync(string leaderboardId, int limit, string? cursor, CancellationToken token) =>
         await AskAsync(await GetRequiredSessionAsync(token), session => _server!.ListScoresAsync(session, leaderboardId, limit, cursor, token), token);
 
-    /// <summary>The scores above and below the player's own.</summary>
+    /// <summary>The player's own score, with those above and below it.</summary>
     public async Task<ScorePage> ListLeaderboardRecordsAroundOwnerAsync(string leaderboardId, int limit, CancellationToken token) =>
         await AskAsync(await GetRequiredSessionAsync(token), session => _server!.ListScoresAroundUserAsync(session, leaderboardId, limit, token), token);
 }

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed class UIResourceUpdateBounce : Component
 {
     private const float GrowTime = 0.3f;
-    private const float HoldTime = 0.25f;           // seconds that the widget stays large; a further change starts them again
+    private const float HoldTime = 0.25f;           // seconds that the widget stays large; a further change in that time starts them again
     private const float GrownScale = 1.3f;
 
     [Authored(IsMain = true)] private List<ResourceType> _excludeTypes = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows a plain rectangle that fills the box of its object.</summary>
+/// <summary>Shows a plain rectangle as large as the box of its object. Its middle lies at the pivot of the box.</summary>
 public sealed class RectTransformMeshQuad : Renderer, IMeshSource, INeedsBox
 {
     [Authored(IsMain = true)] private bool _autoInit = true;

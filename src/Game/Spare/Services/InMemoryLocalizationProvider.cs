@@ -9,7 +9,7 @@ public sealed class InMemoryLocalizationProvider : ILocalizationProvider
     private CultureInfo? _default;
     private CultureInfo? _current;
 
-    /// <summary>The first language that was added, unless another one was chosen. <see cref="GetLocalizedStrings(CultureInfo)"/> adds languages, too, but makes none the default.</summary>
+    /// <summary>The first language, unless another one was chosen. If <see cref="GetLocalizedStrings(CultureInfo)"/> has added the first one, there is no default until one is chosen.</summary>
     /// <exception cref="KeyNotFoundException">There are no texts in that language.</exception>
     public CultureInfo? DefaultCulture
     {

@@ -22,7 +22,7 @@ public class Ragdoll : Component
     public Vector3 Velocity => _hips.Velocity;
 
     /// <param name="isActive">Whether the body falls freely.</param>
-    /// <param name="collisionsDelay">Seconds until the limbs of a falling body come onto the layer of the body itself.</param>
+    /// <param name="collisionsDelay">Seconds until the limbs of a falling body get its layer, so that they touch the same areas as the body itself.</param>
     public void SetActive(bool isActive, float collisionsDelay)
     {
         foreach (var body in Rigidbodies)

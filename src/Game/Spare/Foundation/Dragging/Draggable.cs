@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets listeners watch each step of a drag and ask for its end. The component that moves the object reads their answers.</summary>
+/// <summary>Lets listeners watch each step of a drag, and cancel the step by returning true. The component that moves the object has to heed that.</summary>
 public class Draggable : Component, IDragBegin, IDrag, IDragEnd
 {
     private readonly List<Func<PointerEvent, bool>> _dragBegan = [];

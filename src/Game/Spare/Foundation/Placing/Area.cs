@@ -11,7 +11,7 @@ public sealed class Area : Component
     private Bounds _local;
     private Bounds _global;
 
-    /// <summary>A random point in the area, as seen from this object.</summary>
+    /// <summary>A random point in the area, measured from where this object was created.</summary>
     public Vector3 GetLocalPosition() => Foundation.Random.Vector3(_local.Min, _local.Max);
 
     public Vector3 GetGlobalPosition() => Foundation.Random.Vector3(_global.Min, _global.Max);

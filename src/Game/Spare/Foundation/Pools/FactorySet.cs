@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets all factories on this object and below it take back their products together, or destroy those that are not in use.</summary>
+/// <summary>Lets all factories on this object and below it take back their products together, or destroy the unused ones where the factory allows that.</summary>
 public sealed class FactorySet : Singleton<FactorySet>
 {
     private List<IBaseFactory>? _factories;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public sealed partial class FennelText
 {
-    private const float LineHeight = 1.2f;          // parts of the font size
+    private const float LineHeight = 1.2f;          // times the font size
 
     private readonly List<Glyph> _glyphs = [];
     private readonly List<(Glyph Glyph, Vector2 Pen)> _placed = [];

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One level on the road of the home: a tick when it is reached, else a lock. The next level also says what it brings.</summary>
+/// <summary>One level on the road of the home: a tick when it is reached, else a lock. On the next level a note tells if it brings a new room or more space.</summary>
 public sealed class HomeUpgradeRoadLevel : Component
 {
     [Authored] private Image _icon = null!;

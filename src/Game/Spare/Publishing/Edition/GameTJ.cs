@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game.Edition;
 
-/// <summary>Reports to the publisher's statistics how levels begin and end.</summary>
+/// <summary>Reports to the publisher's statistics how levels begin and end, and other events.</summary>
 public static class GameTJ
 {
     /// <summary>The level that was entered last.</summary>

@@ -26,7 +26,7 @@ public abstract class BaseGiftController : Component
         }
     }
 
-    /// <summary>Whether the gift writes its progress itself.</summary>
+    /// <summary>Whether the label with the progress is a part of the gift. If not, the screen has to show and hide it.</summary>
     public abstract bool IsProgressViewEmbedded { get; }
 
     protected Text? ProgressView => _progressView;

@@ -2,7 +2,7 @@ using Tidemark.Game.Edition;
 
 namespace Tidemark.Game;
 
-/// <summary>The level is won. The player gets his reward, more of it for a video, and sees a gift fill up.</summary>
+/// <summary>The level is won. The player gets his reward, more of it for a video, and sees a gift fill up if there is one.</summary>
 public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.Input, ResultScreen.Output>
 {
     private const string CurrencyPlacement = "result_x3";
@@ -10,7 +10,7 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
 
     [Authored] private Group _shade = null!;
     [Authored] private Text? _caption;
-    [Authored] private Text? _giftPercent;              // the gift writes its percentage here
+    [Authored] private Text? _giftPercent;              // for a gift without a box; the box has a label of its own
     [Authored] private GiftItemController _giftViewController = null!;
     [Authored] private GiftBoxController _giftBoxController = null!;
     [Authored] private Announcer _announcer = null!;
@@ -54,7 +54,7 @@ public sealed partial class ResultScreen : UIScreen<ResultScreen, ResultScreen.I
 
     public sealed record Output
     {
-        /// <summary>The money that the player has got.</summary>
+        /// <summary>How much the player has got, in the currency of the <see cref="Input"/>.</summary>
         public int Reward { get; set; }
 
         public bool IsGiftUnlocked { get; set; }

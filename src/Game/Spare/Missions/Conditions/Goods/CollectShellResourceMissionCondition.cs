@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for shells from the beach.</summary>
+/// <summary>Asks for shells, and leads the player to those on the beach.</summary>
 public sealed class CollectShellResourceMissionCondition : CollectResourceMissionCondition
 {
     public override Transform? GetCameraFocus(Transform? defaultTarget) =>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Asks for goods that lie at fixed spots.</summary>
+/// <summary>Asks for goods, and leads the player to the fixed spots where they lie.</summary>
 public sealed class CollectStaticEmmitedResourceMissionCondition : CollectResourceMissionCondition
 {
     private StaticResourceEmitter? _previousEmmitedResource;

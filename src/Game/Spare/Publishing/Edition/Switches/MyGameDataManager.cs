@@ -92,7 +92,7 @@ public sealed partial class MyGameDataManager : SingletonBehaviour<MyGameDataMan
         World.Preferences.Flush();
     }
 
-    /// <summary>How many videos were watched for a gift. The names are those in the stored list.</summary>
+    /// <summary>How many videos were watched for a gift. Its properties are named as in the stored list.</summary>
     public sealed class WatchVideo
     {
         public string name { get; set; } = "";
