@@ -28,6 +28,7 @@ public sealed class NavGuide : PathSeeker
     private Vector3 _searchedAt;
     private Vector3 _askedAt;
     private int _seenGrid;
+    private float _breadth;                                 // metres aside that the hero had to go when he came to the thing that he is rounding
     private bool _isSparing;                                // whether the present search avoids loose things
     private bool _isSpared;                                 // whether the present path avoids loose things
 
@@ -73,8 +74,11 @@ public sealed class NavGuide : PathSeeker
         // The corner is shown until the hero sees past it, or each step towards it would send him back to the wall.
         var isBefore = !grid.Sees(place, IsRounding ? end : Vectors.MoveTowards(place, end, Before), GetKind(_isSpared));
         for (var passed = _next; isBefore && !IsRounding && passed < next; passed++)
-            IsRounding = Vector3.Distance(_corners[passed], Vectors.ClosestOnLine(_corners[passed], place, end)) > aside;
-        IsRounding &= isBefore;
+        {
+            _breadth = Vector3.Distance(_corners[passed], Vectors.ClosestOnLine(_corners[passed], place, end));
+            IsRounding = _breadth > aside;
+        }
+        IsRounding &= isBefore && _breadth > aside;
         return IsRounding ? FindTurn(grid, place) : end;
     }
 

@@ -181,7 +181,7 @@ public sealed class HintCompass : Component
     private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
     {
         var next = guide.FindNext(goal, Lookahead);
-        var isPlain = !guide.IsRounding && (IsNear(next, goal) || (isSeen && Lookahead + Vector3.Distance(next, goal) < LongWay * Vector3.Distance(here, goal)));
+        var isPlain = IsNear(next, goal) || (isSeen && Lookahead + Vector3.Distance(next, goal) < LongWay * Vector3.Distance(here, goal));
         return isPlain ? guide.FindNext(goal, ShortWay, DetourAside) : guide.FindNext(goal, Lookahead, StepAside);
     }
 
