@@ -12,7 +12,7 @@ internal static partial class FreedMemory
     private const int GiveBackFrom = -1, TakeMore = -2, AskSystemFrom = -3;
     private const int Megabyte = 1 << 20;
 
-    /// <summary>Lets the process keep its memory from now on. Called once the start is over, as it would slow that down.</summary>
+    /// <summary>Lets the process keep freed memory from now on. Call this only after the start, which it would slow down.</summary>
     public static void Keep() => Tell(static () =>
     {
         _ = SetOption(GiveBackFrom, 128 * Megabyte);

@@ -54,7 +54,7 @@ internal sealed class Stage : IDisposable
         _atlas.Grow(AtlasHeight);
     }
 
-    /// <summary>Makes room for the letters and icons of a level, while something covers the picture.</summary>
+    /// <summary>Makes the atlas higher if it is nearly full. That takes a while, so call it only while something covers the picture.</summary>
     public void MakeRoom() => _atlas.MakeRoom(LargeAtlasHeight);
 
     public void Dispose()

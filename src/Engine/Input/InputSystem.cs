@@ -27,10 +27,13 @@ public sealed partial class InputSystem
     public bool HasKeyboard { get; set; } = true;
     public bool HasTouchscreen { get; set; } = true;
 
-    /// <summary>Whether a field takes what is typed. Only <see cref="Strokes"/> and <see cref="WasStruck"/> then tell of keys other than Shift, Ctrl and Alt, so that typing steers nothing.</summary>
+    /// <summary>
+    /// Whether a field takes what is typed. Keys that go down meanwhile reach only <see cref="Strokes"/>, <see cref="WasStruck"/> and
+    /// <see cref="WasAnyStruck"/>, so that typing steers nothing. Shift, Ctrl and Alt work as ever.
+    /// </summary>
     public bool IsTyping { get => field || IsTakenOver; set; }
 
-    /// <summary>Whether something that lies over the game has all keys for itself, as if the player were typing into a field all the time.</summary>
+    /// <summary>Whether something over the game, such as the developers' console, has all keys for itself, as if the player were typing into a field all the time.</summary>
     public bool IsTakenOver { get; set; }
 
     /// <summary>Lets mouse and fingers reach the interface while it is enabled.</summary>
@@ -42,7 +45,7 @@ public sealed partial class InputSystem
     /// <summary>The changes of mouse and fingers since the last tick, in order; none while <see cref="Pointing"/> is off.</summary>
     public ReadOnlySpan<PointerChange> PointerChanges => Pointing.IsEnabled ? CollectionsMarshal.AsSpan(_pointerChanges) : [];
 
-    /// <summary>What was typed since the last tick, in order; none unless <see cref="IsTyping"/>.</summary>
+    /// <summary>The text and the keys typed since the last tick, in order; none unless <see cref="IsTyping"/>.</summary>
     public ReadOnlySpan<TextStroke> Strokes => CollectionsMarshal.AsSpan(_strokes);
 
     internal TouchBoard Touches { get; } = new();

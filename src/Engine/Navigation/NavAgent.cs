@@ -11,7 +11,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>After so many steps on the same spot the agent may be shut in, and a way out is looked for.</summary>
     private const int StepsOnTheSpot = 40;
 
-    /// <summary>Steps that the hero presses against a thing before he walks around it: he may want to stand there.</summary>
+    /// <summary>Steps without getting further until the hero walks around a tower, around what stands before his goal, or out of a gap.</summary>
     private const int StepsUntilDetour = 36;
 
     /// <summary>Steps that the hero presses against a small ornament, such as a candlestick, before he walks around it. Nobody wants to stand there.</summary>
@@ -47,7 +47,7 @@ public sealed partial class NavAgent : PathSeeker
     private int _stepsOnTheSpot;
     private Vector3 _heading;
     private int _heldSteps;
-    private float _ahead, _aside;                           // metres that the hero has come ahead on this heading, and stepped to the side since then
+    private float _ahead, _aside;                           // how far the hero has come along this heading, and metres that he has stepped aside since he last got further
     private Detour? _detour;
 
     /// <summary>Metres a second.</summary>
@@ -58,7 +58,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Degrees a second.</summary>
     public float AngularSpeed { get => _angularSpeed; set => _angularSpeed = value; }
 
-    /// <summary>Metres from the agent's middle to its side, by which others keep away. A wide agent also keeps away from edges.</summary>
+    /// <summary>Metres from the agent's middle to its side, by which others keep away. With half a metre or more it also keeps farther from edges.</summary>
     public float Radius { get => _radius; set => _radius = value; }
 
     /// <summary>A bit for each of the <see cref="NavAreas"/> that the agent may enter.</summary>
@@ -149,7 +149,7 @@ public sealed partial class NavAgent : PathSeeker
     /// a small ornament. After a moment he also walks around a tower, or out of a gap. Before a tree or a rock he stops, as he may want to
     /// work there.
     /// </summary>
-    /// <param name="goal">Where the player is sent. If the hero heads for it, he also walks around a tree or a house that stands before it.</param>
+    /// <param name="goal">Where the game wants the player to go, if anywhere. If the hero heads for it, he also walks around a tree or a house that stands before it.</param>
     public void Lead(Vector3 offset, Vector3? goal = null)
     {
         var (direction, length) = (Vectors.Direction(offset), offset.Length());
@@ -176,7 +176,8 @@ public sealed partial class NavAgent : PathSeeker
             Move(aside * length);
             return;
         }
-        // Between two things the hero may sway and get no further, though nothing holds him. Before the middle of a tower he slides to neither side.
+        // Between two things the hero may sway without getting further, so being cornered counts even if nothing holds him. Before the middle of a
+        // tower he would stand for ever, as he slides to neither side.
         var straight = goal is { } end ? (end - Transform.Position) with { Y = 0 } : Vector3.Zero;
         var isToGoal = Vector3.Dot(Vectors.Direction(straight), direction) > SameHeading;
         if ((++_heldSteps % StepsUntilDetour == 0 && (IsCornered(grid!, direction) || (IsHeld() && (isToGoal || World.Navigation.IsTowerAt(Transform.Position + direction * Elbowroom)))))

@@ -16,7 +16,7 @@ internal sealed unsafe class DeviceShape
         Array = MakeArray(gl, _vertexBuffer, _indexBuffer);
         gl.BufferData<MeshVertex>(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StaticDraw);
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
-        // Twice as many are allowed, as a MeshHull also has the triangles for the mesh's shadow.
+        // Twice a bundle's limit, as a MeshHull also holds the triangles for the mesh's shadow.
         if (indices.Length <= MeshBundle.MostTriangles * 3 * 2)
             Small = (vertices, indices);
     }
@@ -49,8 +49,8 @@ internal sealed unsafe class DeviceShape
         gl.VertexAttribIPointer(3, 4, VertexAttribIType.UnsignedByte, stride, (void*)20);
         for (var i = 4u; i <= 10; i++)
             gl.VertexAttribDivisor(i, 1);
-        // Each draw call moves the place from which this array reads its copies of the mesh. After a few moves Mesa reads the array in another
-        // way, and without a graphics card that needs other shaders. These moves make it switch now, not during play.
+        // Each draw call tells this array anew where the data of the mesh's copies begins. After a few such changes Mesa reads the array in another
+        // way, and without a graphics card that needs other shaders. The changes here bring that about now, not during play.
         for (var change = 0; change < MesaPatience; change++)
         {
             MeshBatches.Point(gl, change);

@@ -27,7 +27,7 @@ internal struct SceneValues
         var (haze, hazeBefore) = (level.Haze, before.Haze);
         var start = float.Lerp(hazeBefore.Start, haze.Start, share);
         View = view;
-        // The sea and the wind repeat after an hour, before the numbers of the card become too coarse.
+        // The time of the sea and the wind starts anew each hour, before it is too large for the graphics card to count finely.
         Eye = new Vector4(place.Translation, (float)((picture.Time + (between - 1) * Clock.Step) % 3600));
         // The light changes little by little, but the sun leaps to its new place: at each step on the way all shadows would have to be drawn anew.
         SunFrom = new Vector4(Vector3.Normalize(level.SunFrom), picture.Ground?.Sea ?? UsualSea);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The ground of a level: layers of soft areas from the beach up, and the pieces of land that can rise from the sea.</summary>
+/// <summary>The ground of a level: layers from the beach up, each of shapes that melt into each other, and the pieces of land that can rise from the sea.</summary>
 [ContentFile("ground")]
 public sealed class GroundRecipe : IContentAsset
 {
@@ -24,7 +24,7 @@ public sealed class GroundRecipe : IContentAsset
     /// <summary>Metres that people walk into the water from the waterline of a beach. A negative number keeps their feet out of the foam.</summary>
     [field: Authored] public float Wading { get; private set; } = -0.4f;
 
-    /// <summary>Pieces of land by name. Layers without a shape of their own cover those that have risen.</summary>
+    /// <summary>Pieces of land by name. A layer without a shape of its own covers all pieces that have risen.</summary>
     [field: Authored] public Dictionary<string, List<GroundShape>> Lands { get; private set; } = [];
 
     /// <summary>The layers from the bottom up.</summary>
@@ -37,7 +37,7 @@ public sealed class GroundRecipe : IContentAsset
     /// <summary>The ground with all lands risen.</summary>
     internal Terrain Whole => _whole ??= new Terrain(this);
 
-    /// <summary>The heights as tables, made once for all callers.</summary>
+    /// <summary>The heights as tables, one for each set of risen lands. All callers share them.</summary>
     internal GroundTables Tables => LazyInitializer.EnsureInitialized(ref _tables, () => new GroundTables(this));
 
     void IContentAsset.Prepare() => _ = Tables.Whole;

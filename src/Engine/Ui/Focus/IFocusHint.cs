@@ -5,6 +5,6 @@ public interface IFocusHint
 {
     FocusRole Role { get; }
 
-    /// <summary>Of several widgets with the same role, the one with the least effort is taken.</summary>
+    /// <summary>Of several widgets with the same role on a page, the one with the least effort is taken, unless another covers it.</summary>
     int Effort => 0;
 }

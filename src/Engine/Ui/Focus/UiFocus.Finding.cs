@@ -7,7 +7,7 @@ public sealed partial class UiFocus
 {
     private int FindNeighbour(IReadOnlyList<FocusSpot> spots, Vector2 way) => FocusPath.Find(Place, FocusSight.ViewAround(Widget!), spots, way, _world.Ui.Scale);
 
-    /// <summary>The neighbour to the left or right in the same row; none when there is no such widget.</summary>
+    /// <summary>The neighbour to the left or right, if it stands in the same row.</summary>
     /// <param name="way">Left or right.</param>
     public Component? FindBeside(Vector2 way)
     {
@@ -18,7 +18,7 @@ public sealed partial class UiFocus
             && spots[next].Place is var place && place.Min.Y < Place.Max.Y && place.Max.Y > Place.Min.Y ? spots[next].Widget : null;
     }
 
-    /// <summary>The widget in reach that is marked with a role. The <see cref="Goal"/> counts as the main one, but outside the page only if there is no other.</summary>
+    /// <summary>The widget in reach that is marked with a role. For the main role the <see cref="Goal"/> comes first if it is on the page; elsewhere it is taken only if no widget has the role.</summary>
     public Component? Find(FocusRole role)
     {
         var spots = _sight.Look(_page);
@@ -52,7 +52,10 @@ public sealed partial class UiFocus
         return best < 0 ? null : spots[best].Widget;
     }
 
-    /// <summary>Whether the next of two widgets is the better one: on the page, over the first, or with less effort. A hidden one is never meant.</summary>
+    /// <summary>
+    /// Whether the player rather means the next widget than the first: the one on the page, else the one that covers the other, else the one with
+    /// less <see cref="IFocusHint.Effort"/>.
+    /// </summary>
     private bool IsBetter(in FocusSpot next, in FocusSpot first)
     {
         if (IsOnPage(next.Widget) is var isOnPage && isOnPage != IsOnPage(first.Widget))
@@ -86,7 +89,7 @@ public sealed partial class UiFocus
         return FindFirst(spots, onlyNews: false, isInPlay: _page is null)!;
     }
 
-    /// <summary>The widget that is now nearest to where the focus was last in the same list. After a purchase the price button there is gone, or the whole card.</summary>
+    /// <summary>The widget of the same list that is nearest to where the focus was. After a purchase the price button there is gone, or the whole card.</summary>
     private Component? FindInPlace(IReadOnlyList<FocusSpot> spots)
     {
         var (best, least, center) = (default(Component), float.PositiveInfinity, _lastPlace.Center);

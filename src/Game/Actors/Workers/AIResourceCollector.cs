@@ -25,7 +25,7 @@ public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, 
         return worker;
     }
 
-    /// <summary>Removes the worker's bag from the save and takes his id away, before another worker comes in his place.</summary>
+    /// <summary>Removes the worker's bag from the save and frees his id for the next worker.</summary>
     public void ResetEntityId()
     {
         GameSaveData.Current.RemoveStorage(EntityId.Id);

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>What a dug hole gives: the first piece of equipment, a fossil that the player does not have yet, or goods.</summary>
 public sealed class FossilResourceHoleDropController : Singleton<FossilResourceHoleDropController>
 {
-    private const float HeadlineTime = 2;           // seconds, to read a new name with the dust still in the air
+    private const float HeadlineTime = 2;           // seconds that a fossil's name stays on the screen, enough to read it through the dust
 
     // Even a full backpack takes these goods: the one diamond for which the hero has dug must not stay behind.
     private const ResourceBehaviourType Find = ResourceBehaviourType.Owed | ResourceBehaviourType.DontWaste;
@@ -65,7 +65,7 @@ public sealed class FossilResourceHoleDropController : Singleton<FossilResourceH
         return pickup;
     }
 
-    /// <summary>Shows the name of the fossil, which is easily missed in all the dust. The very first fossil gets a popup that explains it, and needs no headline.</summary>
+    /// <summary>Shows the fossil's name as a headline, since the fossil itself is easily missed in all the dust. The very first fossil gets a popup that explains it, and needs no headline.</summary>
     private void Announce(ResourceType fossil)
     {
         if (_backpack!.UniqueCollectedResources.Any(ResourceHelper.IsFossil))

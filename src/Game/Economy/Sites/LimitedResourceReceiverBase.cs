@@ -27,7 +27,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Raised when the site is paid off.</summary>
     public event Action? Full;
 
-    /// <summary>Raised when somebody who could pay steps onto the site.</summary>
+    /// <summary>Raised when it is somebody's turn to pay here, even if he has nothing to give.</summary>
     public event Action? PayerCame;
 
     /// <summary>Raised when the purchase was taken back, so that the site can be paid again.</summary>
@@ -52,7 +52,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>Whether the player has paid the site off since the level was loaded.</summary>
     public bool JustPurchased { get; private set; }
 
-    /// <summary>Whether a mission asks for this site. The player then gets the site's experience only when the mission is done.</summary>
+    /// <summary>Whether a mission holds back the site's experience: the player gets it only with the mission's reward.</summary>
     public bool IsLockedByTutorial { get; set; }
 
     public bool IsLockedByParrent { get; private set; }
@@ -120,7 +120,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
     /// <summary>How much is paid, from 0 to 1.</summary>
     public float GetFillAmount() => IsFull ? 1 : Math.Clamp((float)ResourceStorage.GetResourcesTotal() / ResourcesRequired, 0, 1);
 
-    /// <summary>Fills in the whole price, for the tools of developers. The next collector who steps onto the site buys it.</summary>
+    /// <summary>Fills in the whole price, for the tools of developers. The site is bought as soon as the hero stands on it.</summary>
     public void Unlock()
     {
         foreach (var part in ResourceSets)
@@ -163,7 +163,7 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
         IsInitialized = false;
     }
 
-    /// <summary>Shows the price, unless something still locks the site.</summary>
+    /// <summary>Makes the price ready, unless something still locks the site. If the site needs a blueprint, the price stays hidden until the blueprint is brought here.</summary>
     protected void Initialize()
     {
         if (IsLockedByParrent)

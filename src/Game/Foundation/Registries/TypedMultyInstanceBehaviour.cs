@@ -9,7 +9,7 @@ public abstract class TypedMultyInstanceBehaviour<TKey, T> : Component
 
     protected TKey Type => _type;
 
-    /// <summary>All components with this key that are on, the earliest first. The list changes with them: to switch any off, go through it backwards.</summary>
+    /// <summary>All components with this key that are on, the earliest first. One that is switched off leaves the list: to switch off several, go through it backwards.</summary>
     public static IReadOnlyList<T> GetInstances(TKey key) => Find(key);
 
     protected override void OnEnabled() => Find(Type).Add((T)this);

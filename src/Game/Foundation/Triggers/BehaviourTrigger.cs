@@ -12,7 +12,7 @@ public abstract class BehaviourTrigger<T> : Component where T : class
 
     protected BehaviourTrigger() => _onTargetDisabled = OnTargetDisabled;
 
-    /// <summary>The visitors, in the order in which they entered. The list changes with them: go through it backwards, or through a copy.</summary>
+    /// <summary>The visitors, in the order in which they entered. One may leave while you go through the list: go backwards, or through a copy.</summary>
     public List<T> Targets { get; } = [];
 
     protected override void OnEnabled() => Targets.Clear();

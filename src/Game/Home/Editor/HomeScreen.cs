@@ -72,7 +72,8 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
             tab.TabWasPressed += TabButton;
         if (GameSettings.Instance.IsBannerEnabled)
             LiftOverBanner();
-        // The page is shown before it is filled: a button in a hidden list cannot be pointed at.
+        // Hides all pages until OnLoaded opens one. In an open page a new button could call the tutorial's hand to itself, though the player is about
+        // to see another page.
         UpdatePage();
         foreach (var page in _pages)
             Fill(page);

@@ -121,7 +121,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         if (IsDestroyed)
             return;
         _button.IsInteractable = true;
-        // Another screen may have opened meanwhile. It would pause the game, and with it the editor.
+        // Another screen may have opened meanwhile. It may pause the game, and the editor with it.
         if (!isThere || Eye.IsOn(Attention.Screen))
             return;
         TutorialController.Instance?.HideAll();

@@ -8,7 +8,7 @@ public readonly record struct TaskCardData
     public int CurrentValue { get; init; }
     public int TargetValue { get; init; }
 
-    /// <summary>Leads to the target again when the player touches the card.</summary>
+    /// <summary>Shows the mission's place, with an arrow and a flight of the camera, when the player touches the card.</summary>
     public FocusCameraMissionAction? TipAction { get; init; }
 
     public int LevelNumber { get; init; }
@@ -26,7 +26,7 @@ public readonly record struct TaskCardData
     /// <summary>How much of the prize the mission pays; 0 for a single thing.</summary>
     public int PrizeAmount { get; init; }
 
-    /// <summary>Whether the player gets the prize with the reward, and not already when the mission's land rises from the sea.</summary>
+    /// <summary>Whether the prize comes when the player takes the reward. Otherwise it has come before, when the mission's land rose from the sea.</summary>
     public bool IsPrizeClaimed { get; init; }
 
     /// <summary>Whether the player had done the mission before the card showed it.</summary>

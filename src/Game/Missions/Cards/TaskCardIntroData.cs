@@ -9,6 +9,6 @@ public sealed class TaskCardIntroData
     [field: Authored(Names = typeof(TextNames))] public string DescriptionKey { get; set; } = "";
     [field: Authored] public int TargetValue { get; set; } = 1;
 
-    /// <summary>Shows the way again when the player touches the card.</summary>
+    /// <summary>Lets the camera show the place of the task when the player touches the card.</summary>
     public Action? TipAction { get; set; }
 }

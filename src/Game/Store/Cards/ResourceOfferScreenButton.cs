@@ -1,7 +1,7 @@
 namespace Tidemark.Game;
 
 /// <summary>
-/// A basket of goods, in the store and on a pop-up of its own. After a purchase, the trader who sells the same basket is away for a while.
+/// A basket of goods, in the store and on a pop-up of its own. After a purchase, the trader who sells the same basket has none for a while.
 /// </summary>
 public sealed class ResourceOfferScreenButton : StoreCard, IShelfCard
 {

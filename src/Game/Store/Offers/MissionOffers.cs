@@ -35,7 +35,7 @@ internal sealed class MissionOffers(Component level, BundleOfferButtonModule? bu
         button?.Show(IsRunning);
     }
 
-    /// <summary>Offers what belongs to a mission. Called when the mission begins, or goes on in this level.</summary>
+    /// <summary>Offers what belongs to a mission. Called once the player has been shown where the mission leads: when it begins, and again in each level that he enters while it lasts.</summary>
     public void OnMissionStarted(string missionId)
     {
         if (HasStore && GameSettings.Instance.GetIapOfferConfigForMission(missionId) is { IapProductId.Length: > 0 } offer && !IsOwned(offer))

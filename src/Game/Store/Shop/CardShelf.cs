@@ -75,7 +75,7 @@ public sealed class CardShelf : Component
         {
             var isSeen = i >= first && i < first + _seen;
             (_made[i] as IShelfCard)?.SetSeen(isSeen);
-            // Keys must not lead to cards that are out of sight.
+            // Keyboard and gamepad must not reach cards that are out of sight.
             _made[i].GetComponent<Group>()?.IsInteractable = isSeen;
         }
     }

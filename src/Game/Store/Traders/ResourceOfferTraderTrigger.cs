@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A trader who sells a basket of goods. After a purchase he is away for a while.</summary>
+/// <summary>A trader who sells a basket of goods. After a purchase he stands there without one for a while.</summary>
 public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOfferTraderCallbackHandler
 {
     [Authored(IsMain = true, Names = typeof(StoreProductNames))] private string _iapProductId = "";
@@ -18,7 +18,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     /// <summary>Whether the trader stands at a fountain while nothing is sold there.</summary>
     public bool IsFountainAndDenied => _isFountainOffer && !Store.FountainOfferEnabled;
 
-    /// <summary>Whether the trader is back with new goods.</summary>
+    /// <summary>Whether the trader has a basket to sell now.</summary>
     public bool IsAllowedWithTimer => IsAllowedWithConfig && !IsFountainAndDenied && TimeToShow <= 0;
 
     /// <summary>The goods in the trader's basket.</summary>
@@ -27,7 +27,7 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
     public override float TimeToShow =>
         Save.TryGetResourceOfferPurchaseTime(_iapProductId) is { } bought ? Cooldown.GetTimeLeft(bought, _config?.CooldownSec ?? 0) : 0;
 
-    // This trader need not leave the hero alone at first: he does not stand where people arrive, and goes away once his goods are sold.
+    // This trader need not leave the hero alone at first: he does not stand where people arrive, and offers nothing for a while once his basket is sold.
     protected override float BlockTime => 0;
 
     private static GameSaveData Save => GameSaveData.Current;
@@ -46,8 +46,8 @@ public sealed class ResourceOfferTraderTrigger : PassingOfferPoint, SpecialOffer
         });
     }
 
-    /// <summary>Lets the trader come or go, depending on his time and the store.</summary>
-    /// <returns>Whether the trader is there now.</returns>
+    /// <summary>Puts the basket out, or away until the trader has a new one. If the store does not sell it, the trader himself goes away.</summary>
+    /// <returns>Whether the basket is there now.</returns>
     public bool UpdateState()
     {
         if (!IsAllowedWithConfig || IsFountainAndDenied)

@@ -48,7 +48,7 @@ public sealed class SpecialOfferTraderTrigger : OfferPoint, SpecialOfferTraderCa
     /// <summary>Notes that the player has bought the pack.</summary>
     public void PurchaseAndStartCooldown() => _save.StoreBundleWasPurchased(_bundleType);
 
-    /// <summary>Lets the trader appear as soon as his offer can be had.</summary>
+    /// <summary>Puts the trader's ware out as soon as the player can buy it.</summary>
     public void StartShow()
     {
         _showing?.Stop();

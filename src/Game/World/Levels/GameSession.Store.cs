@@ -32,14 +32,14 @@ public sealed partial class GameSession : IStoreEntrance
         IReadOnlyDictionary<ResourceType, int> requirements, IEnumerable<ResourceType> priority, bool removePlayerAmounts) =>
         DailyProductsCalculator.FindMissing(requirements, priority, removePlayerAmounts);
 
-    /// <summary>Called when a mission has begun, or goes on in this level.</summary>
+    /// <summary>Called once the player has been shown where a mission leads: when it begins, and again in each level that he enters while it lasts.</summary>
     public void OnTutorialStarted(string missionId)
     {
         Offers.OnMissionStarted(missionId);
         UpdateStoreScreenDailyProducts(missionId);
     }
 
-    /// <summary>Waits for the time in the settings, and then offers the game without adverts. Meant for the end of the player's first steps, see <see cref="RateAppScreen"/>.</summary>
+    /// <summary>Offers the game without adverts, after the time in the settings. Nothing calls this at present.</summary>
     public IEnumerator<Wait> ShowStoreNoAdsPackScreen()
     {
         yield return Wait.UnscaledSeconds(GameSettings.Instance.IapSettings.IsNoAdsForceAfterRateAppDelay);

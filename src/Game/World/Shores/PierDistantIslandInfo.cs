@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Points to the ship, or to whatever else leads home, once an island has nothing left to do, also when the player comes back later.</summary>
+/// <summary>Points to the ship, or in the hollow to the lift, once all missions of the level are done, also when the player comes back later.</summary>
 public sealed class PierDistantIslandInfo : Component
 {
     private const float Delay = 0.5f;                           // seconds
