@@ -33,6 +33,8 @@ public sealed partial class LastStep : Component
     {
         // The tree before the hero may have to grow back first, so the next search comes soon.
         _nextLook = hands.StandTime + Pause;
+        // In a fight the hero moves by himself, so he may stand elsewhere afterwards than where the player has stopped.
+        _hasOtherBusiness |= Doings.Current.Business == Business.Fight;
         if (hands.HasWorkedHere || Doings.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands) ?? FindStepFromBetween(hands)) is not { } way)
             return;
         _nextLook = float.PositiveInfinity;
