@@ -68,6 +68,21 @@ public sealed class KeptGoodsTests : IDisposable
     }
 
     [Fact]
+    public void AMillThatHasEnoughForTheTaskDoesNotPromiseToTakeMore()
+    {
+        _level.BeginTask("DI_51_Close_Grave_2");
+        _level.Run(8);
+        var (bag, field) = (_level.Save.Backpack, Nearest.Factory(ResourceType.DeadPlank)!.GetComponentInChildren<ResourceReceiver>()!);
+        bag.RemoveResource(ResourceType.Deadtree, int.MaxValue, "test");
+        _level.Give(ResourceType.Deadtree, _level.Task.GetPrice(ResourceType.Deadtree));
+        field.ResourceStorage.AddResource(ResourceType.Deadtree, 30, force: true);
+        _level.Warp(field.Transform.Position);
+        _level.Run(2);
+        Assert.True(IsTold("kept_for_task_key"));
+        Assert.False(IsTold("kept_unless_insisting_key"));
+    }
+
+    [Fact]
     public void AnotherBridgeTakesNothingThatTheTaskAsksFor()
     {
         _level.BeginTask("DI_53_Build_TeaHouse");
@@ -96,16 +111,13 @@ public sealed class KeptGoodsTests : IDisposable
         _level.Give(type, price);
         _level.Run(2);
         Assert.Equal(price, _level.Save.Backpack.GetResource(type));
-        Assert.True(IsTold());
+        Assert.True(IsTold("kept_unless_insisting_key"));
         // The words stay until then, or the player would forget that he can still walk on.
         _level.Run(4);
-        Assert.True(IsTold());
+        Assert.True(IsTold("kept_unless_insisting_key"));
         _level.Run(3);
-        Assert.False(IsTold());
+        Assert.False(IsTold("kept_unless_insisting_key"));
         Assert.True(_level.Save.Backpack.GetResource(type) < price);
-
-        static bool IsTold() => MessageInfoFactory.Instance.ActiveProducts.Any(static tip =>
-            tip.GetComponentsInChildren<Text>().Any(static text => text.Value.Contains(LocalizationService.Instance.GetLocalizedString("kept_for_task_key"), StringComparison.Ordinal)));
     }
 
     [Fact]
@@ -175,4 +187,7 @@ public sealed class KeptGoodsTests : IDisposable
         _level.Run(20);
         Assert.Equal(25, _level.Save.Backpack.GetResource(ResourceType.Wood));
     }
+
+    private static bool IsTold(string key) => MessageInfoFactory.Instance.ActiveProducts.Any(tip =>
+        tip.GetComponentsInChildren<Text>().Any(text => text.Value.Contains(LocalizationService.Instance.GetLocalizedString(key), StringComparison.Ordinal)));
 }

@@ -26,7 +26,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
     {
         var hasMoved = TryReceive(collector, types, count);
         if (!hasMoved && FindKept(collector, types) is { } kept)
-            TellWhatIsKept(collector, kept, canInsist: true);
+            TellWhatIsKept(collector, kept, canInsist: TakesKeptGoods(kept));
         return hasMoved;
     }
 
@@ -39,6 +39,10 @@ public class ResourceReceiver : ResourceExchangeTrigger
         }
         return null;
     }
+
+    /// <summary>Whether goods that the mission asks for are taken after all from a hero who stays. A mill takes no more of them if it has enough for what the mission lacks.</summary>
+    private bool TakesKeptGoods(ResourceType type) =>
+        Mill is not { } mill || Needs.Of(mill.TargetResourceType).Lacking is not (var products and > 0) || MillWork.CountWanted(mill, type, products) > 0;
 
     private int CountSpare(ResourceCollector collector, ResourceType type)
     {
