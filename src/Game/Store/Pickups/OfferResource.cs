@@ -5,6 +5,7 @@ namespace Tidemark.Game;
 /// <summary>A chest that the player opens by walking up to it. Some jump out while he works.</summary>
 public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPlace
 {
+    private const float Reach = 3;                      // metres from the hero to a chest that he can open, unless the arrow leads him there
     private const float Touch = 1.2f;                   // metres; a hero who is so near and runs on towards the chest walks into it
     private const float Straight = 30;                  // degrees from the hero's way to the chest: at a wider angle he runs past it
 
@@ -39,7 +40,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
 
     private static bool HasJustWorked => Doings.Current.HasWorkedWithin(Intent.Waiting);
 
-    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && Doings.Current.Business != Business.Fight && (!IsOffer || Visit.IsSought(visitor, Transform));
+    public bool CanOpen(ResourceCollector visitor) => !WasCollected && IsReadyToCollect() && Doings.Current.Business != Business.Fight && (GetWay(visitor).Length() < Reach || Visit.IsGoal(Transform)) && (!IsOffer || Visit.IsSought(visitor, Transform));
 
     /// <summary>Seconds that the hero must stand beside the chest to open it. While he works he does not open it at all, since chests often jump out beside his work.</summary>
     public float GetPatience(bool isHeldUp) => HasJustWorked ? float.PositiveInfinity : isHeldUp ? Intent.Waiting : Intent.Stopped;
