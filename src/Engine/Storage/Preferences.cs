@@ -39,7 +39,7 @@ public sealed class Preferences(FileStore files)
             return;
         try
         {
-            if (_isUnreadable)
+            if (_isUnreadable && files.Exists(FileName))
                 files.SetAside(FileName);
             _isUnreadable = false;
             // Purchases are kept here too, so only this user may read the file.
