@@ -18,7 +18,7 @@ public abstract class JointMover : Component
     /// <summary>The joints of the model; none while it has no shape.</summary>
     private protected Figure? Figure { get; private set; }
 
-    /// <summary>The object that follows a joint; none when the model has no such joint.</summary>
+    /// <inheritdoc cref="Model.Joint"/>
     public Transform? Joint(string name)
     {
         var count = Transform.ChildCount;

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Closes a place for agents while it is on: a circle, a box if it has a size, or a whole land that has not risen yet.</summary>
 public sealed class NavObstacle : Component, IPlaceListener
 {
-    /// <summary>An obstacle that blocks only when still lets agents through once it has moved by so many metres.</summary>
+    /// <summary>Metres that an obstacle must move before it lets agents through, if it blocks only when still.</summary>
     private const float Still = 0.1f;
 
     /// <summary>The radius of the largest ornament, in metres.</summary>
@@ -17,7 +17,7 @@ public sealed class NavObstacle : Component, IPlaceListener
     [Authored] private bool _onlyWhenStill;
     [Authored] private bool _isThicket;
     [Authored] private bool _isLoose;
-    [Authored] private bool _onlyInAir;                             // for a missing bridge: the shore below its ends stays open
+    [Authored] private bool _onlyInAir;                             // closes only floors that hang in the air, such as that of a missing bridge: the shore below its ends stays open
     [Authored] private string? _land;
     [Authored] private NavAreaMask _areas = new(~0);                // the areas that it closes: if that is only Water, the ways on land stay open
 
@@ -74,7 +74,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>Whether only careful agents go around it: a chest on the ground, or a field under water. The hero and his enemies walk through.</summary>
+    /// <summary>Whether only agents with <see cref="NavAgent.IsCareful"/> go around it, such as settlers around a chest or a flooded field. The hero and those who attack him can walk through.</summary>
     public bool IsLoose
     {
         get => _isLoose;

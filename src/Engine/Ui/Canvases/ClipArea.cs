@@ -30,7 +30,7 @@ public sealed class ClipArea : Component, INeedsBox
         AreaCorners = Area == whole ? MathF.Min(_corners * new Vector2(place.M11, place.M12).Length(), MathF.Min(whole.Width, whole.Height) / 2) : 0;
     }
 
-    /// <summary>Whether a ray through the canvas meets the part that is not cut off.</summary>
+    /// <summary>Whether a ray meets this rectangle and those of the areas around it. Their round corners count as if they were square.</summary>
     internal bool Accepts(Ray ray) => Box.TryMeet(ray, out var point) && Box.Rect.Contains(point) && Outer?.Accepts(ray) != false;
 
     protected internal override void OnEnabled() => Canvas.MarkTree(Box);

@@ -8,7 +8,7 @@ public sealed class FishResourceBehaviour : ResourceBehaviour
     private const float FleeingSpeed = 4;                       // metres a second
     private const float SwimmingSpeed = 3;
     private const float ShoreSight = 0.8f;                      // metres before the fish at which it sees a beach, a coral or a roof
-    private const float Room = 0.25f;                           // metres that the fish may swim into a coral or the roof of a drowned house
+    private const float Room = 0.25f;                           // a place so many metres from free water still counts as free
     private const float PassingTime = 0.5f;                     // seconds that the fish swims straight on after it has turned away from a roof
     private const float TurnSpeed = MathF.PI;                   // radians a second
 

@@ -10,10 +10,10 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
     public bool IsSeen => Face.IsSeen;
     public bool IsNearest => Face.IsNearest;
 
-    /// <summary>Whether the button waits while the hero fights or works.</summary>
+    /// <summary>Whether the button also waits while the hero works or fights. In a fight, buttons that can be pressed wait anyway, unless they are a refuge.</summary>
     protected virtual bool GivesWay => false;
 
-    /// <summary>Whether the button can be pressed. If not, it is only to be read, and a hero who stands before it is not busy.</summary>
+    /// <summary>Whether the button can be pressed. If not, it is only to be read, and neither an offer nor the camera waits until it is gone.</summary>
     protected virtual bool IsPressed => true;
 
     /// <summary>Whether the hero can escape a fight with the button.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An operation on content that takes a while. The caller waits until it is done, and then releases it.</summary>
+/// <summary>An operation on content that takes a while. The caller waits until it is done, and releases it when the result is no longer needed.</summary>
 public class ContentOperation
 {
     public bool IsDone { get; private set; }
@@ -23,8 +23,8 @@ public class ContentOperation
     public void Fail(Exception error) => (IsDone, Error) = (true, error);
     public void Release() => IsValid = false;
 
-    /// <summary>Waits until the operation is done, while the game stands still.</summary>
-    /// <exception cref="InvalidOperationException">The operation cannot be completed at once.</exception>
+    /// <summary>Makes sure that the operation is done. This version cannot wait: it throws if the operation is not done yet.</summary>
+    /// <exception cref="InvalidOperationException">The operation is not done yet.</exception>
     public virtual void WaitForCompletion()
     {
         if (!IsDone)
