@@ -186,10 +186,22 @@ public sealed class ScreenTests
             Doings.Current.NoteBlow();
         level.Run(0.3f);
         Assert.Empty(UIScreenLayout.Screens);
-        level.Run(1);
+        level.Run(0.5f);
         Assert.Equal(isServed, UIScreenLayout.IsOpen<PierScreen>());
         Stand(level, 1.9f);
         level.Run(0.5f);
+        Assert.True(UIScreenLayout.IsOpen<PierScreen>());
+    }
+
+    [Fact]
+    public void WhoTouchesAPlaceAndTurnsHisBackIsServedOnceHeWaits()
+    {
+        using var level = OpenLevel();
+        level.World.Find<ResourceCollector>()!.Transform.Rotation = Quaternion.Identity;
+        Stand(level, 2.3f);
+        level.Run(0.8f);
+        Assert.Empty(UIScreenLayout.Screens);
+        level.Run(1);
         Assert.True(UIScreenLayout.IsOpen<PierScreen>());
     }
 

@@ -183,12 +183,12 @@ public sealed class Visit
         var staysShut = wasClosed && !isNews && !ComesAgain(GetDistance(place, hands), isInside, isGoal);
         if (!isNews && IsAnswered(hands) || staysShut && !(isGoal && isInside))
             return float.PositiveInfinity;
-        // A hero who turns his back to a place that he only touches, or has just fought there, means it only if he stays at its very rim.
+        // A hero who turns his back to a place that he only touches, or has just fought there, means it if he waits at its very rim.
         var isSure = isInside || isGoal || hands.Faces(way) && !hands.HasFoughtHere;
         if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > Rim))
             return float.PositiveInfinity;
         // While the player still pulls the stick, the hero may only be held up on his way past.
-        var doubt = staysShut || !isSure ? Intent.Staying : IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;
+        var doubt = staysShut ? Intent.Staying : !isSure || IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;
         return MathF.Max(place.GetPatience(!isGoal && IsHeldUp), doubt);
     }
 
