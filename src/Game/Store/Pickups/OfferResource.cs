@@ -45,7 +45,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
     /// <summary>Seconds that the hero must stand beside the chest to open it. While he works he does not open it at all, since chests often jump out beside his work.</summary>
     public float GetPatience(bool isHeldUp) => HasJustWorked ? float.PositiveInfinity : isHeldUp ? Intent.Waiting : Intent.Stopped;
 
-    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !IsOffer && !WasRefused && !HasJustWorked && GetWay(visitor) is var here && here.Length() < Touch && Vectors.IsWithin(way, here, Straight);
+    public bool IsEnteredBy(ResourceCollector visitor, Vector3 way) => !IsOffer && !HasJustWorked && GetWay(visitor) is var here && here.Length() < Touch && Vectors.IsWithin(way, here, Straight);
 
     public void OnMeant(ResourceCollector visitor) => Collect(visitor.Transform);
 
