@@ -60,7 +60,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
         foreach (var joint in Joints)
             joint.Tie(_simulation!);
         _simulation!.SubstepCount = Joints.Count > 0 ? JointSubsteps : 1;
-        // One thread does it all: with many worlds side by side, as in the tests, that is the quickest.
+        // The simulation runs on the world's own thread: with many worlds side by side, as in the tests, more threads would only be slower.
         _simulation!.Step(Clock.Step, false);
         foreach (var body in _bodies)
             body.MoveOwner();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// One solid, one included model or only a group, with its places, colours and surface. Parts inside it inherit colour, tint,
+/// A part of a model: a solid, an included model or only a group, with its places, colours and surface. Parts inside it inherit colour, tint,
 /// sway and glow.
 /// </summary>
 public sealed class ModelPart
@@ -21,7 +21,7 @@ public sealed class ModelPart
     [field: Authored] public Vector3 Turn { get; private set; }
     [field: Authored] public Vector3 Scale { get; private set; } = Vector3.One;
 
-    /// <summary>One colour, or two that pass into each other from the bottom to the top of each solid.</summary>
+    /// <summary>The colour of the part, or two colours that pass into each other from the bottom to the top of each solid.</summary>
     [field: Authored] public List<Color>? Color { get; private set; }
 
     /// <summary>The colour of faces that look up: moss, snow, a lighter rim.</summary>

@@ -53,8 +53,8 @@ public sealed partial class UpgradeElement : FactoryProduct
         UpgradeType.HuntTool or UpgradeType.SwimmingTool => "catch_change_key",
         UpgradeType.PlayerAttackPower => "attack_change_key",
         UpgradeType.PlayerHealth => "health_change_key",
-        // These buildings stand on the first island, but workshops elsewhere enlarge them too. There the text must name that island, or the player
-        // would look for them around him.
+        // The storages and mills that these upgrades enlarge stand on the first island, but workshops elsewhere sell the upgrades too. There the
+        // text must name that island, or the player would look for the building around him.
         UpgradeType.PlayerContainerCapacity or UpgradeType.PlayerStorageCapacity or UpgradeType.SawmillCapacity or UpgradeType.StoneMineCapacity
             when GameSaveData.Current.LastIslandLocation != GameSaveData.LevelName => "far_room_change_key",
         _ when Type.ToString().EndsWith("Capacity", StringComparison.Ordinal) => "room_change_key",

@@ -24,7 +24,7 @@ public sealed class PlaceRemark : BehaviourTrigger<PlayerCharacter>
 
     private IEnumerator<Wait> SpeakToWaiting(PlayerCharacter visitor)
     {
-        // Whoever was here before there was anything to say, such as when he opened the portal, hears it when he has taken another step and stays.
+        // A hero who stood here before the remark was true, as when he has just opened the portal, hears it once he has taken another step and stopped.
         if (!IsTrue)
         {
             yield return Wait.Until(() => !Targets.Contains(visitor) || IsTrue && Joystick.IsBusy);
