@@ -109,8 +109,8 @@ public sealed class Visit
         _isHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
         var before = Place;
         var patience = Choose(hands);
-        // A hero who stops at the rim of a mat, with a rock in reach, has come for the rock.
-        _isHeldUp |= Place is IMat && GetDistance(Place, hands) > Heart && hands.IsAboutToStrike();
+        // A hero who stops at the rim of a mat, with a rock in reach, has come for the rock. So has one who only touches a mat while he gathers.
+        _isHeldUp |= Place is null ? hands.IsGathering && _places.Exists(static place => place is IMat) : Place is IMat && GetDistance(Place, hands) > Heart && hands.IsAboutToStrike();
         var hasOtherBusiness = IsHeldUp && patience > 0 && Place is { IsGoal: false };
         var isAtIt = isBusy || hasOtherBusiness && (hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));
         // While the camera shows another place, the player does not see where the hero stands.
