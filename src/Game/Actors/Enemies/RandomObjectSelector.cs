@@ -5,7 +5,7 @@ public sealed class RandomObjectSelector : Component
 {
     [Authored(IsMain = true)] private SceneObject[] _objects = [];
 
-    /// <summary>The number of the look that is shown. A number beyond the last look shows none.</summary>
+    /// <summary>The number of the look that is shown.</summary>
     public int Index
     {
         get;
