@@ -7,7 +7,6 @@ public static class CloudSavesHelper
 {
     private static CancellationToken Token => AppCancellationTokenSource.GlobalToken;
 
-    /// <summary>Tells the service which server to use, and how to sign the player in.</summary>
     public static void Configure(NakamaServiceConfig config)
     {
         config.ServerUrl = GameServerSettings.Current.Address ?? "";
@@ -31,7 +30,6 @@ public static class CloudSavesHelper
 
     /// <inheritdoc cref="CloudSaves.EnterIdAsync"/>
     /// <param name="id">The id as it was typed.</param>
-    /// <param name="callback">Called with the result.</param>
     public static async void EnterId(string id, Action<IdAnswer> callback) => callback(await CloudSaves.Current.EnterIdAsync(id.Trim(), Token));
 
     public static async void DisableCloudSaves(Action? callback)
@@ -40,18 +38,18 @@ public static class CloudSavesHelper
         callback?.Invoke();
     }
 
-    /// <summary>Looks at the save in the cloud. The player chooses if his own does not go on from it.</summary>
+    /// <summary>Checks the cloud save. The player may have to choose between that and his own.</summary>
     public static async Task<CheckCloudSaveResult> CheckCloudSaveAsync(CancellationToken token) => (await CloudSaves.Current.CheckAsync(token)).Result;
 
-    /// <summary>Asks for an upload after an event. It is called often, and costs nothing while no upload is due.</summary>
-    /// <param name="callback">Called when the upload is done, or at once when none is due.</param>
+    /// <summary>Uploads the save if the event calls for it.</summary>
+    /// <param name="callback">Called when this is over, whether or not anything was uploaded.</param>
     public static async void UploadSave(CloudSaveTriggers trigger, int delaySeconds, Action? callback)
     {
         await UploadSaveAsync(trigger, delaySeconds, Token);
         callback?.Invoke();
     }
 
-    /// <summary>Uploads the save now, whether or not an event calls for it.</summary>
+    /// <summary>Uploads the save without waiting for an event.</summary>
     public static async void UploadSave(Action? callback)
     {
         await UploadSaveAsync(Token);
@@ -63,6 +61,6 @@ public static class CloudSavesHelper
 
     public static Task UploadSaveAsync(CancellationToken token) => UploadSaveAsync(0, stopAutoUpload: true, token);
 
-    /// <param name="stopAutoUpload">Whether the time until the next regular upload begins again.</param>
+    /// <param name="stopAutoUpload">Whether the countdown to the next regular upload starts anew after this one.</param>
     public static Task UploadSaveAsync(int delaySeconds, bool stopAutoUpload, CancellationToken token) => CloudSaves.Current.UploadCloudGameSaveAsync(delaySeconds, stopAutoUpload, token);
 }

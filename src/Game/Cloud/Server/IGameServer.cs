@@ -1,9 +1,6 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>
-/// The requests that the game makes of its server. Each ends after some seconds at the latest. A refusal is a
-/// <see cref="GameServerException"/> with the server's own words; whatever else fails is another error.
-/// </summary>
+/// <summary>The requests that the game makes of its server. If the server refuses one, it throws a <see cref="GameServerException"/>.</summary>
 public interface IGameServer
 {
     /// <summary>The session that belongs to two stored tokens.</summary>
@@ -29,7 +26,6 @@ public interface IGameServer
     Task<IReadOnlyList<StoredObject>> ReadAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token);
 
     /// <summary>Writes an object that only its user can read and change.</summary>
-    /// <param name="json">The value of the object.</param>
     Task<IReadOnlyList<StoredObjectAck>> WriteAsync(ServerSession session, string collection, string key, string json, CancellationToken token);
 
     Task DeleteAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token);
