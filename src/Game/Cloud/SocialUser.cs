@@ -19,7 +19,6 @@ public sealed class SocialUser
 
     public bool IsAuthenticated => Id.Length > 0;
 
-    /// <param name="callback">Called with whether the sign-in went well.</param>
     public void Authenticate(Action<bool> callback)
     {
         if (!IsAuthenticated)

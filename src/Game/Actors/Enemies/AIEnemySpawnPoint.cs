@@ -7,7 +7,6 @@ public class AIEnemySpawnPoint : Component
     [Authored(IsMain = true)] private List<AIEnemyType> _types = [];
     [Authored] private float? _ownHealth;                   // if null, the health of the enemy's kind
 
-    /// <summary>The enemy that was made here last.</summary>
     public AIEnemy? Enemy { get; private protected set; }
 
     /// <param name="random">The same numbers give the same enemies, so that a cave looks alike on every visit.</param>

@@ -5,7 +5,6 @@ public sealed class RandomObjectSelector : Component
 {
     [Authored(IsMain = true)] private SceneObject[] _objects = [];
 
-    /// <summary>The number of the look that is shown.</summary>
     public int Index
     {
         get;

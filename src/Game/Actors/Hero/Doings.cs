@@ -86,7 +86,6 @@ public sealed class Doings
             _dugAt = _workedAt;
     }
 
-    /// <summary>To be called when the hero has shot at a foe or an animal.</summary>
     public void NoteShot() => _shotAt = World.Current.Clock.Time;
 
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How the hero walks.
 public sealed partial class PlayerCharacter
 {
     private static readonly int MountIdx = Engine.Animator.Id("PigMountIndex");
@@ -47,7 +46,6 @@ public sealed partial class PlayerCharacter
         }
     }
 
-    /// <summary>Gives the hero his speed on foot, or that of his pet.</summary>
     public void UpdateMovementSpeed() => _agent.Speed = GameSettings.Instance.GetPetSpeed(_characterPetController.PetType.Type);
 
     /// <summary>Lets the hero's next step go another way than the stick points, around something that would hold him.</summary>

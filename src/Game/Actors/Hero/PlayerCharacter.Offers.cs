@@ -16,7 +16,6 @@ public sealed partial class PlayerCharacter
         _characterPetController.PetType = pet;
     }
 
-    /// <summary>Gives the hero another backpack.</summary>
     public void GetBackpack(BackpackType type)
     {
         GameSaveData.Current.PlayerCharacterBackpack = type;

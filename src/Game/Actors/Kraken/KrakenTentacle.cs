@@ -21,7 +21,6 @@ public sealed class KrakenTentacle : FactoryProduct
     [Authored] private Renderer _warningPlane = null!;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;
 
-    /// <summary>Whether the arm was cut down in its last attack.</summary>
     public bool WasKilled { get; private set; }
 
     public CharacterHealth Health => _health;

@@ -59,7 +59,6 @@ public sealed class AINPC : AIPerson<AINPC, AINPCType>
 
     private Vector3 KeepOffHero(Vector3 place) => BesideHero.FindPlace(place, Distance, NavMeshAgent.Areas);
 
-    /// <summary>A place in the room for the princess, away from the walls.</summary>
     private static Vector3 FindPlace(Bounds room, Vector3 way)
     {
         var reach = room.Size / 2 - new Vector3(WallDistance);

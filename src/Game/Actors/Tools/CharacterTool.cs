@@ -26,7 +26,6 @@ public sealed partial class CharacterTool : Component
 
     public void SetActionTimeMultiplier(float multiplier) => _characterActionTimeMultiplier = multiplier;
 
-    /// <summary>Shows the tool if it serves the action, else hides it.</summary>
     public bool Select(CharacterAction action)
     {
         var serves = action == _characterAction || _additionalActions.Contains(action);

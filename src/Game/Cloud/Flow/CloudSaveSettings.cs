@@ -17,7 +17,6 @@ public sealed partial class CloudSaveSettings
     [Authored, JsonProperty] private int _timer = 15;                       // minutes
     [Authored, JsonProperty] private int _purchaseIapDelaySeconds = 10;
 
-    /// <summary>Whether cloud saves are on. Without a server they never are.</summary>
     public bool IsEnabled => _isEnabled && Cloud.GameServerSettings.Current.IsSet;
 
     public CloudSaveFirstLaunchAction FirstLaunchAction => _firstLaunchAction;

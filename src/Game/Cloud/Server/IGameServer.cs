@@ -3,7 +3,6 @@ namespace Tidemark.Game.Cloud;
 /// <summary>The requests that the game makes of its server. If the server refuses one, it throws a <see cref="GameServerException"/>.</summary>
 public interface IGameServer
 {
-    /// <summary>The session that belongs to two stored tokens.</summary>
     /// <exception cref="FormatException">The texts are no tokens.</exception>
     ServerSession Restore(string authToken, string refreshToken);
 
@@ -16,7 +15,6 @@ public interface IGameServer
     Task LinkDeviceAsync(ServerSession session, string id, CancellationToken token);
     Task LinkCustomAsync(ServerSession session, string id, CancellationToken token);
 
-    /// <summary>The id of the user in the session's account.</summary>
     Task<string> FetchUserIdAsync(ServerSession session, CancellationToken token);
 
     Task<ServerSession> RefreshAsync(ServerSession session, CancellationToken token);
