@@ -20,7 +20,7 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
     }
 
     /// <summary>Gives the body the look of its enemy. Some enemies look unlike others of their kind.</summary>
-    /// <param name="size">The size of the enemy's figure at rest.</param>
+    /// <param name="size">The usual size of the enemy's figure.</param>
     public void Dress(Model look, Vector3 size)
     {
         if (Animator.GetComponent<Model>() is { } body)

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Lets its object be hurt, healed and killed.</summary>
 public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerTarget
 {
-    // Losses that are too small for a number are added up until they make one. Blows that kill at any health show no number.
+    // Numbers over the body show how much health it loses. Small losses are added up for one number. Blows that kill at any health show none.
     private const float LeastShownDamage = 1;
     private const float MostShownDamage = 10000;
 
@@ -22,7 +22,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     private bool _isDeathAnnounced;
     private float _untold;                                              // lost health that no number has shown yet
 
-    /// <summary>The object may be switched off by now. The flag is that of <see cref="TakeDamage"/>.</summary>
+    /// <summary>Raised with the attacker, and with whether the hero must revive elsewhere. The object may be switched off by now.</summary>
     public event Action<DamageSource?, bool>? Killed;
 
     public event Action<DamageSource?>? Attacked;
@@ -39,7 +39,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     public bool ActiveInDeath => _activeInDeath;
     public override bool Alive => !IsDestroyed && SceneObject.IsActiveInHierarchy && !_healthController.IsDead;
 
-    /// <summary>Whether this character is safe from attackers, because the camera shows something else.</summary>
+    /// <summary>Whether only a deadly fall can hurt this character now, because the camera shows something else.</summary>
     public bool IsUnwatched => GameplayCamera.Instance is { IsLeaning: true } || IsHero && Eye.IsOn(Attention.Camera);
 
     public bool IsHealthFull() => Value >= InitialValue;

@@ -9,8 +9,8 @@ public sealed partial class LastStep : Component
     private const float ArrowReach = 3.8f;                  // metres; from farther away the hero takes no last step to the arrow's goal
     private const float BesideReach = 3;                    // metres; over a goal so near to the hero, the arrow seems to hang over the hero himself
     private const float GoalReach = 0.5f;                   // metres; the arrow means the tree that is so near to its goal
-    private const float Ahead = 60;                         // degrees from the hero's way to a tree for which he may have come
-    private const float Beside = 98;                        // degrees from the hero's way to what the arrow points at; above 90, as he may have walked past it by a step
+    private const float Ahead = 60;                         // degrees at most between the hero's way and a tree for which he may have come
+    private const float Beside = 98;                        // degrees at most between the hero's way and the arrow's goal; above 90, as he may have walked past it by a step
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
 
@@ -52,21 +52,21 @@ public sealed partial class LastStep : Component
             if (!(isSought || source.Targets.Contains(hands)) || !source.IsStepAheadOf(hands, _heading, isSought && SeemsToStandAt(way) ? Beside : Ahead) || !hands.IsFreeFor(source))
                 continue;
             if (isSought)
-                return IsServed(hands, isLed: true) ? null : source;
+                return IsServed(hands, mustStandOnIt: true) ? null : source;
             near ??= source;
         }
-        return hands.StandTime > Intent.Halted && near is not null && !IsServed(hands, isLed: false) ? near : null;
+        return hands.StandTime > Intent.Halted && near is not null && !IsServed(hands, mustStandOnIt: false) ? near : null;
     }
 
     /// <summary>Whether the arrow seems to hang over the hero.</summary>
     private static bool SeemsToStandAt(Vector3 way) => way.Length() < BesideReach || way.Z < -MathF.Abs(way.X);
 
-    /// <summary>Whether the hero has come for something that opens, takes or gives where he stands.</summary>
-    /// <param name="isLed">Whether the arrow leads the hero elsewhere, so that what he only touches does not count.</param>
-    private bool IsServed(ResourceCollector hands, bool isLed) => Visit.Current.IsAtPlace(hands) || World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
+    /// <summary>Whether the hero has come to a place that serves him where he stands.</summary>
+    /// <param name="mustStandOnIt">Whether a place counts only if the hero stands on its ground, and not if he merely touches it.</param>
+    private bool IsServed(ResourceCollector hands, bool mustStandOnIt) => Visit.Current.IsAtPlace(hands) || World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
     {
         LimitedResourceReceiverBase site => site.IsPaidBy(hands),
         BaseResourceEmitter or MessageInfoHandler and not (ResourceExchangeTrigger or ResourceConverter) => false,
-        _ => !isLed || Visit.IsOn(hands, place),
+        _ => !mustStandOnIt || Visit.IsOn(hands, place),
     });
 }

@@ -123,7 +123,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         _enemies.Remove(enemy);
     }
 
-    /// <summary>Where the next arm rises: if possible so near that the hero gets there in time.</summary>
+    /// <summary>Where the next arm rises: if possible so near that the hero reaches it while it is helpless.</summary>
     private Transform ChooseSpawnPoint()
     {
         var hero = Location.Instance?.PlayerCharacter?.Transform.Position ?? Transform.Position;

@@ -32,7 +32,7 @@ public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, 
         EntityId.ResetId();
     }
 
-    /// <summary>Makes this worker the template for a job.</summary>
+    /// <summary>Makes this worker the template from which all workers with this job are copied.</summary>
     internal void Learn(AIResourceCollectorJob job)
     {
         ServeAs(job.Type);

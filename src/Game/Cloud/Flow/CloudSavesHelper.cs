@@ -2,7 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps the save on the game server too. Every method may be called at any time; without a server nothing is uploaded.</summary>
+/// <summary>Keeps the save on the game server too. Without a server nothing is uploaded.</summary>
 public static class CloudSavesHelper
 {
     private static CancellationToken Token => AppCancellationTokenSource.GlobalToken;
@@ -19,10 +19,10 @@ public static class CloudSavesHelper
         NakamaService.Instance.UserAuthenticated += _ => CloudReport.LogUserAuthenticated();
     }
 
-    /// <summary>Begins the check of the cloud, shortly before the first level is loaded.</summary>
+    /// <summary>Begins the check of the cloud save. Called shortly before the first level is loaded.</summary>
     public static Task RunAsync(CancellationToken token) => CloudSaves.Current.RunAsync(token);
 
-    /// <summary>Signs the player in. His cloud save is checked afterwards.</summary>
+    /// <summary>Signs the player in. This also starts the check of his cloud save, which goes on in the background.</summary>
     /// <param name="callback">Called with whether the sign-in went well.</param>
     public static async void EnableCloudSaves(Action<bool> callback) => callback(await EnableCloudSavesAsync(Token));
 
@@ -38,7 +38,7 @@ public static class CloudSavesHelper
         callback?.Invoke();
     }
 
-    /// <summary>Checks the cloud save. The player may have to choose between that and his own.</summary>
+    /// <summary>Checks the cloud save. The player may have to choose between it and the save on this computer.</summary>
     public static async Task<CheckCloudSaveResult> CheckCloudSaveAsync(CancellationToken token) => (await CloudSaves.Current.CheckAsync(token)).Result;
 
     /// <summary>Uploads the save if the event calls for it.</summary>
