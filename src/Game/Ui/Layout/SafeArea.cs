@@ -25,7 +25,6 @@ public sealed class SafeArea : Component, INeedsBox
         DimensionsChanged = 8,
     }
 
-    /// <summary>The platforms on which the panel may reach a little into the margins.</summary>
     [Flags]
     public enum Platforms
     {
