@@ -12,7 +12,7 @@ internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 
     public void OnDrag(PointerEvent pointer) { }
 
-    // The button may go before it is pulled far enough, as when a settler walks off with it. The press then moves the stick at once.
+    // The button may go before it is pulled far enough. The press then moves the stick at once.
     protected override void OnDisabled() => PassOn();
 
     private void PassOn()
