@@ -20,7 +20,6 @@ public sealed partial class GameplayCamera
         FatmanAway = 3,
     }
 
-    /// <param name="type">The kind of event. Nothing happens if content has no <see cref="Shake"/> for it.</param>
     /// <param name="shakePower">The picture moves this many times as far as content says.</param>
     public void DoShake(ShakeType type, float shakePower = 1)
     {
