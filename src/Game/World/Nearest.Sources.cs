@@ -7,7 +7,7 @@ public static partial class Nearest
 {
     private const float Here = 6;                       // metres; a hero so near to a place is not sent elsewhere because of a foe
     private const float Danger = 8;                     // metres to keep away from a foe that cannot see, such as a camp
-    private const float Tide = 0.2f;                    // metres that the tide may rise until the hero has walked to a place and reaped there
+    private const float Tide = 0.2f;                    // metres that the tide may rise while the hero walks to a place and works there
     private const float Berth = 1.3f;                   // the hero is safe this many times as far away as a guard can see
     private const float Roundabout = 15;                // metres that the hero walks farther at most, to keep away from foes and out of a worker's way
 
@@ -34,7 +34,7 @@ public static partial class Nearest
             && (source is null || (Hurts(source.Position) || !Hurts(present.Position)) && !IsWorthATurn(source, present)) ? present : source;
     }
 
-    /// <summary>Whether the place can be struck when the hero gets there.</summary>
+    /// <summary>Whether the hero can gather at the place when he gets there.</summary>
     /// <param name="patience">How long the hero may wait there, in metres that he could walk meanwhile.</param>
     public static bool IsReadyInTime(BaseResourceEmitter place, float patience = 0) =>
         place.Health > 0 || CountWait(place) is var wait && wait < float.PositiveInfinity && wait <= MeasureWay(place.Transform.Position) + patience;

@@ -19,7 +19,7 @@ public static partial class Nearest
     }
 
     /// <summary>The nearest of the wanted animals, fish or pickups.</summary>
-    /// <param name="present">The one that the hero is after already. Another must be much nearer to take its place.</param>
+    /// <param name="present">The animal, fish or pickup that the hero is after already. Another must be much nearer to take its place.</param>
     public static Transform? Quarry<T>(IEnumerable<T> quarry, Transform? present, Predicate<T> isWanted) where T : Component
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
@@ -137,7 +137,7 @@ public static partial class Nearest
     public static LimitedResourceReceiverBase? ChartSale =>
         IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
 
-    /// <summary>How near another place must be for the arrow to leave the present one. Without this margin it would change all the time.</summary>
+    /// <summary>How near another place must be for the arrow to leave the present one. Without this margin the arrow would change all the time.</summary>
     private static float MeasureTurn(Transform present, float way) => Guide.Current.IsLeft(present) ? way : MathF.Min(way - Lead, way / 2);
 
     private static bool HasAtHand(ResourceType type, int count, Vector3 store)

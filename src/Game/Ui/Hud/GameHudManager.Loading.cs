@@ -10,11 +10,11 @@ public sealed partial class GameHudManager
     public SplashTransition LoadingSplash => _loadingSplash;
 
     /// <param name="callback">Called when nothing of the game is seen any more.</param>
-    /// <param name="delay">Seconds before it begins.</param>
+    /// <param name="delay">Seconds to wait first.</param>
     public new void ShowTransitShadow(Action? callback = null, float delay = 0) => _loadingSplash.Show(callback, delay, CoverTime);
 
     /// <param name="callback">Called when the game is seen again.</param>
-    /// <param name="delay">Seconds before it begins.</param>
+    /// <param name="delay">Seconds to wait first.</param>
     public new void HideTransitShadow(Action? callback = null, float delay = 0) => _loadingSplash.Hide(callback, delay);
 
     /// <summary>Ends when nothing of the game is seen any more.</summary>

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
-    private const float Grown = 0.2f;                           // share of its size; a smaller preview is not drawn, as the island would be seen around its small models
+    private const float Grown = 0.2f;                           // share of its full size; a smaller preview is not drawn, as the island would be seen around its models
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;               // the models stand here

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a pull at a hovering button or popup move the stick below it: the player means to walk.</summary>
+/// <summary>Lets the player steer the hero even if he begins to pull on a hovering button or popup.</summary>
 internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 {
-    private PointerEvent? _press;                   // a press that has not pulled yet
+    private PointerEvent? _press;                   // a press that may still become a pull
 
     // Keys press buttons too, but pull at nothing.
     public void OnDragReady(PointerEvent pointer) => (_press, pointer.DragThreshold) = (pointer.IsKey ? null : pointer, PointerEvent.Pull);

@@ -36,7 +36,7 @@ public sealed class GameStart
     internal static bool IsLevel(SceneObject scene) =>
         scene.GetComponentInChildren<Location>(includeInactive: true) is not null && scene.GetComponentInChildren<SampleGame>(includeInactive: true) is null;
 
-    /// <summary>Reads what the start is going to need. The program lets a thread of its own do it while the window opens.</summary>
+    /// <summary>Reads what the start is going to need. The program calls this on a thread of its own, while the window opens.</summary>
     /// <param name="saves">The folder of the player's saves.</param>
     public static void ReadAhead(ContentLibrary content, string saves, string? level = null)
     {

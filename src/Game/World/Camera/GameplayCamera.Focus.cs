@@ -12,7 +12,7 @@ public sealed partial class GameplayCamera
     private const float HurryTime = 0.5f;                   // seconds of the way back, if the hero has set out or a foe attacks him
     private const float Breath = 0.3f;                      // seconds between what the player has just watched and the next news
 
-    private Routine? _focusCoroutine;                       // none while nobody wants to show anything
+    private Routine? _focusCoroutine;                       // the routine that shows a place, if there is one
     private bool _hasLeft;                                  // the camera has left the hero to show something, and is not back yet
     private ICameraTarget? _leftTarget;
     private bool _isReleased;                               // a story has taken the camera from what was being shown
