@@ -174,7 +174,7 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
     private bool LeadsOn(TextStroke stroke) => !World.Input.IsTakenOver
         && (stroke.Key is Key.Tab or (>= Key.PadNorth and <= Key.PadRight) || stroke.Key is Key.Up or Key.Down && !stroke.HasShift);
 
-    /// <summary>Ends the writing, and lets the key move the focus on from this field, as from any other widget.</summary>
+    /// <summary>Ends the writing, and lets the key move the focus on from this field.</summary>
     private void Leave(Key key)
     {
         EndEditing();
