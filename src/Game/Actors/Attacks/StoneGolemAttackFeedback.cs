@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The blow of a stone golem, which shakes the gamepad for a moment.</summary>
+/// <summary>The blow of a stone golem, with vibrations.</summary>
 public sealed class StoneGolemAttackFeedback : BossAttackFeedback
 {
     // The vibrations, each with the seconds to wait before it.
