@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The player's things of one kind. Dragging along the list scrolls it. Dragging a thing to the side, or out of the list, puts the thing into the
-/// room.
-/// </summary>
+/// <summary>A list of the player's things of one kind. He can drag a thing out of the list into the room.</summary>
 public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
 {
     private const int ButtonsPerTick = 3;
@@ -74,8 +71,7 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
             ScrollToTop();
     }
 
-    // When the player chooses another tab, this page itself is switched off, and later begins at its top again. A piece in the hand only hides all pages
-    // for a while, and the list keeps its place.
+    // The list keeps its place if only a piece in the hand has hidden it.
     protected override void OnDisabled()
     {
         _save?.NewHomeProductCountChange -= UpdateNewBadges;

@@ -28,7 +28,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <summary>The place of the door that leads back to the island.</summary>
     public Transform HomeExitPose => _homeExitPose;
 
-    /// <summary>The room that the hero entered last; null before he has entered one.</summary>
+    /// <summary>The room that the hero entered last.</summary>
     public HomeRoom? CurrentRoom { get; private set; }
 
     /// <summary>The next heap to sweep in the hero's room, or in the first room before he has come in.</summary>
@@ -44,7 +44,6 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     /// <param name="callback">Called with the hero's next step.</param>
     public static void ShowMessage(string key, Action? callback = null) => Instance?.Say(key, callback);
 
-    /// <summary>Takes the message away, even before it was read.</summary>
     public void HideMessage()
     {
         Joystick.Instance?.Moved -= OnMoved;
@@ -101,8 +100,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     public void RemoveInteriorObject(InteriorObject piece) => piece.Room?.RemoveInteriorObject(piece);
 
     /// <summary>Writes all rooms into the save, a moment later.</summary>
-    /// <param name="fixPositions">Whether pieces that never had a good place are taken out first.</param>
-    /// <param name="callback">Called when it is done.</param>
+    /// <param name="fixPositions">Whether pieces that have found no free place are taken out first.</param>
     public Routine SaveInteriorObjects(bool fixPositions = true, Action? callback = null) => StartRoutine(Save(fixPositions, callback));
 
     /// <summary>Writes all rooms into the save at once, as they are.</summary>
@@ -112,8 +110,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
             room.SaveInteriorObjects();
     }
 
-    /// <summary>Takes out the pieces that never had a good place, a moment later.</summary>
-    /// <param name="callback">Called when it is done.</param>
+    /// <summary>Takes out the pieces that have found no free place, a moment later.</summary>
     public Routine FixInteriorObjectPositions(Action? callback = null) => StartRoutine(Fix(callback));
 
     /// <summary>The nearest place where a person can stand: not in furniture, in a doorway or in a locked room.</summary>
