@@ -9,7 +9,7 @@ public static class BagRoom
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
-    /// <summary>Whether the backpack is filled far beyond its limit, as by a gift. What the task lacks still fits in then, or the player would be stuck.</summary>
+    /// <summary>Whether the backpack is filled far beyond its limit, such as by a gift. What the task lacks still fits in then, or the player would be stuck.</summary>
     public static bool IsOverfull => Bag.ResourcesTotal - (long)Bag.ResourcesLimit > LastPieces;
 
     public static int Count(ResourceType type)
@@ -27,7 +27,7 @@ public static class BagRoom
         return lacking > room && lacking - LastPieces <= Bag.ResourcesLimit - Bag.ResourcesTotal && Nearest.Factory(type) is null && Nearest.GemMine(type) is null ? lacking : room;
     }
 
-    /// <summary>Whether enough of so many pieces would fit in to be worth a walk.</summary>
+    /// <summary>Whether enough of these pieces would fit in to make a walk worth it.</summary>
     public static bool IsWorthAWalk(ResourceType type, int count) =>
         CountForWork(type) is var room && room >= Mills.CountLeastRoom(type) && (room >= count || room > Bag.ResourcesLimit / LeastShare);
 

@@ -3,11 +3,11 @@ namespace Tidemark.Game;
 /// <summary>Decides what the player does next for his task, and where. The task card and the arrow only show it.</summary>
 public sealed partial class Guide
 {
-    private const float LookTime = 0.5f;                    // seconds between two checks where the arrow has to point
+    private const float LookTime = 0.5f;                    // seconds between two checks
     private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
     private const int MostKinds = 4;                        // kinds of goods that the card can count
     private const int FairPart = 2;                         // a full backpack is mostly worth the way if it holds 1/FairPart of what will still be lacking
-    private const int LeastPart = 4;                        // the same where no market buys the rest
+    private const int LeastPart = 4;                        // FairPart where no market buys the rest
     private const int OneMore = 5;                          // a hero who is gathering goes on while so many places are free
 
     private MissionCondition? _task;
@@ -101,7 +101,6 @@ public sealed partial class Guide
         way?.LeadFirstTo(WayOn, isNowhere: false);
     }
 
-    /// <summary>Called once a tick.</summary>
     public void Update()
     {
         if (Task is null)

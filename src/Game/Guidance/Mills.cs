@@ -5,7 +5,7 @@ public static class Mills
 {
     public static BaseResourceProcessingFactory? Find(ResourceType product) => Nearest.Factory(product) as BaseResourceProcessingFactory;
 
-    /// <summary>How many of these raw goods one factory here can still use at most for products that the player needs.</summary>
+    /// <summary>The most of these raw goods that one factory here can still use for what the player needs.</summary>
     public static int CountSources(ResourceType type)
     {
         var (factories, most) = (IslandMissionsSet.Instance?.Factories, 0);
@@ -39,10 +39,7 @@ public static class Mills
         return most;
     }
 
-    /// <summary>
-    /// How many places in the backpack so many pieces need, or their raw goods if these take more. Raw goods in the mills count as well, as their
-    /// products will need room.
-    /// </summary>
+    /// <summary>How many places in the backpack so many pieces need, or their raw goods if these take more. Raw goods in the mills count, too: their products need room.</summary>
     public static int CountPlaces(ResourceType type, int count)
     {
         if (count <= 0 || !GameSaveData.Current.Backpack.TakesPlace(type))

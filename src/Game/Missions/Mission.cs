@@ -117,7 +117,7 @@ public sealed partial class Mission : Component
     public (ResourceType Type, int Count)? Gathering => !_ignorePreviousReachedTarget && Condition is CollectResourceMissionCondition goods
         ? (goods.ResourceType, GameSettings.Instance.GetNewMissionTarget(Id) is var target and > 0 ? target : goods.TargetValue) : null;
 
-    /// <summary>Does the mission for the player. For developers' tools.</summary>
+    /// <summary>For developers' tools.</summary>
     public void ForceComplete() => Condition?.ForceComplete();
 
     /// <summary>The mission's own place. The <see cref="Guide"/> may lead the player elsewhere first.</summary>

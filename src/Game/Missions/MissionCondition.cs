@@ -12,7 +12,6 @@ public abstract partial class MissionCondition : Component
     /// <summary>Raised with the new value when the mission has come further.</summary>
     public event Action<int>? Progressed;
 
-    /// <summary>Raised when the mission is done.</summary>
     public event Action? Performed;
 
     /// <summary>Raised when the arrow belongs somewhere else.</summary>

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Leads the player along the missions of an island, one at a time. It outlives levels: the missions go on while the player is
-/// in a cave or at home.
-/// </summary>
+/// <summary>Leads the player along the missions of an island, one at a time, even while he is in a cave or at home.</summary>
 public sealed partial class MissionsManager : Singleton<MissionsManager>
 {
     /// <summary>The folder of templates for missions whose ids say what they ask for. These ids begin with the name of the folder.</summary>
@@ -84,7 +81,6 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
     /// <summary>Called when the player leaves the level, while it is still loaded.</summary>
     public void UnlinkMissions() => _missions.ForEach(mission => mission.Unlink());
 
-    /// <summary>Starts the present mission, if there is one.</summary>
     public void StartMissionShow()
     {
         if (CurrentMission is { } mission)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Ready-made movements. They stand still while the game is paused, unless their own description says otherwise.</summary>
+/// <summary>Ready-made movements. Most stand still while the game is paused.</summary>
 public static partial class TweenExtensions
 {
     /// <summary>Grows or shrinks for a moment, and goes back to size 1.</summary>

@@ -12,7 +12,7 @@ public static partial class ArrayExtensions
         return list[index];
     }
 
-    /// <summary>Several random elements. With duplicates, a source that has too few is used again.</summary>
+    /// <summary>Several random elements. With duplicates, a source with too few elements is used again.</summary>
     public static List<T> GetRandom<T>(this IEnumerable<T> source, int count, bool withDuplicates)
     {
         var pool = source.ToList();

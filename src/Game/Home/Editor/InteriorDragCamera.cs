@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows the room where the furniture editor leaves the window free, and lets the player drag the view.</summary>
+/// <summary>Brings the camera to the room that the player furnishes, and lets him drag the view.</summary>
 public sealed partial class InteriorDragCamera : Component
 {
     private const int MomentumSamples = 5;

@@ -26,7 +26,6 @@ public sealed partial class InteriorDragController : Component
     /// <summary>The piece in the hand.</summary>
     public InteriorObject? Selected { get => field.IsAlive() && field.SceneObject.IsActive ? field : null; private set; }
 
-    /// <summary>The piece that the finger moves just now.</summary>
     public InteriorObject? CurrentlyDraggedInteriorObject { get; private set; }
 
     private Camera Camera => _interiorDragCamera.Camera!;

@@ -24,7 +24,6 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
     public HomeScreenType Type => _type;
 
     /// <summary>Fills the list, a part in each tick.</summary>
-    /// <param name="wasObjectPlaced">Tells whether a thing is placed in the home already.</param>
     /// <param name="pulledOut">Called when a pointer takes a thing out of the list.</param>
     public IEnumerator<Wait> Initialize(List<string> ids, Func<string, bool> wasObjectPlaced, Action<string> buttonPressed, Action<string, PointerEvent> pulledOut)
     {
@@ -71,7 +70,7 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
             ScrollToTop();
     }
 
-    // The list keeps its place if only a piece in the hand has hidden it.
+    // This list itself stays switched on while a piece in the hand hides all lists.
     protected override void OnDisabled()
     {
         _save?.NewHomeProductCountChange -= UpdateNewBadges;

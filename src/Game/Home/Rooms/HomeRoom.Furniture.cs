@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The furniture of the room.
 public sealed partial class HomeRoom
 {
     private const float Slope = 1.2f;                       // metres that the eye looks down for each metre into the room

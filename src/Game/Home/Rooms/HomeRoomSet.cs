@@ -22,7 +22,6 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     private MessageInfo? _message;
     private Action? _messageRead;
 
-    /// <summary>Raised when the hero has entered another room.</summary>
     public event Action<HomeRoom>? CurrentRoomChanged;
 
     /// <summary>The place of the door that leads back to the island.</summary>
@@ -40,7 +39,6 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     public IReadOnlyList<HomeRoom> Rooms => _homeRooms;
 
     /// <summary>Shows a message until the hero walks on, or another message comes.</summary>
-    /// <param name="key">The text.</param>
     /// <param name="callback">Called with the hero's next step.</param>
     public static void ShowMessage(string key, Action? callback = null) => Instance?.Say(key, callback);
 
@@ -63,7 +61,6 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
         CurrentRoomChanged?.Invoke(room);
     }
 
-    /// <summary>Shows each room open or locked, as the level of the home demands.</summary>
     public void UpdateRooms()
     {
         foreach (var room in _homeRooms)

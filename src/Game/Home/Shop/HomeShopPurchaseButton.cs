@@ -24,7 +24,6 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
     }
 
     /// <param name="price">For buttons that take coins.</param>
-    /// <param name="purchased">Called once it is paid.</param>
     /// <param name="product">The piece that is bought, for buttons that show it.</param>
     public void Initialize(Transform anchor, Currency currency, int price, Action purchased, string product = "")
     {
@@ -38,7 +37,6 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     public void Show() => Face.Show();
 
-    /// <summary>Lets the button vanish. It cannot be pressed any more.</summary>
     public void Hide(Action? callback = null)
     {
         _purchased = null;

@@ -23,7 +23,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>Whether the camera waits until it can show the place, shows it, or comes back from there.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>Whether the camera is still to show the place, or shows it just now. False while the camera comes back.</summary>
+    /// <summary>Whether the camera is still to show the place, or shows it just now.</summary>
     public bool IsShowing => IsActive && GameplayCamera.Instance is not { IsAway: true, IsShowing: false };
 
     /// <summary>Whether there is anything to show here.</summary>
@@ -55,7 +55,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     }
 
     /// <summary>Leads the arrow to another place as long as the player has something else to do first.</summary>
-    /// <param name="place">The other place. None when the arrow shall lead to the mission's own place again.</param>
+    /// <param name="place">The other place; null for the mission's own place.</param>
     /// <param name="isNowhere">Whether no place helps the player, so that no arrow is shown meanwhile.</param>
     public void LeadFirstTo(Transform? place, bool isNowhere)
     {

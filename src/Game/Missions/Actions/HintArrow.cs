@@ -41,13 +41,12 @@ public sealed class HintArrow : FactoryProduct
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
 
-    /// <summary>The tide stone that spares the hero a long way to the goal. The arrow hangs over it until he has used it.</summary>
+    /// <summary>The tide stone that spares the hero a long way to the goal.</summary>
     public Teleport? Stone { get; private set; }
 
-    // Where the hero goes first: to the tide stone if there is one, else to the goal.
     private Vector3 Next => Stone.IsAlive() ? Stone.Transform.Position : Goal;
 
-    /// <summary>Whether the thing at which the arrow points is not there yet. The arrow stays hidden then, as it would hop over bare grass.</summary>
+    /// <summary>Whether the thing at which the arrow points is not there yet.</summary>
     public bool IsEarly { get; set; }
 
     /// <param name="position">Where the tip of the arrow hangs.</param>
