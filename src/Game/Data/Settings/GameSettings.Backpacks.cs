@@ -47,7 +47,6 @@ public sealed partial class GameSettings
     public Sprite? GetBackPackOfferIconSmall(BackpackType type) => GetBackpackVisual(type)?.IconSmall;
     public BackpackVisual? GetBackpackVisual(BackpackType type) => _backpackSettings.BackpackVisual.Find(backpack => backpack.Type == type);
 
-    /// <summary>How a backpack looks.</summary>
     public sealed class BackpackVisual
     {
         [Authored] private Sprite? _icon;

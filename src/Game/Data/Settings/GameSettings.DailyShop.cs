@@ -11,8 +11,6 @@ public sealed partial class GameSettings
     public float EquippedItemDailyShopChance => _dailyShopSettings.EquippedItemDailyShopChance;
 
     public int DailyShopLevelIncrease => _dailyShopSettings.DailyShopLevelIncrease;
-
-    /// <summary>The items of the very first day.</summary>
     public IReadOnlyList<string> FirstDailyShopItems => _dailyShopSettings.FirstDailyShopItems;
 
     /// <summary>The resource that the daily shop takes and pays.</summary>

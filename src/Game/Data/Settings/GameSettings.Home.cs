@@ -24,9 +24,7 @@ public sealed partial class GameSettings
     /// <summary>The furniture that every player owns from the start.</summary>
     public IReadOnlyList<string> PrepurchasedHomeParts => _homeSettings.PrepurchasedHomeParts;
 
-    /// <summary>The furniture that the shop shows first.</summary>
     public IReadOnlyList<string> FirstHomePartsForShop => _homeSettings.FirstHomePartsForShop;
-
     public IReadOnlyList<HomePartLevelDropDescriptor> HomePartLevelDropDescriptors => _homeSettings.HomePartLevelDropDescriptors;
 
     /// <summary>The piece of furniture that the first mission in the home lets the player place.</summary>

@@ -33,10 +33,7 @@ public sealed partial class GameSettings
     public string FishingIsland => _levelSettings.FishingIsland;
     public string HuntIsland => _levelSettings.HuntIsland;
     public string FarmIsland => _levelSettings.FarmIsland;
-
-    /// <summary>Whether a new game begins with the prologue.</summary>
     public bool UseIntro => _levelSettings.UseIntro;
-
     public int IntroEnemyLevel => _levelSettings.IntroEnemyLevel;
     public string IntroFirstScene => _levelSettings.IntroFirstScene;
     public string FirstScene => UseIntro ? IntroFirstScene : GameSaveData.LevelName;

@@ -24,10 +24,7 @@ public sealed partial class GameSettings
     public ResourceSpecialOfferColor GetResourceSpecialOfferColor(string productId) =>
         _iapSettings.ResourceSpecialOfferVisualConfigs.Find(offer => offer.ProductId == productId)?.Color ?? ResourceSpecialOfferColor.Blue;
 
-    /// <summary>The bundle that is offered once a mission is done.</summary>
     public BundleOfferConfig? GetBundleOfferConfigForMission(string missionId) => _iapSettings.BundleOfferConfigs.Find(offer => offer.MissionID == missionId);
-
-    /// <summary>The offer that is open for a while from the start of a mission on.</summary>
     public IapOfferConfig? GetIapOfferConfigForMission(string missionId) => _iapSettings.IapOfferConfigs.Find(offer => offer.MissionID == missionId);
 
     public sealed class ResourceSpecialOfferVisualConfig

@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 /// <summary>The values by which the game is tuned, with one section in each file. The publisher can change them from afar, see <see cref="RemoteConfigUtils"/>.</summary>
 public sealed partial class GameSettings : LoomGameSettings<GameSettings>
 {
-    /// <summary>The weapon that every hero has.</summary>
     public const string DefaultWeaponID = "wooden_sword";
 
     [Authored] private bool _godmode;

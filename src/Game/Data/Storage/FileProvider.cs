@@ -93,7 +93,6 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         });
     }
 
-    /// <summary>Waits until the record that <see cref="SaveInBackground"/> has begun to write is on the disk.</summary>
     public void WaitForWriting() => _writing.Wait();
 
     /// <summary>Serializes a record without storing it. The runtime makes code fast only after some use, so the first real save would be felt otherwise.</summary>
@@ -122,10 +121,9 @@ public class FileProvider<T> : DataProvider<T>, IBackgroundSaver where T : class
         _written = null;
     }
 
-    /// <summary>Lets a derived class unpack the stream that is read.</summary>
     protected virtual Stream ModifyLoadStream(Stream stream) => stream;
 
-    /// <summary>Lets a derived class pack the stream that is written. The given stream must stay open.</summary>
+    /// <summary>The given stream must stay open.</summary>
     protected virtual Stream ModifySaveStream(Stream stream) => stream;
 
     private void FinishSaving()

@@ -8,8 +8,6 @@ public sealed class UpgradeEconomyDescriptor
     [Authored] private int _roundPriceTo = 10;
 
     [field: Authored] public UpgradeType UpgradeType { get; private set; }
-
-    /// <summary>The level at the start of a new game.</summary>
     [field: Authored] public int InitialLevel { get; private set; }
 
     /// <summary>The price of reaching a level, rounded down.</summary>
