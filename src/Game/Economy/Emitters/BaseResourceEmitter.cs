@@ -142,7 +142,6 @@ public abstract partial class BaseResourceEmitter : ResourceCollectorTrigger, IB
             part.Initialize(Transform, _partsMotionRoot);
     }
 
-    /// <summary>Lets goods jump out.</summary>
     /// <param name="count">How much the collector's tool knocks loose.</param>
     public abstract List<IBaseResource> DropContents(Vector3 position, int count, string placement, ResourceCollector? collector);
 
