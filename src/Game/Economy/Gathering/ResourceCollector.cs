@@ -84,7 +84,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
     /// runs past. If he touches only its edge, he may have come for the tree beside it, so he is served once he waits and does nothing else.
     /// </summary>
     public bool HasComeTo(Component field) => HasStoppedHere
-        && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && Doings.Current.Business == Business.Roam);
+        && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && (Doings.Current.Business == Business.Roam || Doings.Current.Site == field));
 
     /// <summary>Whether the collector may pay there. It pays at one site at a time.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>
