@@ -41,7 +41,6 @@ public sealed partial class SoundFennelger
         }
     }
 
-    /// <summary>Whether the music is off. A playlist stays at its track meanwhile.</summary>
     public bool MuteMusic
     {
         get => _muteMusic;
