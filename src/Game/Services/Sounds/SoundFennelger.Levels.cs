@@ -6,7 +6,7 @@ public sealed partial class SoundFennelger
     private const string MusicParameter = "BgmVolume";
     private const string SfxParameter = "SfxVolume";
 
-    /// <summary>The volume at which every sound is as loud as it was recorded.</summary>
+    /// <summary>The volume at which a sound is as loud as it was recorded.</summary>
     private const float NormalLevel = 0.8f;
 
     private bool _muteMusic;

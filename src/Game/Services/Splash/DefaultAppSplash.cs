@@ -18,7 +18,7 @@ public class DefaultAppSplash : LoomAppSplash
     {
         (_image.Sprite, _image.IsTarget, _image.KeepsAspect) = (_sprite, true, false);
         _image.Enabled = _sprite is not null;
-        // Sprites are square, so their place is square too.
+        // Sprites are square, so the picture is square too.
         if (_sprite is not null)
             _aspectRatioFitter?.Ratio = 1;
     }

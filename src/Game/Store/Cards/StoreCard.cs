@@ -8,7 +8,7 @@ public abstract class StoreCard : Component
     [Authored] private PurchaseProductButtonModule _purchaseButton = null!;
     [Authored] private UIFlareFx? _flareFx;
 
-    /// <summary>Raised when the player has got what the card shows.</summary>
+    /// <summary>Raised when the player has got the product.</summary>
     public event Action? Completed;
 
     public string ProductId { get => _purchaseButton.ProductId; protected set => _purchaseButton.ProductId = value; }

@@ -58,7 +58,7 @@ public sealed class ChestResourceCollectAction : BaseResourceCollectAction
             yield return Wait.Frame;
         if (_chestOfferResourceAction is { HasCoins: true } coins)
         {
-            // The player may have earned the multiple earlier, and left before the lid was up.
+            // The player may have earned the multiple of the coins earlier, and left before the lid was up.
             if (!GameSaveData.Current.ChestFactorWasEarned && IsFactorDue())
             {
                 OfferFactor();

@@ -5,7 +5,7 @@ public class ContentReference(string assetGuid)
 {
     public string AssetGuid { get; } = assetGuid;
 
-    /// <summary>The name of the wanted part of the content. By default it is the whole content.</summary>
+    /// <summary>The name of the wanted part of the content, or of the whole content.</summary>
     public string SubObjectName { get; init; } = assetGuid;
 
     public object RuntimeKey => AssetGuid;
