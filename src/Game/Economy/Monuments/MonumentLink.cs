@@ -19,7 +19,7 @@ public sealed class MonumentLink : Component
     /// <summary>Lets the camera fly to the monument's place.</summary>
     public void TryShowMonument()
     {
-        // All monuments of the island may still be hidden until the museum's mission is rewarded.
+        // The monuments may still be hidden, until the museum's mission is rewarded.
         Transform.Parent?.SceneObject.SetActive(true);
         if ((_focusCameraInfoAction ??= GetComponent<FocusCameraInfoAction>()) is not { } camera)
             return;
