@@ -105,7 +105,7 @@ public abstract partial class BaseResourceProcessingFactory
         InvokeFinishedProcess();
     }
 
-    /// <summary>Puts the sources of an unfinished batch back, such as one that was being made when the game was closed.</summary>
+    /// <summary>Puts back the sources of a batch that was not finished, as when the game was closed.</summary>
     private void MoveResourcesFromBuffer()
     {
         foreach (var input in Inputs)
