@@ -45,7 +45,6 @@ public sealed partial class ResourceCollector
     public bool IsAtSource => StandingOnPlace && _activeEmitters.Exists(emitter =>
         emitter is ResourceEmitter { IsDestroyed: false, Health: > 0 } tree && tree.IsInReach(this) && Needs.Of(tree.ResourceType).IsUseful);
 
-    /// <summary>Whether the collector's next blow hits something.</summary>
     public bool IsAboutToStrike()
     {
         foreach (var emitter in _activeEmitters)
@@ -74,7 +73,6 @@ public sealed partial class ResourceCollector
             ? float.MaxValue
             : Math.Clamp(GetPower(type), 0, 1) * _powerMultiplier;
 
-    /// <summary>To be called when the hero attacks.</summary>
     public void NoteFight() => (HasFoughtHere, RestTime) = (true, 0);
 
     /// <summary>To be called when a tree, a rock or a crop has come into reach.</summary>
@@ -121,7 +119,6 @@ public sealed partial class ResourceCollector
         Struck = null;
     }
 
-    /// <summary>One blow at everything in reach.</summary>
     private (CharacterAction Action, float Pause) Strike()
     {
         var (action, pause) = (CharacterAction.Empty, _interval);

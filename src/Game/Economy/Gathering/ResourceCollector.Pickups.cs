@@ -156,7 +156,6 @@ public sealed partial class ResourceCollector
             goods.CantCollect();
     }
 
-    /// <summary>Shows beside the collector how much he has taken.</summary>
     public void ShowTaken(Sprite? icon, int amount)
     {
         foreach (var counter in CollectResourceCounterFactory.Instance.ActiveProducts)

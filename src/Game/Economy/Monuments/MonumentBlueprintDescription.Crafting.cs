@@ -8,7 +8,6 @@ public sealed partial class MonumentBlueprintDescription
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>Whether the player has all fossils, and the price.</summary>
     public bool CanCraft => IsEnoughParts(out _) && IsHeld(GameSettings.Instance.GetBlueprintCraftPrice(BlueprintId));
 
     /// <param name="parts">The fossils that the monument takes.</param>

@@ -144,6 +144,5 @@ public sealed class MonumentBlueprintScreen : PopupScreen<MonumentBlueprintScree
         Close();
     }
 
-    /// <param name="MonumentLinks">The monuments of the island.</param>
     public sealed record Parameters(IReadOnlyList<MonumentLink> MonumentLinks);
 }

@@ -13,10 +13,8 @@ public sealed class MonumentLink : Component
         GameSettings.Instance.MonumentBlueprintDescriptions.FirstOrDefault(monument => monument.MonumentType == _monumentType) is { } blueprint
         && GameSaveData.Current.IsProductBlueprintPurchased(blueprint.BlueprintId);
 
-    /// <summary>Whether the monument is built, so that its bonus counts.</summary>
     public bool IsBuilt => GetComponentInChildren<LimitedResourceReceiverBase>(includeInactive: true) is { IsFull: true };
 
-    /// <summary>Lets the camera fly to the monument's place.</summary>
     public void TryShowMonument()
     {
         // The monuments may still be hidden, until the museum's mission is rewarded.

@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 /// <summary>Shows how a pickup is taken when it does not simply fly to its taker, such as a chest that opens first.</summary>
 public abstract class BaseResourceCollectAction : Component
 {
-    /// <param name="target">The taker.</param>
     /// <param name="time">Seconds of the usual flight.</param>
     /// <param name="collected">To be called when the taker gets the pickup.</param>
     /// <param name="destroy">Takes the pickup away. To be called at the end.</param>

@@ -11,7 +11,6 @@ public interface IBaseResource
     /// <summary>Lets the pickup fly to its taker.</summary>
     void Collect(Transform target);
 
-    /// <summary>Whether the pickup can be taken now.</summary>
     bool IsReadyToCollect();
 
     /// <summary>Whether the collector gets the pickup even if he walks on.</summary>

@@ -36,7 +36,6 @@ public sealed partial class Resource : BaseResource<ResourceType>
     public static Resource Create(ResourceType type, Vector3 position, int amount, ResourceBehaviourType behaviour, string placement) =>
         Create(type, position, amount, behaviour, placement, Owe(type, amount, behaviour, placement));
 
-    /// <summary>The text key of the name.</summary>
     public static string GetLocalizationKey(ResourceType type) => type.ToString().ToLowerInvariant() + "_name_key";
 
     public void SetAmount(int amount) => _amount = amount;

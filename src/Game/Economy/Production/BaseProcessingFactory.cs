@@ -10,7 +10,6 @@ public abstract class BaseProcessingFactory : Component
 
     public Transform CameraTarget => _cameraTarget ?? Transform;
 
-    /// <summary>Where the hero takes the product.</summary>
     public virtual Transform ProductPlace => CameraTarget;
 
     /// <summary>Whether the factory has nothing to work on, and no product lies there to be taken.</summary>

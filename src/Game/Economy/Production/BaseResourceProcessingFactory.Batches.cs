@@ -5,7 +5,6 @@ public abstract partial class BaseResourceProcessingFactory
 {
     private const float PollTime = 0.1f;            // seconds between two checks whether there is something to make
 
-    /// <summary>Whether a batch is being made.</summary>
     public bool IsAtWork => GetBufferResourcesCountToConvert() > 0;
 
     private bool HasResourcesToConvert => GetResourcesCountToConvert() >= FromCount;

@@ -99,7 +99,6 @@ public abstract partial class LimitedResourceReceiverBase : MessageInfoHandler, 
         Icon = _messageIcon,
     };
 
-    /// <summary>Notes the purchase in the save.</summary>
     public abstract void MarkPurchased();
 
     public int GetCount(ResourceType type)

@@ -51,7 +51,6 @@ public abstract class ResourceExchangeTrigger : MessageInfoHandler, IMat
     protected abstract int CountMovable(ResourceCollector collector, ResourceType type);
 
     /// <summary>Moves up to <paramref name="count"/> units of each type.</summary>
-    /// <returns>Whether anything has moved.</returns>
     protected abstract bool TryMove(ResourceCollector collector, List<ResourceType> types, int count);
 
     /// <summary>Moves goods of one kind, as far as there are any and there is room.</summary>

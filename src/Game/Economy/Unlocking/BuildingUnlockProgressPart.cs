@@ -54,7 +54,6 @@ public sealed class BuildingUnlockProgressPart : Component
 
     public void Hide() => SceneObject.SetActive(false);
 
-    /// <summary>Lights the piece up for a second.</summary>
     public void Flash()
     {
         if (_flashModels.Count > 0)

@@ -148,7 +148,6 @@ public sealed class CellUnlockVfx : Component
         return shore;
     }
 
-    /// <summary>The sea boils over all of the land that comes.</summary>
     private void Boil()
     {
         if (_vfxs.Count == 0)

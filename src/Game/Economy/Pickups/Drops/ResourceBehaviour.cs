@@ -30,7 +30,6 @@ public abstract class ResourceBehaviour : Component
 
     protected abstract IEnumerator<Wait> InitializeRoutine(Vector3 position, Action<bool>? ready);
 
-    /// <summary>Goes straight to a place.</summary>
     protected IEnumerator<Wait> MoveRoutine(Vector3 target, float time)
     {
         var start = Transform.Position;
@@ -42,7 +41,6 @@ public abstract class ResourceBehaviour : Component
         }
     }
 
-    /// <summary>Keeps the pickup turning while it lies there.</summary>
     protected virtual IEnumerator<Wait> RotateRoutine()
     {
         var tilt = Quaternion.CreateFromAxisAngle(_meshRotationAxis, float.DegreesToRadians(_meshRotationAngle));

@@ -11,7 +11,6 @@ public abstract class SettlementBuildingTrigger : ResourceCollectorTrigger
 
     public Transform Anchor => _anchor ?? Transform;
 
-    /// <summary>Whether the button shows over the building.</summary>
     protected virtual bool IsButtonAvailable => true;
 
     /// <summary>Whether a press on the button opens the screen.</summary>

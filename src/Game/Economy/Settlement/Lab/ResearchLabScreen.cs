@@ -58,6 +58,5 @@ public sealed class ResearchLabScreen : TrackScreen<ResearchLabScreen, ResearchL
 
     /// <param name="Blueprints">In the order in which they are sold.</param>
     /// <param name="Look">The picture of the seller.</param>
-    /// <param name="NameKey">The text key of the laboratory's name.</param>
     public sealed record Parameters(IReadOnlyList<SettlementResearchLabBlueprint> Blueprints, Sprite? Look = null, string? NameKey = null);
 }

@@ -26,7 +26,6 @@ public abstract class TrackItemView : Component
 
     protected Transform GradeDescriptionRoot => _gradeDescriptionRoot;
 
-    /// <summary>Whether a press on the price buys anything.</summary>
     protected virtual bool IsForSale => true;
 
     public abstract State GetState();
@@ -82,7 +81,6 @@ public abstract class TrackItemView : Component
         }
     }
 
-    /// <summary>Called when the price is paid.</summary>
     protected abstract void OnPurchased();
 
     /// <summary>Shows where the player gets what he lacks.</summary>

@@ -56,7 +56,6 @@ public abstract class TrackScreen<TScreen, TParameters, TItem> : UIScreen<TScree
     }
 
     /// <summary>Shows that something was bought, and scrolls to the thing that is on offer now.</summary>
-    /// <param name="index">The number of the thing that is on offer now.</param>
     protected Sequence Advance(int index)
     {
         StopUpdating();
