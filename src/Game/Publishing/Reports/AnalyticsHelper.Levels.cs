@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Levels as the publisher's kit knows them: one is open at a time, and may have stages.
+// The publisher's kit calls a mission a level: one is open at a time, and may have stages.
 public static partial class AnalyticsHelper
 {
     private const int None = -1;
