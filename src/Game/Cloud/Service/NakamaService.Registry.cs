@@ -22,7 +22,6 @@ public sealed partial class NakamaService
     /// <inheritdoc cref="PurgeGameSavesAsync(Func{IGameSavesRegistry, IEnumerable{string}}, CancellationToken)"/>
     public Task PurgeGameSavesAsync<T>(Func<IGameSavesRegistry<T>, IEnumerable<string>?> selector, CancellationToken token) => PurgeAsync<T>(selector, null, token);
 
-    /// <param name="selector">Names the saves to remove.</param>
     /// <param name="newest">The save that has just been written, if any. Older ones are removed only when it is complete.</param>
     private async Task PurgeAsync<T>(Func<GameSavesRegistry<T>, IEnumerable<string>?> selector, string? newest, CancellationToken token)
     {

@@ -96,7 +96,7 @@ public sealed partial class NakamaService
     private void Begin(ServerSession session)
     {
         _session = session;
-        // Some servers end a session after a minute. Such a short one is renewed when half of its time is over.
+        // A short session is renewed when half of its time is over, as some servers end a session after a minute.
         var left = session.ExpireTime - Now;
         // If the session seems to be over at once, the player's clock is wrong. Then the session is used until the server refuses it.
         _renewTime = left > TimeSpan.Zero ? session.ExpireTime - TimeSpan.FromTicks(Math.Min(_tokenExpirationOverlap.Ticks, left.Ticks / 2)) : DateTime.MaxValue;

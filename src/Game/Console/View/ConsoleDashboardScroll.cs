@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Scrolls a row of pages, and always comes to rest at a whole page.</summary>
+/// <summary>Scrolls a row of pages, and comes to rest at a whole page.</summary>
 public sealed class ConsoleDashboardScroll : Component, INeedsBox, IDragBegin, IDrag, IDragEnd
 {
     private const float Overshoot = 50;                 // units beyond the first and the last page

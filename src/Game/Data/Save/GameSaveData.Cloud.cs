@@ -17,10 +17,7 @@ public sealed partial class GameSaveData
 
     [JsonProperty("_isCloudSaveActivated")] public bool IsCloudSaveActivated { get; set; }
 
-    /// <summary>
-    /// When the player last played. In the first minute after the start this is still the end of the run before, so that a save from
-    /// another computer can be newer.
-    /// </summary>
+    /// <summary>When the player last played. Just after the start this is still the end of the last run: a save from another computer may be newer.</summary>
     public DateTime LastPlayTime => !IsFirstLaunch && _lastPlayTime != default && World.Current.Clock.Time < GlanceTime ? _lastPlayTime : Now;
 
     /// <summary>The id of the installation on which this save began.</summary>

@@ -62,8 +62,7 @@ public sealed partial class GameSaveData
         return furnished;
     }
 
-    /// <param name="room">The room where the heap lay.</param>
-    /// <param name="trash">The number of the heap in that room.</param>
+    /// <param name="trash">The number of the heap in its room.</param>
     /// <param name="total">How many heaps the room had.</param>
     public void SetTrashCleaned(HomeRoomType room, int trash, int total)
     {
