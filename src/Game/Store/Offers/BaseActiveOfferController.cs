@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives the player what he takes of an offer, and can remember an offer that he has left.</summary>
+/// <summary>Gives the player the thing that was offered, and can remember an offer that he has not taken.</summary>
 /// <typeparam name="TActiveController">The class that derives from this one.</typeparam>
 public abstract class BaseActiveOfferController<TActiveController, TController, TType> : Singleton<TActiveController>
     where TActiveController : BaseActiveOfferController<TActiveController, TController, TType>
@@ -25,7 +25,7 @@ public abstract class BaseActiveOfferController<TActiveController, TController, 
     /// <summary>Remembers an offer that the player has not taken, so that the next one does not come too soon.</summary>
     public void CreateOffer(TType type) => _controller.Create(type, OfferTime);
 
-    /// <summary>Gives the player what he takes.</summary>
+    /// <summary>Gives the player the thing that was offered.</summary>
     /// <inheritdoc cref="BaseOfferController{TController, TType}.Create"/>
     public virtual void ApplyOfferBonus(TType type, bool createIcon)
     {

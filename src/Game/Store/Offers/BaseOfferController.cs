@@ -70,7 +70,7 @@ public abstract class BaseOfferController<TController, TType> : Singleton<TContr
     /// <summary>Takes the thing away early, without a waiting time after it.</summary>
     public void Remove(TType type) => _controller.Remove(type);
 
-    /// <summary>Also ends the waiting times.</summary>
+    /// <summary>Takes everything away, and ends the waiting times too.</summary>
     public void RemoveAllOffers()
     {
         _controller.Clear();

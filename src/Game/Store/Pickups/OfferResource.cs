@@ -17,7 +17,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
     private bool _isOffered;
     private bool _isPresent;
 
-    /// <summary>Raised when the chest is open. The listeners are forgotten when the chest is used again.</summary>
+    /// <summary>Raised when the chest is open. The listeners are forgotten when the factory hands the chest out again.</summary>
     public event Action? Opened;
 
     /// <param name="upgradeType">The tool that the chest offers; None for other chests.</param>
@@ -58,7 +58,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
             HideAndDestroy(_lifetime);
     }
 
-    /// <summary>From now on, the chest no longer keeps others from jumping out.</summary>
+    /// <summary>From now on, the chest no longer keeps other chests from jumping out.</summary>
     public void NoteOpened()
     {
         if (_isPresent)
@@ -76,7 +76,7 @@ public sealed partial class OfferResource : BaseResource<OfferResourceType>, IPl
             PlayerActiveBoostController.Instance?.CreateOffer(_upgradeType);
     }
 
-    /// <summary>The player is still owed the chest while the hero opens it, in case he leaves the level meanwhile.</summary>
+    /// <summary>Opening settles no debt at first, so that a player who leaves the level meanwhile is still owed the chest.</summary>
     protected override int Units => 0;
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A place with something on offer: its button hovers there while the player stands by.</summary>
+/// <summary>A place with an offer. A button for it hovers there while the hero is near.</summary>
 public abstract class OfferPoint : ResourceCollectorTrigger
 {
     [Authored] private Transform? _anchor;                          // the place over which the button hovers; null for this place itself

@@ -15,7 +15,7 @@ public sealed class AirPlace(AirRank rank)
     /// <summary>Whether the thing is seen, so that others give way to it.</summary>
     public bool IsTaken { get; set; }
 
-    /// <summary>Takes the room of this box on the screen.</summary>
+    /// <summary>Sets the room to where the box lies on the screen.</summary>
     public void Follow(Box box) => Follow(box, box.Rect.Size);
 
     /// <param name="size">The size of the visible part, around the middle of the box.</param>

@@ -11,7 +11,7 @@ public enum AirRank
     /// <summary>A card that the player has had time to read.</summary>
     ReadCard,
 
-    /// <summary>The arrow, while the hero stands about far from his goal.</summary>
+    /// <summary>The arrow, while the hero stands idle far from his goal.</summary>
     SoughtArrow,
 
     /// <summary>The card of a pad beside which the hero stands.</summary>

@@ -58,10 +58,7 @@ public sealed partial class Airspace
     /// <summary>Whether this is the button nearest to the hero.</summary>
     public bool IsNearest(AirPlace button) => _nearestButton == button;
 
-    /// <summary>
-    /// How many pixels a button has to go aside so that it covers nothing important: negative to the left, and infinitely many where there is no
-    /// room.
-    /// </summary>
+    /// <summary>How many pixels a button has to go aside to cover nothing important: negative to the left, infinitely many where there is no room.</summary>
     /// <param name="room">Where the button belongs.</param>
     /// <param name="side">1 for the right side, -1 for the left one.</param>
     public float FindWayAside(AirPlace button, in Rect room, int side)

@@ -46,7 +46,7 @@ public sealed class UIProgressBar : Component
         }
     }
 
-    /// <summary>How much of the bar is filled, from 0 to 1. With null, the value fills the bar.</summary>
+    /// <summary>How much of the bar is filled, from 0 to 1; null to show the value.</summary>
     public float? Share
     {
         get;

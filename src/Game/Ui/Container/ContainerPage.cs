@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows the goods in the backpack or in the player's chest, and moves chosen ones to the other of the two.</summary>
+/// <summary>Shows the goods of the backpack or of the player's chest. Chosen goods move from one to the other.</summary>
 public sealed class ContainerPage : Component, InventoryElementHandler
 {
     private const string Placement = "container_move";

@@ -12,7 +12,7 @@ public sealed class OfferScreen : PopupScreen<OfferScreen, OfferScreen.Parameter
     [Authored] private Vector3 _rotationAxis = Vector3.UnitY;
     [Authored] private float _rotationAngularSpeed = 45;            // degrees a second
 
-    /// <param name="Time">Minutes for which the tool is golden.</param>
+    /// <param name="Time">Minutes for which the hero may keep the tool.</param>
     public sealed record Parameters(UpgradeType Type, int Time);
 
     public sealed record Result(bool OfferTaken);

@@ -25,7 +25,7 @@ internal sealed class SavedPurchases : IPurchaseJournal
         }
     }
 
-    /// <summary>Gives the player what the loaded save owes him from an earlier one.</summary>
+    /// <summary>Gives the player what the loaded save owes him from an earlier save.</summary>
     public static void HandOver()
     {
         var save = GameSaveData.Current;
