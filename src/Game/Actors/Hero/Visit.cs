@@ -44,6 +44,9 @@ public sealed class Visit
     /// </summary>
     public bool IsHeldUp => _isHeldUp || Eye.IsOn(Attention.Talk | Attention.Feast);
 
+    /// <summary>Whether the hero has stopped at a place to see it open, which it does in a moment.</summary>
+    public bool IsExpecting => Place is not null && !IsHeldUp;
+
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
     /// <summary>Whether the mission has changed since the player closed a page. If the new mission leads to the same place, the place opens again, even if the hero has not left it.</summary>
