@@ -194,6 +194,19 @@ public sealed class ScreenTests
     }
 
     [Fact]
+    public void WhoFellsATreeWhileHeTouchesAPlaceIsServedOnlyIfHeStaysForLong()
+    {
+        using var level = OpenLevel();
+        level.World.Find<ResourceCollector>()!.Transform.Rotation = Vectors.Turn(0, -90, 0);
+        Stand(level, 2.3f);
+        Doings.Current.NoteBlow();
+        level.Run(Intent.Staying + Intent.Waiting);
+        Assert.Empty(UIScreenLayout.Screens);
+        level.Run(Intent.Staying + 0.5f);
+        Assert.True(UIScreenLayout.IsOpen<PierScreen>());
+    }
+
+    [Fact]
     public void WhoTouchesAPlaceAndTurnsHisBackIsServedOnceHeWaits()
     {
         using var level = OpenLevel();
