@@ -74,7 +74,7 @@ public sealed class Voice
             _delay -= seconds;
             return !IsWaiting;
         }
-        _position += seconds * _source.Pitch;
+        _position += seconds * _source.Pitch * _variation;
         if (_position >= Clip.Length && Loops)
             _position -= Clip.Length;
         else if (_position >= Clip.Length)
