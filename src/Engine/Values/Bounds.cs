@@ -15,7 +15,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     public Bounds Include(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
     public Bounds Include(in Bounds other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
 
-    /// <summary>Narrows a stretch of a ray, given by the distances of its ends, to the part inside the box; false when no part is.</summary>
+    /// <summary>Shortens a stretch of a ray to the part inside the box. False if no part is inside.</summary>
     public bool Cut(Vector3 from, Vector3 direction, ref float start, ref float end) =>
         Cut(from.X, direction.X, Min.X, Max.X, ref start, ref end)
         && Cut(from.Y, direction.Y, Min.Y, Max.Y, ref start, ref end)

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A colour with channels from 0 to 1. Content files give it as a name of the palette, or as six or eight hexadecimal digits.</summary>
+/// <summary>A colour with channels from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1) : IParsable<Color>
 {
     public static readonly Color White = new(1, 1, 1);

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A smooth line through authored points. It never changes, so many objects may share it.</summary>
+/// <summary>A smooth line through given points.</summary>
 public sealed class Curve
 {
     private readonly CurvePoint[] _points;
@@ -24,7 +24,7 @@ public sealed class Curve
     public ReadOnlySpan<CurvePoint> Points => _points;
     public float Duration => _points[^1].Time;
 
-    /// <summary>The value at a time; before the first and after the last point the line is level.</summary>
+    /// <summary>Before the first and after the last point the line is level.</summary>
     public float At(float time)
     {
         if (time <= _points[0].Time)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Goes through all cells of a grid that a straight line crosses. Each cell shares a whole side with the one before, not only a corner.</summary>
+/// <summary>Goes through the cells of a grid that a straight line crosses. Each step leads across a side of a cell, not a corner.</summary>
 internal struct GridLine
 {
     private readonly int _stepX, _stepZ;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Engine;
 
-/// <summary>A range with both ends, written <c>1..3</c>; one number stands for both ends.</summary>
+/// <summary>A range, written <c>1..3</c>. A single number stands for both ends.</summary>
 public readonly record struct MinMax(float Min, float Max) : IParsable<MinMax>
 {
     /// <summary>The value at a share of the range: 0 gives the lower end, 1 the upper one.</summary>

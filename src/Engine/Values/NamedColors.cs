@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Engine;
 
-/// <summary>The palette. Wherever content wants a colour, it may give one of these names.</summary>
+/// <summary>The palette: colours that content files can give by name.</summary>
 [ContentFile(ContentKind.Palette)]
 public sealed class NamedColors
 {

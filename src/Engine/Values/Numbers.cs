@@ -2,7 +2,7 @@ namespace Tidemark.Engine;
 
 public static class Numbers
 {
-    /// <summary>Limits a value. If the limits are the wrong way round, a value below <paramref name="min"/> gives that, and any other value gives <paramref name="max"/>.</summary>
+    /// <summary>Limits a value. Unlike <c>Math.Clamp</c> it allows limits that are the wrong way round.</summary>
     public static float Clamp(float value, float min, float max) => value < min ? min : value > max ? max : value;
 
     /// <inheritdoc cref="Clamp(float, float, float)"/>

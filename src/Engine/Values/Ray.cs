@@ -7,7 +7,7 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public Vector3 At(float distance) => Origin + Direction * distance;
 
-    /// <summary>Where the ray meets the level plane at a height; none when the ray runs level or away from the plane.</summary>
+    /// <summary>Where the ray passes through a height, if it does.</summary>
     public Vector3? AtHeight(float height)
     {
         var distance = (height - Origin.Y) / Direction.Y;

@@ -15,7 +15,7 @@ public readonly record struct Rect(Vector2 Min, Vector2 Max)
     public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X <= Max.X && point.Y <= Max.Y;
     public bool Overlaps(Rect other) => Min.X < other.Max.X && other.Min.X < Max.X && Min.Y < other.Max.Y && other.Min.Y < Max.Y;
 
-    /// <summary>The part that both rectangles cover; without size where they do not meet.</summary>
+    /// <summary>The part that both rectangles cover. Its area is 0 if there is none.</summary>
     public Rect Intersect(Rect other)
     {
         var min = Vector2.Max(Min, other.Min);

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>All components of the loaded scenes by class, so that finding some by type does not search the scenes.</summary>
+/// <summary>All components by class, so that a search by type need not go through the scenes.</summary>
 internal sealed class ComponentIndex
 {
     private readonly Dictionary<Type, Shelf> _shelves = [];
@@ -69,7 +69,7 @@ internal sealed class ComponentIndex
         return shelves;
     }
 
-    // In a method of its own: a closure in ShelvesFor would ask for memory at every call, even when the answer is known.
+    // In a method of its own, as its closure would take memory at every call of ShelvesFor.
     private List<Shelf> GatherShelves(Type asked) => [.. _shelves.Where(entry => entry.Key.IsAssignableTo(asked)).Select(entry => entry.Value)];
 
     /// <summary>The components of one class, oldest first, with gaps where some have gone.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A window that nobody sees, for tests and tools. Tests also look at what was asked of it.</summary>
+/// <summary>A window that nobody sees, for tests and tools.</summary>
 public sealed class HeadlessWindow : IWindow
 {
     private Rect? _safeArea;
@@ -19,7 +19,6 @@ public sealed class HeadlessWindow : IWindow
         }
     } = new(1080, 1920);
 
-    /// <summary>The part that no notch covers: the whole window, unless a test sets another one.</summary>
     public Rect SafeArea { get => _safeArea ?? new Rect(Vector2.Zero, Size); set => _safeArea = value; }
 
     public long PictureCount { get; set; }

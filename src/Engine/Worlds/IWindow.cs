@@ -5,7 +5,6 @@ namespace Tidemark.Engine;
 /// <summary>The window in which the world is seen. All places are in pixels from the lower left corner.</summary>
 public interface IWindow
 {
-    /// <summary>Called when the size has changed, before the next tick.</summary>
     event Action? Resized;
 
     Vector2 Size { get; }
@@ -21,7 +20,7 @@ public interface IWindow
     void OpenLink(string address);
 
     /// <summary>Shakes the gamepad, if the player has one in his hands.</summary>
-    /// <param name="seconds">The longer, the stronger.</param>
+    /// <param name="seconds">A very short shake is also weaker.</param>
     void Shake(float seconds);
 
     /// <summary>Ends the run as if the player had closed the window.</summary>

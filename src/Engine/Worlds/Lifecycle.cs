@@ -1,8 +1,8 @@
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Calls the callbacks of components that are created, started, switched on or switched off. A callback may change anything, even switch
-/// the same component again. So each step checks the present state first, and skips what is done already.
+/// Calls the callbacks of components that are created, started, switched on or switched off. A callback may switch components itself, so each
+/// step checks the present state first.
 /// </summary>
 internal sealed class Lifecycle(World world)
 {
@@ -13,7 +13,7 @@ internal sealed class Lifecycle(World world)
     public StepList Updates { get; } = new(1, Callbacks.Update);
     public StepList LateUpdates { get; } = new(2, Callbacks.LateUpdate);
 
-    /// <summary>Puts a tree that has no scene yet into one, without callbacks.</summary>
+    /// <summary>Puts a new object and its children into a scene, without callbacks.</summary>
     public void Enter(SceneObject newcomer, Scene scene)
     {
         newcomer.Scene = scene;
@@ -38,7 +38,7 @@ internal sealed class Lifecycle(World world)
         Refresh(moved);
     }
 
-    /// <summary>Takes in a component that was just put on a living object.</summary>
+    /// <summary>Takes in a component that was just added to an object.</summary>
     public void Welcome(Component component)
     {
         world.Index.Add(component);
@@ -46,7 +46,7 @@ internal sealed class Lifecycle(World world)
         Reconcile(component);
     }
 
-    /// <summary>Creates, enables and disables the components of whole trees, as the switches above and inside these trees ask for it.</summary>
+    /// <summary>Creates, enables and disables components when their objects become active or inactive.</summary>
     public void Refresh(params ReadOnlySpan<SceneObject> roots)
     {
         var changed = RentList();

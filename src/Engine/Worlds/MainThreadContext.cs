@@ -2,7 +2,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>Brings awaited code back to the thread of the world, at the start of a tick, also while the game is paused.</summary>
+/// <summary>Brings awaited code back to the thread of the world, at the start of a tick.</summary>
 public sealed class MainThreadContext : SynchronizationContext
 {
     private readonly Lock _lock = new();
@@ -19,7 +19,6 @@ public sealed class MainThreadContext : SynchronizationContext
             _posted.Add((d, state));
     }
 
-    /// <summary>Runs the action at the start of the next tick. Any thread may post.</summary>
     public void Post(Action action) => Post(static state => ((Action)state!)(), action);
 
     public override void Send(SendOrPostCallback d, object? state)
@@ -57,7 +56,7 @@ public sealed class MainThreadContext : SynchronizationContext
         token.ThrowIfCancellationRequested();
     }
 
-    /// <summary>A task that ends after so many seconds of unscaled time, or at once when it is cancelled.</summary>
+    /// <summary>A task that ends after so many seconds of unscaled time.</summary>
     public Task Delay(float seconds, CancellationToken token = default)
     {
         var source = new TaskCompletionSource();
@@ -67,7 +66,7 @@ public sealed class MainThreadContext : SynchronizationContext
         return source.Task;
     }
 
-    /// <summary>Runs the calls that were posted before this moment, and then ends the delays that are over. New calls wait for the next tick.</summary>
+    /// <summary>Runs the posted calls, and then ends the delays that are over. New calls wait for the next tick.</summary>
     internal void Run(World world)
     {
         _now = world.Clock.UnscaledTime;
@@ -81,14 +80,14 @@ public sealed class MainThreadContext : SynchronizationContext
             }
             catch (Exception error)
             {
-                // The other calls are dropped, or a test that has seen the exception would see it again in a later tick.
+                // Otherwise a test that has seen the exception would see it again in a later tick.
                 if (world.ThrowsErrors)
                     _running.Clear();
                 world.Report(error, null);
             }
         }
         _running.Clear();
-        // Code that goes on here may ask for new delays, even of no time at all. They are checked in the next tick.
+        // Awaited code that goes on here may add new delays. They are checked in the next tick.
         for (int i = 0, left = _delays.Count; left > 0; left--)
         {
             var (due, source, cancel) = _delays[i];

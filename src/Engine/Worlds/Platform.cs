@@ -1,25 +1,24 @@
 namespace Tidemark.Engine;
 
-/// <summary>The machine around the engine: window, files, sound. Every member has a headless stand-in, so a test needs none of them.</summary>
+/// <summary>The machine around the engine: window, files, sound. Tests run on stand-ins for them.</summary>
 public sealed record Platform : IDisposable
 {
     private readonly string? _dataFolder;
     private string? _temporaryFolder;
 
-    /// <summary>The folder for saves and preferences; without one a temporary folder, gone with the world.</summary>
+    /// <summary>The folder for saves and preferences. If none is given, a temporary folder is made.</summary>
     public string DataFolder
     {
         get => _dataFolder ?? (_temporaryFolder ??= Directory.CreateTempSubdirectory("tidemark-").FullName);
         init => _dataFolder = value;
     }
 
-    /// <summary>The folder with the content files.</summary>
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
     /// <summary>The language of the player's system, such as "en-GB"; none when it is not known.</summary>
     public string? Language { get; init; }
 
-    /// <summary>The cache for baked models and the like; without a folder it keeps nothing.</summary>
+    /// <summary>The cache for baked models and the like.</summary>
     public BakeCache Bakes { get; init; } = new();
 
     public IWindow Window { get; init; } = new HeadlessWindow();
@@ -32,7 +31,7 @@ public sealed record Platform : IDisposable
     /// <summary>Ends the program at once, as a crash would.</summary>
     public Action<string> Abort { get; init; } = Environment.FailFast;
 
-    /// <summary>Whether the game is drawn, so that it pays to make things beautiful.</summary>
+    /// <summary>Whether the game is drawn.</summary>
     internal bool IsWatched => Graphics is not HeadlessGraphics;
 
     public void Dispose()

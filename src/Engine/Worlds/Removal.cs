@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Destroys objects that were marked for it during a tick, and scenes that are to go. Callbacks may mark more meanwhile.</summary>
+/// <summary>Destroys the objects and scenes that were marked for it during a tick.</summary>
 internal sealed class Removal(World world)
 {
     private readonly List<EngineObject> _condemned = [];

@@ -18,7 +18,6 @@ public sealed class Scene
     public IReadOnlyList<SceneObject> Roots => RootList;
     internal bool IsLeaving { get; set; }
 
-    /// <summary>The first component of the type in this scene, roots in order, parents before children.</summary>
     public T? GetComponent<T>(bool includeInactive = false) where T : class
     {
         foreach (var root in RootList)

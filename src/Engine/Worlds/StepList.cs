@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// The components that take part in one step of the tick, in the order in which they joined. They may come and go while the step runs:
-/// a component that leaves is not called any more, and one that joins is called from the next run on.
-/// </summary>
+/// <summary>The components that take part in one step of the tick. They may join and leave while the step runs.</summary>
 internal sealed class StepList(int slot, Callbacks callback)
 {
     private Component?[] _members = new Component?[64];
@@ -33,7 +30,7 @@ internal sealed class StepList(int slot, Callbacks callback)
     public void Run(World world)
     {
         var end = _count;
-        // A single try block serves all components. After an exception the loop goes on behind the one that threw it.
+        // A single try block serves all components. After an exception the loop goes on with the next component.
         for (var i = 0; i < end; i++)
         {
             Component? current = null;

@@ -8,7 +8,7 @@ public sealed partial class World
 
     internal ComponentIndex Index => _index;
 
-    /// <summary>Makes an empty object under the parent, or at the top of the active scene.</summary>
+    /// <summary>Makes an object under the parent, or at the top of the active scene.</summary>
     public SceneObject CreateObject(string name, Transform? parent = null)
     {
         var created = new SceneObject(name) { Layer = parent?.SceneObject.Layer ?? 0 };
@@ -18,10 +18,7 @@ public sealed partial class World
         return created;
     }
 
-    /// <summary>
-    /// Copies an object with all below it: names, placement, what is switched on, and the fields marked <c>[Authored]</c>. The copy keeps its local placement
-    /// under the new parent, references inside it stay inside, and an active copy is created and enabled before this returns.
-    /// </summary>
+    /// <summary>Copies an object with all below it. The copy keeps its local placement under the new parent.</summary>
     public SceneObject Instantiate(SceneObject original, Transform? parent = null)
     {
         var copy = Content.Copy(original.Transform).SceneObject;
@@ -37,7 +34,7 @@ public sealed partial class World
         return twin;
     }
 
-    /// <summary>As <see cref="Instantiate{T}(T, Transform?)"/>, but put to a place in the world before its first callback.</summary>
+    /// <summary>As <see cref="Instantiate{T}(T, Transform?)"/>, but the copy stands at a place in the world before its first callback.</summary>
     public T Instantiate<T>(T original, Vector3 position, Quaternion rotation, Transform? parent = null) where T : Component
     {
         var twin = Content.Copy(original);
@@ -48,10 +45,10 @@ public sealed partial class World
         return twin;
     }
 
-    /// <summary>Marks an object with all below it, or one component, to go at the end of this tick. Until then it works as before.</summary>
+    /// <summary>Destroys an object with all below it, or one component, at the end of this tick.</summary>
     public void Destroy(EngineObject? condemned) => Removal.Condemn(condemned);
 
-    /// <summary>The oldest component of the class, base class or interface on an active object of any loaded scene.</summary>
+    /// <summary>The oldest component of a class, base class or interface in the loaded scenes.</summary>
     public T? Find<T>(bool includeInactive = false) where T : class => _index.First<T>(includeInactive);
 
     /// <summary>Appends all components of the type, oldest first.</summary>

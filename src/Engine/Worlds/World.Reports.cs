@@ -8,14 +8,14 @@ public sealed partial class World
     /// <summary>Called at a good moment to save: the player turned to another window.</summary>
     public event Action? SaveWanted;
 
-    /// <summary>Tells both sides about a trigger contact. Physics calls it, and tests may.</summary>
+    /// <summary>Tells both colliders about a trigger contact.</summary>
     public void ReportTrigger(TriggerPhase phase, Collider first, Collider second)
     {
         Tell(phase, first, second);
         Tell(phase, second, first);
     }
 
-    /// <summary>Tells everybody that the game stops, as its window is hidden or the player ends it, or that it goes on. Reports that repeat the last one are dropped.</summary>
+    /// <summary>Tells the components that the game is paused, as when its window is hidden, or goes on.</summary>
     public void ReportPause(bool paused)
     {
         if (_isPaused == paused)

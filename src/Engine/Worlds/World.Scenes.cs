@@ -5,7 +5,7 @@ public sealed partial class World
     private readonly List<Scene> _scenes = [];
     private Scene _activeScene;
 
-    /// <summary>Called when a scene has been loaded; its objects are created and enabled.</summary>
+    /// <summary>Called when the objects of a new scene have been created and enabled.</summary>
     public event Action<Scene>? SceneLoaded;
 
     /// <summary>Called when a scene's objects are gone.</summary>
@@ -17,7 +17,7 @@ public sealed partial class World
     /// <summary>The scene for objects that stay when all other scenes go.</summary>
     public Scene KeptScene { get; }
 
-    /// <summary>The scene for new objects without a parent: the one loaded first, unless a level makes itself the active one.</summary>
+    /// <summary>The scene for new objects without a parent.</summary>
     public Scene ActiveScene
     {
         get => _activeScene;
@@ -48,12 +48,12 @@ public sealed partial class World
         return scene;
     }
 
-    /// <summary>Removes a scene at the end of this tick. Code that awaits it runs right after, in the same tick.</summary>
+    /// <summary>Removes a scene at the end of this tick.</summary>
     public Task UnloadSceneAsync(Scene scene) => Removal.Unload(scene);
 
     public Scene? FindScene(string name) => _scenes.Find(scene => scene.Name == name);
 
-    /// <summary>Lets an object outlive the scenes; it goes only with the world.</summary>
+    /// <summary>Lets an object outlive its scene.</summary>
     public void Keep(SceneObject root)
     {
         root.Transform.SetParent(null);

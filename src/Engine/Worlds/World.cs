@@ -3,10 +3,7 @@ using System.Runtime.ExceptionServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Everything that is loaded, and the tick that moves it. The program ticks it 60 times a second; a test ticks it by hand.
-/// All of it belongs to the thread that made it; other threads only post to <see cref="Tasks"/>.
-/// </summary>
+/// <summary>Everything that is loaded, and the tick that moves it. Use it on the thread that made it; other threads post to <see cref="Tasks"/>.</summary>
 public sealed partial class World : IDisposable
 {
     [ThreadStatic]
@@ -16,9 +13,7 @@ public sealed partial class World : IDisposable
     private readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     private readonly Dictionary<Type, object> _states = [];
 
-    /// <param name="content">The library with scenes, prefabs and settings.</param>
     /// <param name="startUtc">For tests: the date at which the calendar starts. It then goes on with the ticks instead of the computer's clock.</param>
-    /// <param name="platform">The window, files and devices. If it is left out, stand-ins without a window take their place.</param>
     public World(ContentLibrary? content = null, DateTime? startUtc = null, Platform? platform = null)
     {
         Content = content ?? new ContentLibrary();
@@ -41,11 +36,11 @@ public sealed partial class World : IDisposable
         Audio = new AudioSystem(this);
         _current = this;
         SynchronizationContext.SetSynchronizationContext(Tasks);
-        // The last world on this device has ended with a pause, which may still hold the sound.
+        // The last world has ended with a pause, which may still hold the sound.
         Platform.Sound.Pause(false);
     }
 
-    /// <summary>The world of this thread, for static look-ups.</summary>
+    /// <summary>The world of this thread.</summary>
     public static World Current => _current ?? throw new InvalidOperationException("This thread has no world. Scene objects belong to the main thread.");
 
     public static bool HasCurrent => _current is not null;
@@ -74,7 +69,7 @@ public sealed partial class World : IDisposable
     internal Removal Removal { get; }
     internal RoutineRunner Routines { get; }
 
-    /// <summary>The one object of the type that belongs to this world: made when first asked for, gone with the world.</summary>
+    /// <summary>The world's own object of a type, made when first asked for.</summary>
     public T State<T>() where T : class, new()
     {
         if (!_states.TryGetValue(typeof(T), out var state))
@@ -82,7 +77,6 @@ public sealed partial class World : IDisposable
         return (T)state;
     }
 
-    /// <summary>Ends the world: all components hear of the pause and the end, then all objects are destroyed, kept ones last.</summary>
     public void Dispose()
     {
         if (!KeptScene.IsLoaded)
@@ -105,7 +99,7 @@ public sealed partial class World : IDisposable
         }
     }
 
-    /// <summary>Takes an exception that left a callback. In tests it is thrown on; for a player it is only logged.</summary>
+    /// <summary>Logs an exception that has left a callback, or throws it on in tests.</summary>
     internal void Report(Exception error, Component? culprit)
     {
         if (ThrowsErrors)

@@ -29,7 +29,6 @@ public static class WorldRunner
     }
 
     /// <inheritdoc cref="RunUntil(World, Task)"/>
-    /// <returns>What the task gives.</returns>
     public static T RunUntil<T>(this World world, Task<T> task)
     {
         world.RunUntil((Task)task);

@@ -2,10 +2,7 @@ using System.Text;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The player's identity for cloud saves, in place of the account of a games service, which a computer does not have: a random id, made when he
-/// first signs in and kept in a file beside his saves. With this file he is the same player on another computer.
-/// </summary>
+/// <summary>The player's identity for cloud saves: a random id in a file beside his saves. With this file he is the same player on another computer.</summary>
 public sealed class SocialUser
 {
     public const string FileName = "player-id.txt";
@@ -22,8 +19,6 @@ public sealed class SocialUser
 
     public bool IsAuthenticated => Id.Length > 0;
 
-    /// <summary>Signs the player in.</summary>
-    /// <param name="callback">Called with whether the sign-in went well.</param>
     public void Authenticate(Action<bool> callback)
     {
         if (!IsAuthenticated)
@@ -31,7 +26,6 @@ public sealed class SocialUser
         callback(IsAuthenticated);
     }
 
-    /// <summary>Whether a text can be an id.</summary>
     public static bool IsId(string text) => text.Length is >= LeastLength and <= MostLength && text.All(letter => letter is > ' ' and < '\x7F');
 
     /// <summary>Replaces the player's id. The old one is kept in a file beside it, since cloud saves may belong to it, too.</summary>
@@ -77,7 +71,7 @@ public sealed class SocialUser
 
     /// <summary>
     /// Makes a new id and stores it. With an id that is not stored, the player could not reach his cloud saves after the next start.
-    /// </summary>
+    ///</summary>
     private static string Create()
     {
         // A file that cannot be read just now may hold the id of the player's cloud saves, so it is not replaced.

@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 /// <summary>What the task card tells the player to do, besides the task itself.</summary>
 public enum Advice
 {
-    /// <summary>No advice: the player fetches what the task counts, or does what it names.</summary>
     None,
 
     /// <summary>Rubbish lies in the room that the player has to furnish.</summary>
@@ -12,10 +11,10 @@ public enum Advice
     /// <summary>The player has the coins for what he is to buy.</summary>
     Buy,
 
-    /// <summary>The goods that the player lacks do not fit into his backpack, and he carries too few useful ones to bring them to the site first.</summary>
+    /// <summary>The backpack has too little room for what the player still lacks.</summary>
     MakeRoom,
 
-    /// <summary>The backpack is full or nearly full, but much of what it holds is for the site.</summary>
+    /// <summary>The player brings what he has before he gets the rest.</summary>
     BringFirst,
 
     /// <summary>The player has all that the site takes.</summary>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Leads to goods of which the hero has too few, and to what they are made of. He goes on until he has enough, or until the room that is left is not worth a walk.</summary>
+/// <summary>Leads the hero to goods that he lacks, or to what they are made of.</summary>
 internal sealed class GoodsErrand
 {
     private const float PickTime = 1.5f;                    // seconds until the hero has picked up what a felled tree gave
@@ -27,7 +27,7 @@ internal sealed class GoodsErrand
         // A backpack full of the raw goods does not matter: the hero gets rid of them at the factory.
         if (owned >= enough || !canFetch && !(Mills.Find(type) is { } maker && MillWork.MakesRoom(maker, enough - owned)))
             return null;
-        // The hero first picks up what the felled tree gave. If that is enough, he need not be sent to the next tree and back at once.
+        // The hero first picks up what the felled tree gave: it may be enough.
         if (IsPickingUp(type, present))
             return present;
         var place = FindSource(type, enough - owned, present);
@@ -43,7 +43,7 @@ internal sealed class GoodsErrand
 
     private Transform? FindSource(ResourceType type, int count, Transform? present)
     {
-        // The store comes first, unless the hero is on his way to a tree and the store is not much nearer. A full backpack gets nothing from a store.
+        // A hero who is about to gather turns to a store only if the store is much nearer.
         if (BagRoom.Count(type) > 0 && Nearest.Store(type, count, present) is { } store
             && (!present.IsAlive() || present.GetComponentInParent<ResourceEmitter>() is null || Nearest.IsWorthATurn(store, present)))
             return store;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Finds the next place on the way to the site: where the hero gets what he lacks, or gets rid of something.
+// Finds the next place to which the arrow leads.
 public sealed partial class Guide
 {
-    private const float Away = 5;                           // metres on foot that the hero must walk away from a place to have left it: when the arrow turns, a player still runs on for a moment
+    private const float Away = 5;                           // metres by which the hero must walk away from a place to have left it
 
     private GoodsErrand _errand = new();
 
@@ -14,7 +14,7 @@ public sealed partial class Guide
     private Transform? _next;                               // where the hero goes after the pickup
     private (Vector3 Goal, float Way) _nearest;             // how near the hero has come to the place under the arrow
 
-    /// <summary>Where the hero goes before anything else: to the next heap in a room that he has to sweep, out of the house, or on through a cave.</summary>
+    /// <summary>Where the hero has to go before anything else.</summary>
     private Transform? WayOn => NextHeap ?? (MissionsManager.Instance?.CurrentMission is { IsInHome: true } ? null : HomeRoomSet.Instance?.HomeExitPose) ?? Nearest.WayThroughCave;
 
     private Transform? NextHeap => Task is { NeedsSweptRoom: true } ? HomeRoomSet.Instance?.NextHeap : null;
@@ -22,22 +22,19 @@ public sealed partial class Guide
     /// <summary>Whether the hero's spare goods bring all the coins that his task lacks.</summary>
     private bool CanSellEnough => Task is { MissingCoins: var missing and > 0 } && Provisions.CountSpare().Coins >= missing;
 
-    /// <summary>Whether the hero is giving what he has brought, or stands at a tree, rock or crop that has more for him. No pickup calls him away then.</summary>
+    /// <summary>Whether the hero has work where he stands, so that no pickup calls him away.</summary>
     private bool IsBusyHere => IsAtSite && Brings(_site!) || Doings.Current.Hero is { ResourceCollector.IsAtSource: true };
 
-    /// <summary>Leads the arrow to these goods before all others, as the camera has just shown the player where to get them.</summary>
+    /// <summary>Leads the arrow to these goods first: the camera has just shown the player where to get them.</summary>
     public void Seek(ResourceType type) => _sought = type;
 
     /// <summary>Whether the hero was led to this place and has walked away from it.</summary>
     public bool IsLeft(Transform place) => place.Position == _nearest.Goal && Nearest.MeasureWay(place.Position) > _nearest.Way + Away;
 
-    /// <summary>
-    /// Turns the arrow to the next place. It is the market if the hero can sell enough there for his task, or has to make room in his backpack: a
-    /// site that takes one more stone would not help.
-    /// </summary>
+    /// <summary>Turns the arrow to the next place.</summary>
     private void Lead()
     {
-        // Decides at once when the camera has shown the place, as the hero may have to go elsewhere first, and when the bridge is built, so that the card no longer names it.
+        // After a camera flight, or when the bridge is built, the next place is needed at once.
         var now = World.Current.Clock.Time;
         if (_way is not { } way || now < _nextLook && way.IsShowing == _isShown && Bridge is not { IsFull: true })
             return;
@@ -53,7 +50,7 @@ public sealed partial class Guide
         if (WayOn is { } wayOn)
         {
             way.LeadFirstTo(FindPickup() ?? wayOn, isNowhere: false);
-            // In a cave, or at home, the mission itself may have led nowhere, so that there is no arrow yet.
+            // The mission itself may lead nowhere here, so that there is no arrow yet.
             way.TryShowHints();
             return;
         }
@@ -70,10 +67,7 @@ public sealed partial class Guide
             _nearest = (goal, way);
     }
 
-    /// <summary>
-    /// Where the hero gets what is still lacking: first what lies beside him, then what can be gathered, then what mills and farms make. None when he
-    /// has enough for the way to the site.
-    /// </summary>
+    /// <summary>Where the hero gets what is still lacking; none when he shall go to the site.</summary>
     private Transform? FindNextPlace()
     {
         FindSite();
@@ -81,21 +75,20 @@ public sealed partial class Guide
         return FindPickup() ?? (_next = FindSource(_next.IsAlive() ? _next : null));
     }
 
-    /// <summary>Goods beside the way. When the card sends the hero to the site, he does not turn back for another pickup.</summary>
+    /// <summary>Goods beside the way. A hero who is sent to the site does not turn back for them.</summary>
     private Transform? FindPickup() => _pickup = IsBusyHere || SendsThere ? null : Nearest.Pickup(_pickup);
 
-    /// <param name="present">The place to which the hero is on his way. If he only runs across the site, he still goes on to this place.</param>
+    /// <param name="present">The place to which the hero is on his way.</param>
     private Transform? FindSource(Transform? present)
     {
         if (Task!.WantedSite is { LockedByBlueprint: true } monument && Nearest.LeftFossil(monument.ProductId) is { } fossil)
             return fossil;
-        // The hero goes to the site if the card sends him there, or if it does not count the goods, as the player learns there what is missing. And he
-        // gives what he has brought before he goes on.
+        // The hero goes to the site if the card sends him there, or to learn there what is missing.
         if ((Price.Count > 0 ? !CountsGoods || Advice != Advice.None : !_wasAtSite || _site is null) || present is null && IsAtSite && Brings(_site!))
             return null;
         if (!HasRoomForSome())
             return FindRoomMaker() is var (first, count) ? _errand.FindNextPlace(first, count, present) : null;
-        // A mill gets all that it can use of what the hero carries, even if he has to fetch some of it again for the site.
+        // A mill gets all that it can use, even if the hero has to fetch some of it again for the site.
         if (present?.GetComponentInParent<BaseResourceProcessingFactory>() is { } supplied && MillWork.FindSupply(supplied, CountLacking(supplied.TargetResourceType), present) == present)
             return present;
         // With an animal in his arms the hero can gather nothing.
@@ -104,7 +97,7 @@ public sealed partial class Guide
         return FindPart(present);
     }
 
-    /// <summary>The next place for one of the missing goods. What the player was shown comes first, then what grows or lives here, then what is made.</summary>
+    /// <summary>The next place for one of the missing goods.</summary>
     private Transform? FindPart(Transform? present)
     {
         (BaseProcessingFactory Factory, int Count)? maker = null;
@@ -119,7 +112,7 @@ public sealed partial class Guide
                 var place = present is null && IsPaying ? null : _errand.FindGoods(part.Type, 1, Bag.GetResource(part.Type) + wanted, present);
                 if (place is not null || lacking > 0)
                     return place;
-                // The hero has enough of these goods for the site. Only a mill could use more, and he can fetch none now.
+                // The hero has enough of these goods for the site, and can fetch none for a mill now.
                 continue;
             }
             if (Nearest.Factory(part.Type) is not { } factory)
@@ -133,7 +126,7 @@ public sealed partial class Guide
 
     private bool IsPaying => IsAtSite && Doings.Current.Hero?.ResourceCollector.IsPaying(_site!) == true;
 
-    /// <summary>The mill that makes room in a full backpack, as it takes the raw goods for something that the hero lacks.</summary>
+    /// <summary>A mill to which the hero can bring raw goods to make room in his backpack.</summary>
     private (BaseResourceProcessingFactory Mill, int Lacking)? FindRoomMaker()
     {
         foreach (var part in Goods)

@@ -1,16 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Decides again and again what the player does next for his task, and where. The task card only says it, and arrow, compass and camera only
-/// point there. A mission itself knows no more than its own place.
-/// </summary>
+/// <summary>Decides what the player does next for his task, and where. The task card and the arrow only show it.</summary>
 public sealed partial class Guide
 {
-    private const float LookTime = 0.5f;                    // seconds between two checks where the arrow has to point
+    private const float LookTime = 0.5f;                    // seconds between two checks
     private const float ReadingTime = 4;                    // seconds until the player knows what his task is about
     private const int MostKinds = 4;                        // kinds of goods that the card can count
-    private const int FairPart = 2;                         // a full backpack is worth the way to the site if it holds 1/FairPart as many goods for the site as will still be lacking then
-    private const int LeastPart = 4;                        // takes the place of FairPart where there is no market, and the player could only throw the rest away
+    private const int FairPart = 2;                         // a full backpack is mostly worth the way if it holds 1/FairPart of what will still be lacking
+    private const int LeastPart = 4;                        // FairPart where no market buys the rest
     private const int OneMore = 5;                          // a hero who is gathering goes on while so many places are free
 
     private MissionCondition? _task;
@@ -43,25 +40,24 @@ public sealed partial class Guide
         {
             if (field == value)
                 return;
-            // If the hero has been at a bridge and is led to another one before the first is built, the player sees the price of the other at once.
+            // After a visit to one missing bridge, the player need not visit the next one to see its price.
             _wasAtSite &= field is { IsFull: false } && value is not null;
             (field, _isStale) = (value, true);
         }
     }
 
-    /// <summary>The bridge, while the card counts its price and no other. None until the player has had the time to read what his task is.</summary>
+    /// <summary>The bridge, while the card counts its price.</summary>
     public LimitedResourceReceiverBase? PricedBridge => _isRead && Bridge is { IsFull: false } bridge && (Task?.CurrentValue == 0 || _wasAtSite) ? bridge : null;
 
     /// <summary>The site that the card names instead of the task, because the player pays there first.</summary>
     public LimitedResourceReceiverBase? FirstSite { get; private set; }
 
-    /// <summary>What the card counts: the price of the bridge, then that of the task's site. In one sum the player would not know what the goods are for.</summary>
+    /// <summary>What the card counts: first the price of the bridge, then that of the task's site.</summary>
     public IReadOnlyList<GameSettings.ResourceSet> Price => PricedBridge?.ResourceSets ?? Task?.WantedGoods ?? [];
 
-    /// <summary>Whether the card has room to count all kinds of goods in the price.</summary>
+    /// <summary>Whether the card counts the price. It has room for only a few kinds of goods.</summary>
     public bool CountsGoods => Price.Count is > 0 and <= MostKinds;
 
-    /// <summary>What the card tells the player to do. Up to date even in the moment in which the backpack fills.</summary>
     public Advice Advice
     {
         get
@@ -73,26 +69,26 @@ public sealed partial class Guide
 
     public bool AsksForRoom => Advice == Advice.MakeRoom;
 
-    /// <summary>Whether the card sends the hero to the site with what he has.</summary>
+    /// <summary>Whether the card sends the hero to the site.</summary>
     public bool SendsThere => Advice is Advice.BringIt or Advice.BringFirst or Advice.JoinPieces;
 
-    /// <summary>Whether the arrow leads a hero with a full backpack to a place that takes goods for his task, so that he need not make room.</summary>
+    /// <summary>Whether a hero with a full backpack gets rid of goods where the arrow leads.</summary>
     public bool LeadsToRoom => SendsThere || Advice == Advice.None && BagRoom.CountLacking() > 0;
 
-    /// <summary>Whether the hero stands at the site where he pays next: the bridge on his way, or else the site of his task.</summary>
+    /// <summary>Whether the hero stands at the site where he pays next.</summary>
     public bool IsAtSite => _site is { Targets.Count: > 0 };
 
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
 
-    /// <summary>The site that takes the goods which the card counts. If the card counts none, the site at which the player learns what is missing.</summary>
+    /// <summary>The site for which the hero gathers goods.</summary>
     private LimitedResourceReceiverBase? Payee => PricedBridge ?? (Task!.WantedGoods.Count == 0 ? _site : Task.WantedSite);
 
     private IReadOnlyList<GameSettings.ResourceSet> Goods => Payee?.ResourceSets ?? Task!.WantedGoods;
 
-    /// <summary>Whether the hero is on his way to this site now, or has to build it as a bridge on his way.</summary>
+    /// <summary>Whether this is the site of the task, or the bridge on the way there.</summary>
     public static bool IsGoal(LimitedResourceReceiverBase site) => Current is { Task: { } task } guide && (task.NextSite == site || guide.Bridge == site);
 
-    /// <summary>Whether paying at this site brings the task on.</summary>
+    /// <summary>Whether payments at this site help with the task.</summary>
     public static bool Counts(LimitedResourceReceiverBase site) => IsGoal(site) || Current.Task?.Counts(site) == true;
 
     /// <summary>Guides the player through a mission that begins, or goes on in another level.</summary>
@@ -105,7 +101,6 @@ public sealed partial class Guide
         way?.LeadFirstTo(WayOn, isNowhere: false);
     }
 
-    /// <summary>Called once a tick.</summary>
     public void Update()
     {
         if (Task is null)
@@ -121,7 +116,7 @@ public sealed partial class Guide
         CatchUp();
     }
 
-    /// <summary>How many of these goods the player still has to get for the price that the card counts.</summary>
+    /// <summary>How many of these goods the player still has to get for the site.</summary>
     public int CountLacking(ResourceType type) => Math.Max(CountLeft(type) - Bag.GetResource(type), 0);
 
     private void End()
@@ -158,7 +153,7 @@ public sealed partial class Guide
         return task.LacksRoom && !BagRoom.IsOverfull || _wasAtSite && _site is { IsFull: false } site && !HasRoomForSome() && !Brings(site) ? Advice.MakeRoom : Advice.None;
     }
 
-    /// <summary>Decides whether the hero goes on gathering, or what he has is worth the way to the site.</summary>
+    /// <summary>Decides whether the hero goes on gathering or brings what he has.</summary>
     private Advice Weigh(MissionCondition task)
     {
         var (lacking, given, load) = (0, 0, 0);
@@ -179,7 +174,7 @@ public sealed partial class Guide
         return isWorthIt ? lacking > 0 ? Advice.BringFirst : Advice.BringIt : isFull && maker is null ? Advice.MakeRoom : Advice.None;
     }
 
-    /// <summary>Whether the hero can gather more of what is lacking before he has to get rid of something.</summary>
+    /// <summary>Whether the hero has room for more of what is lacking.</summary>
     private bool HasRoomForSome()
     {
         foreach (var part in Goods)
@@ -190,7 +185,7 @@ public sealed partial class Guide
         return false;
     }
 
-    /// <summary>Whether the hero carries something that the site takes. If he ran across it too fast to pay, he is still sent there.</summary>
+    /// <summary>Whether the hero carries something that the site takes.</summary>
     private static bool Brings(LimitedResourceReceiverBase site)
     {
         foreach (var part in site.ResourceSets)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What the hero does next at a mill: he brings what it lacks, gives it more to make room in his backpack for the product, or takes the product.</summary>
+/// <summary>Decides what the hero does next at a mill.</summary>
 public static class MillWork
 {
     private static ResourceStorageContainer Bag => GameSaveData.Current.Backpack;
@@ -11,13 +11,13 @@ public static class MillWork
     public static Transform FindPad(BaseResourceProcessingFactory mill, int products = 0, Transform? present = null) =>
         FindSupply(mill, products, present) ?? (FindLack(mill) ?? FindRoomMaker(mill))?.Storage.Transform ?? mill.ProductPlace;
 
-    /// <summary>The raw goods without which the mill stands still. None while products lie ready there, or while it works and the hero carries nothing for it.</summary>
+    /// <summary>Raw goods that the mill lacks for a batch; none if the hero need not bring them now.</summary>
     public static ResourceProcessinContainer? FindLack(BaseResourceProcessingFactory mill) =>
         mill.Output.Amount > 0 || mill.IsAtWork && CountCarried(mill) == 0 ? null : mill.Inputs.Find(input => input.Amount < mill.FromCount);
 
-    /// <summary>Where the hero brings the raw goods that he can spare, before he takes the products. Null if he has too few, or the mill has enough.</summary>
+    /// <summary>Where the hero brings raw goods that he can spare; none if he has too few or the mill has enough.</summary>
     /// <param name="products">How much of the product the player needs.</param>
-    /// <param name="present">The place to which the hero is on his way. If he brings raw goods there, he also gives those that his mission costs.</param>
+    /// <param name="present">The place to which the hero is on his way.</param>
     public static Transform? FindSupply(BaseResourceProcessingFactory mill, int products, Transform? present)
     {
         foreach (var input in mill.Inputs)
@@ -29,15 +29,15 @@ public static class MillWork
         return null;
     }
 
-    /// <summary>How many raw goods of a kind the player still has to bring for so many products, and to have room for these in his backpack.</summary>
+    /// <summary>How many of these raw goods the player still has to bring for so many products.</summary>
     public static int CountWanted(BaseResourceProcessingFactory mill, ResourceType source, int products) =>
         Math.Max(mill.CountLacking(source, products), FindRoomMaker(mill)?.ResourceType == source ? products : 0);
 
-    /// <summary>Whether the hero makes room in a full backpack by bringing raw goods to the mill. With only a few of them the backpack would soon be full again.</summary>
+    /// <summary>Whether the hero carries enough raw goods for the mill to make room in his backpack there.</summary>
     /// <param name="lacking">How much of the product the player still needs.</param>
     public static bool MakesRoom(BaseResourceProcessingFactory mill, int lacking) => CountCarried(mill) is var carried and > 0 && Bag.IsWorthTheWay(carried, lacking);
 
-    /// <summary>How many pieces in the backpack are raw goods for the mill. A kind counts in full as long as the mill has any room for it.</summary>
+    /// <summary>How many raw goods the hero carries for the mill, of the kinds for which it has room.</summary>
     public static int CountCarried(BaseResourceProcessingFactory mill)
     {
         var count = 0;
@@ -46,7 +46,7 @@ public static class MillWork
         return count;
     }
 
-    /// <summary>The raw goods that the hero brings to the mill to make room in his backpack, as the product does not fit in.</summary>
+    /// <summary>Raw goods that the hero can bring to make room for the product in his backpack.</summary>
     private static ResourceProcessinContainer? FindRoomMaker(BaseResourceProcessingFactory mill)
     {
         foreach (var input in mill.Inputs)

@@ -1,15 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows from which raw goods, or sources, the mills of this island make their products. The product of one mill may be a source of another.</summary>
+/// <summary>Knows from which raw goods the mills of this island make their products.</summary>
 public static class Mills
 {
-    /// <summary>The mill that makes this product here.</summary>
     public static BaseResourceProcessingFactory? Find(ResourceType product) => Nearest.Factory(product) as BaseResourceProcessingFactory;
 
-    /// <summary>
-    /// How many of these raw goods the player still has to bring to a factory here, for products that he needs. If several factories use the goods,
-    /// the one that needs most of them counts. Unlimited if a factory cannot tell how many it needs.
-    /// </summary>
+    /// <summary>The most of these raw goods that one factory here can still use for what the player needs.</summary>
     public static int CountSources(ResourceType type)
     {
         var (factories, most) = (IslandMissionsSet.Instance?.Factories, 0);
@@ -21,7 +17,7 @@ public static class Mills
         return most;
     }
 
-    /// <summary>How many pieces in the backpack go into products that the player needs. These pieces leave the backpack before the products come.</summary>
+    /// <summary>How many pieces in the backpack go into products that the player needs.</summary>
     public static int CountCarried()
     {
         var (bag, count) = (GameSaveData.Current.Backpack, 0);
@@ -30,10 +26,7 @@ public static class Mills
         return count;
     }
 
-    /// <summary>
-    /// The least room in the backpack with which the hero can get so many pieces. If a mill makes them, he can bring it one kind of raw goods after
-    /// the other, so there need only be room for the kind that takes most.
-    /// </summary>
+    /// <summary>The least room in the backpack with which the hero can get so many pieces. He can bring a mill one kind of raw goods after the other.</summary>
     public static int CountLeastRoom(ResourceType type, int count = 1)
     {
         var (mill, most) = (Find(type), count);
@@ -46,11 +39,7 @@ public static class Mills
         return most;
     }
 
-    /// <summary>
-    /// How many places in the backpack are needed for so many pieces, or for all their raw goods if these take more: a piece comes only when its
-    /// raw goods have left the backpack. Raw goods that already lie in the mills count as well, because what is made of them takes up room while the
-    /// hero fetches the rest.
-    /// </summary>
+    /// <summary>How many places in the backpack so many pieces need, or their raw goods if these take more. Raw goods in the mills count, too: their products need room.</summary>
     public static int CountPlaces(ResourceType type, int count)
     {
         if (count <= 0 || !GameSaveData.Current.Backpack.TakesPlace(type))

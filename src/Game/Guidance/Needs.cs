@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Knows what the player needs each kind of goods for. Whatever gives, takes, buys or drops goods asks here. The needs are counted anew only when
-/// goods have moved or the task has changed, and now and then for changes that nothing reports, such as a mill that was built.
-/// </summary>
+/// <summary>Knows what the player needs each kind of goods for.</summary>
 public sealed class Needs
 {
     private const float LookTime = 0.5f;                    // seconds after which the needs are counted anew, even if nothing was reported
@@ -25,7 +22,7 @@ public sealed class Needs
         return needs._known[(int)type] ??= Count(type, task);
     }
 
-    /// <summary>Lets the needs be counted anew when they are next asked for. Called when goods have come or gone somewhere.</summary>
+    /// <summary>To be called when goods have come or gone somewhere, so that the needs are counted anew.</summary>
     public static void Forget()
     {
         if (World.HasCurrent)

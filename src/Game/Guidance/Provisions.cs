@@ -5,11 +5,7 @@ public static class Provisions
 {
     private const int Foresight = 4;                        // missions after the present one for which the player keeps goods
 
-    /// <summary>
-    /// How many pieces the player keeps. First come the goods for his mission, and what they are made of. Then come those for the next missions, as
-    /// long as he can sell enough of the rest to have the coins for these missions and two fifths of the backpack free. Last comes the price of a
-    /// building whose plan he has. What his mission wants sold is not kept.
-    /// </summary>
+    /// <summary>How many pieces the player keeps for his mission, for the next ones, and for buildings whose plans he has.</summary>
     public static int Count(ResourceType type)
     {
         var kept = Math.Max(CountForSites(type), Needs.Of(type).ForMaking);
@@ -44,14 +40,14 @@ public static class Provisions
         var (wanted, kept) = (new Dictionary<ResourceType, int>(), new Dictionary<ResourceType, int>());
         for (var i = 1; i <= Foresight && i < road.Count; i++)
         {
-            // Goods of high value come first: they take the least room for the work that is in them.
+            // Valuable goods come first, as room in the backpack is short.
             foreach (var (part, price) in road[i].GetPrice().OrderByDescending(static part => GetWorth(part.Type)))
             {
                 wanted[part] = CountWanted(part) + price;
                 Keep(part, wanted[part]);
                 KeepSources(part, wanted[part] - bag.GetResource(part));
             }
-            // Gathered goods are not used up: the player can pay with them in later missions. So they do not add to what is wanted.
+            // Gathered goods are not used up, so the player can still pay with them in later missions.
             if (road[i].Gathering is var (goods, count))
             {
                 Keep(goods, CountWanted(goods) + count);

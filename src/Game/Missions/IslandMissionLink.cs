@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Ties a mission to things of a level: what stands there before the mission, what the player uses for it, and what is there afterwards. The
-/// object of the link bears the id of the mission.
-/// </summary>
+/// <summary>Ties a mission to things of a level. The object of the link bears the id of the mission.</summary>
 public sealed class IslandMissionLink : Component
 {
     [Authored] private Transform? _cameraFocus;

@@ -55,8 +55,7 @@ public sealed partial class IslandMissionsSet : Singleton<IslandMissionsSet>
     public IEnumerable<LimitedResourceReceiverBase> EnumerateResourceReceivers(string[] masks) =>
         _resourceReceivers.SelectMany(receiver => masks.Where(mask => receiver.ProductId.Contains(mask, StringComparison.Ordinal)).Select(_ => receiver));
 
-    // Hides the sites that come only when an earlier site is paid. The earlier site cannot hide them while it is switched off itself, as its mission
-    // or its land is still to come.
+    // Hides the sites that come only when an earlier site is paid. The earlier site may be off itself, and cannot hide them then.
     protected override void OnStarted()
     {
         foreach (var site in _resourceReceivers)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Checks that an island has a list for each kind of thing that its missions must find. Without its link many a mission never ends, and no arrow leads to a thing that is not listed.</summary>
+/// <summary>Checks that an island lists each kind of thing that its missions must find.</summary>
 internal sealed class IslandMissionsSetCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

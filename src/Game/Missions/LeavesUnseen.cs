@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>People whom a mission sends home: nobody vanishes before the player's eyes, so they stay until none of them is in the picture.</summary>
+/// <summary>People whom a mission sends home. They stay until none of them is in the picture.</summary>
 public sealed class LeavesUnseen : Component
 {
-    private const float Rim = -0.1f;                // share of the picture; people so little beyond its edge still count as seen, as they are taller than the point at their feet
+    private const float Rim = -0.1f;                // share of the picture; people whose feet are so little beyond its edge still count as seen
 
     private bool _isLeaving;
 

@@ -8,7 +8,7 @@ public sealed partial class Mission
     private const string CollectTemplate = "CollectResource";
     private const string PurchaseTemplate = "PurchaseCell";
 
-    /// <summary>Makes a mission from its template. Null if there is no such template, or if the id asks for something that the game does not have.</summary>
+    /// <summary>Makes a mission from its template; null if the id is wrong.</summary>
     public static Mission? Create(string level, string missionId, Transform parent)
     {
         var mission = missionId.StartsWith(MissionsManager.Dynamic, StringComparison.Ordinal)

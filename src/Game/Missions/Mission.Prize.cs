@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-// What the task card promises: experience, with a star. If the mission also pays a chest or a bag of coins, the card shows that in place of the star.
+// What the task card promises: experience, and for some missions a chest or a bag of coins.
 public sealed partial class Mission
 {
     private int _experience;
 
-    /// <summary>The experience that the card promises. Away from its island a mission to build something cannot ask its site: it keeps the number that the card has shown, or 0 before that.</summary>
+    /// <summary>The experience that the card promises. Away from its island, a mission to build something cannot ask its site, and keeps the last number.</summary>
     private int FindExperience(MissionCondition condition) => _experience = _experience == 0 && _link is null && condition is PurchaseMissionCondition ? 0
         : Math.Max(_experience, Math.Max(GameSettings.Instance.MissionXP, Save.TutorialXP + Save.DueCaveXP + condition.Experience));
 

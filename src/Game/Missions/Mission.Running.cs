@@ -6,16 +6,16 @@ public sealed partial class Mission
     private const float MessageDelay = 0.2f;                // seconds
     private const float RewardDelay = 0.4f;                 // seconds
     private const float KnownRewardDelay = 1.9f;            // seconds, if the mission was done before it began: the player first reads what it asked for
-    private const float IntroductionTime = 120;             // seconds after the start of a mission for which the things that it has brought count as new
+    private const float IntroductionTime = 120;             // seconds for which the things that a mission has brought count as new
 
     private GameSession? _session;
     private double _start;
     private float _rewardDelay;
 
-    /// <summary>Whether the mission has just brought a site, an animal or another thing to use, which the player gets to know now.</summary>
+    /// <summary>Whether the mission has just brought something new to use, such as a site.</summary>
     public bool IsIntroducing => _link is { HasInteractableObjects: true } && Condition is { WasPerformed: false } && World.Clock.Time < _start + IntroductionTime;
 
-    /// <summary>Counts from now on, shows the way, and fills the task card. Called again in every level that the player visits meanwhile.</summary>
+    /// <summary>Called when the mission begins, and again in every level that the player visits meanwhile.</summary>
     public void StartMission()
     {
         if (Condition is not { } condition)
@@ -27,7 +27,7 @@ public sealed partial class Mission
         condition.Initialize(Id, _link, _useCachedState, _ignorePreviousReachedTarget);
         condition.Performed -= OnConditionPerformed;
         condition.Performed += OnConditionPerformed;
-        // The card is filled first, as a mission that is done already asks it at once to turn over.
+        // The card is filled first: if the mission is done already, the card is asked at once to turn over.
         FillCard(condition);
         _rewardDelay = condition.WasPerformed ? KnownRewardDelay : RewardDelay;
         if (condition.WasPerformed)
@@ -110,7 +110,7 @@ public sealed partial class Mission
         _showAction.TryShowHints();
     }
 
-    /// <summary>Removes the arrow, and no longer moves it when the condition asks for that.</summary>
+    /// <summary>Removes the arrow. The condition can no longer bring it back.</summary>
     private void StopPointing()
     {
         if (_showAction is null || Condition is not { } condition)

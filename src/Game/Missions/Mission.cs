@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// One of the missions of an island: something to do, the way there, and a reward. Its id is the name of its object. The
-/// <see cref="MissionCondition"/> beside it says when it is done.
-/// </summary>
+/// <summary>One of the missions of an island. Its <see cref="MissionCondition"/> says when it is done.</summary>
 public sealed partial class Mission : Component
 {
     // Missions that other features ask for by name.
@@ -41,7 +38,7 @@ public sealed partial class Mission : Component
     /// <summary>The level in whose list the mission stands.</summary>
     public string LevelName { get; private set; } = "";
 
-    /// <summary>The mission's place in that list, from 1 on.</summary>
+    /// <summary>The mission's place in the list of its level, from 1 on.</summary>
     public int LevelNumber => _index + 1;
 
     /// <summary>The name of the mission in the statistics.</summary>
@@ -77,12 +74,12 @@ public sealed partial class Mission : Component
         }
         _link = island.GetLink(Id) ?? island.GetLink(_fallbackLinkName);
         _link?.SetUp(WasCompleted);
-        // What the player has begun to build stands there when he comes back, and not only when the mission starts again.
+        // What the player has begun to build stands there at once when he comes back.
         if (!WasCompleted && Save.WasTutorialTracked(TrackingId))
             _link?.Show();
     }
 
-    /// <summary>Called when the player leaves the level: whatever the mission does there ends.</summary>
+    /// <summary>Ends what the mission does in the level.</summary>
     public void Unlink()
     {
         _link = null;
@@ -99,7 +96,7 @@ public sealed partial class Mission : Component
         Condition?.DeInitialize();
     }
 
-    /// <summary>Gives the reward to a player who sails away and has left it on the card. He finds it where he arrives.</summary>
+    /// <summary>Gives the reward to a player who sails away and has left it on the card.</summary>
     public void SendReward()
     {
         LeaveSession();
@@ -120,7 +117,7 @@ public sealed partial class Mission : Component
     public (ResourceType Type, int Count)? Gathering => !_ignorePreviousReachedTarget && Condition is CollectResourceMissionCondition goods
         ? (goods.ResourceType, GameSettings.Instance.GetNewMissionTarget(Id) is var target and > 0 ? target : goods.TargetValue) : null;
 
-    /// <summary>Does the mission for the player. For developers' tools.</summary>
+    /// <summary>For developers' tools.</summary>
     public void ForceComplete() => Condition?.ForceComplete();
 
     /// <summary>The mission's own place. The <see cref="Guide"/> may lead the player elsewhere first.</summary>

@@ -8,11 +8,8 @@ public abstract partial class MissionCondition
     private Routine? _watch;
     private Transform? _goal;                               // the goal to which the hero is on his way
 
-    /// <summary>
-    /// The present goal. The arrow moves as soon as there is another goal. If the hero is led aside for a moment, such as to goods that lie there, the arrow
-    /// leads him back to the same goal.
-    /// </summary>
-    /// <param name="find">Finds the goal. It is given the goal to which the hero is on his way, if any.</param>
+    /// <summary>The present goal. The arrow moves when there is another goal.</summary>
+    /// <param name="find">Finds the goal, given the one to which the hero is on his way.</param>
     protected Transform? Follow(Func<Transform?, Transform?> find)
     {
         StopFollowing();

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Counts how far a mission has come, and raises an event once it is done. Each kind decides what it watches and where camera and arrow
-/// point. It may start several times: anew in every level that the player visits meanwhile.
-/// </summary>
+/// <summary>Counts how far a mission has come. The condition starts anew in every level that the player visits meanwhile.</summary>
 public abstract partial class MissionCondition : Component
 {
     [Authored] private int _targetValue = 1;
@@ -15,7 +12,6 @@ public abstract partial class MissionCondition : Component
     /// <summary>Raised with the new value when the mission has come further.</summary>
     public event Action<int>? Progressed;
 
-    /// <summary>Raised once, when the mission is done.</summary>
     public event Action? Performed;
 
     /// <summary>Raised when the arrow belongs somewhere else.</summary>
@@ -46,22 +42,22 @@ public abstract partial class MissionCondition : Component
         }
     }
 
-    /// <summary>How much of the next step is done, from 0 to 1. The card shows this share, as a half-paid site does not raise <see cref="CurrentValue"/> yet.</summary>
+    /// <summary>How much of the next step is done, from 0 to 1, such as of a half-paid site.</summary>
     public virtual float BegunShare => BegunParts is var (done, all) ? (float)done / all : 0;
 
-    /// <summary>What <see cref="BegunShare"/> is made of, such as the foes of a camp, where it can be counted. The second number is never 0.</summary>
+    /// <summary>What <see cref="BegunShare"/> is made of, where that can be counted. The second number is never 0.</summary>
     public virtual (int Done, int All)? BegunParts => null;
 
-    /// <summary>Whether the mission takes the player into a cave, whose foes can only be counted there.</summary>
+    /// <summary>Whether the mission takes the player into a cave.</summary>
     public virtual bool IsInCave => false;
 
     /// <summary>The site whose price the player gathers for.</summary>
     public virtual LimitedResourceReceiverBase? WantedSite => null;
 
-    /// <summary>As <see cref="WantedSite"/>, but before the mission begins, as far as that can be said by then.</summary>
+    /// <summary>The wanted site, as far as it is known before the mission begins.</summary>
     public virtual LimitedResourceReceiverBase? FutureSite => WantedSite;
 
-    /// <summary>The experience that the player's deeds for the mission still bring. It is paid with the mission, and not on the way.</summary>
+    /// <summary>The experience that the player still earns on the way, but gets with the reward of the mission.</summary>
     public virtual int Experience => GetExperience(WantedSite);
 
     /// <summary>The site to which the arrow leads, even if the card does not count its price.</summary>
@@ -70,16 +66,16 @@ public abstract partial class MissionCondition : Component
     /// <summary>Whether paying at this site counts for the mission, even if the arrow leads to another.</summary>
     public virtual bool Counts(LimitedResourceReceiverBase site) => site == NextSite;
 
-    /// <summary>A site that the player pays only to get on, such as for a sea chart. The card names it in place of the mission.</summary>
+    /// <summary>A site that the player has to pay first. The card names it in place of the mission.</summary>
     public virtual LimitedResourceReceiverBase? FirstSite => null;
 
-    /// <summary>The whole price of the wanted site, each kind of goods once. It is also known in a cave, where the site itself is not there.</summary>
+    /// <summary>The whole price of the wanted site, even while the player is in another level.</summary>
     public virtual IReadOnlyList<GameSettings.ResourceSet> WantedGoods => WantedSite?.ResourceSets ?? _farSite?.Price ?? [];
 
     /// <summary>How much of the goods the wanted site still takes.</summary>
     public virtual int GetPrice(ResourceType type) => WantedSite?.GetLeftAmount(type) ?? _farSite?.GetLeftAmount(type) ?? 0;
 
-    /// <summary>How much of the goods the player keeps for the mission, even if he must make room in his backpack.</summary>
+    /// <summary>How much of the goods the player keeps for the mission.</summary>
     public virtual int GetReserve(ResourceType type) => GetPrice(type);
 
     /// <summary>How much of the goods the player still has to get for the mission.</summary>
@@ -114,7 +110,7 @@ public abstract partial class MissionCondition : Component
         }
     }
 
-    /// <summary>Whether the mission is about furniture, and so needs a room without rubbish.</summary>
+    /// <summary>Whether the mission needs a room without rubbish.</summary>
     public virtual bool NeedsSweptRoom => false;
 
     /// <summary>Whether the mission is done, as far as that can be said away from its island.</summary>
@@ -171,7 +167,7 @@ public abstract partial class MissionCondition : Component
     /// <summary>The first site whose product has the mask in its name.</summary>
     public static Transform? GetCameraFocusByMask(string mask) => GetFocus(IslandMissionsSet.Instance?.GetResourceReceiversByMask(mask));
 
-    /// <summary>The door of a house, or its site while the house is not built. A finished house opens only at its door.</summary>
+    /// <summary>The door of a house; its site while the house is not built.</summary>
     protected static Transform? FindDoor<TDoor>(Transform? site) where TDoor : Component, IScreenTrigger =>
         site?.GetComponentInParent<UnlockableByResource>(includeInactive: true)?.Object.GetComponentInChildren<TDoor>()?.Transform ?? site;
 

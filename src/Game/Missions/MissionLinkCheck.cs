@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Checks that a mission finds the thing of its level for which it waits. Otherwise it never ends, and all islands after it stay closed.</summary>
+/// <summary>Checks that each mission finds what it waits for in its level. Otherwise it would never end.</summary>
 internal sealed class MissionLinkCheck : IContentCheck
 {
     public IEnumerable<ContentError> FindMistakes(WrittenContent content)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Checks that each mission of an island is a prefab, or says in its name what to buy or collect, and that no two have the same id in the save.</summary>
+/// <summary>Checks that each listed mission exists, and is listed once.</summary>
 internal sealed class MissionListCheck : IContentCheck
 {
     private const string Land = "Dynamic-PurchaseCell-";

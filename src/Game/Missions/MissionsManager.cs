@@ -1,12 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Leads the player along the missions of an island, one at a time. It outlives levels: the missions go on while the player is
-/// in a cave or at home.
-/// </summary>
+/// <summary>Leads the player along the missions of an island, one at a time, even while he is in a cave or at home.</summary>
 public sealed partial class MissionsManager : Singleton<MissionsManager>
 {
-    /// <summary>The folder of the templates for missions that say in their ids what they ask for. These ids begin with its name.</summary>
+    /// <summary>The folder of templates for missions whose ids say what they ask for. These ids begin with the name of the folder.</summary>
     public const string Dynamic = "Dynamic";
 
     private readonly List<Mission> _missions = [];
@@ -25,7 +22,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
     public int IncompleteMissionsCount => _incompleteMissions.Count;
     public bool HasIncompleteMissions => IncompleteMissionsCount > 0;
 
-    /// <summary>The missions whose place the camera has shown to the player, each with the level. When he comes out of a cave, his missions are made anew and do not know that.</summary>
+    /// <summary>The missions whose places the camera has shown. The missions themselves forget that, as they are made anew after a cave.</summary>
     public HashSet<(string? Level, string Mission)> SeenPlaces { get; } = [];
 
     /// <summary>The first mission that is not completed, and the only one that runs.</summary>
@@ -35,7 +32,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
 
     public Mission? GetMission(string? id) => string.IsNullOrEmpty(id) ? null : _missions.Find(mission => mission.Id == id);
 
-    /// <summary>Called when the player has come to an island: its missions take the place of those of the last island.</summary>
+    /// <summary>Called when the player has come to an island.</summary>
     public void LoadMissionsForCurrentLevel()
     {
         Clear();
@@ -55,7 +52,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
         StartMissionShow();
     }
 
-    /// <summary>Called when the player has come to a place that belongs to an island, such as a cave: the island's missions go on there.</summary>
+    /// <summary>Called when the player has come to a cave or another place where the island's missions go on.</summary>
     public void LinkExistedMissionsToTheCurrentLevel()
     {
         if (_missions.Count == 0)
@@ -66,10 +63,7 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
         StartMissionShow();
     }
 
-    /// <summary>
-    /// Called when the player sets out, before the game is saved with his new place. A reward that he has left on the card of an island goes with
-    /// him to the next one, as he may come back only much later, or never.
-    /// </summary>
+    /// <summary>To be called when the player sets out, before the game is saved with his new place. He may never come back for a reward that he has left on the card.</summary>
     public void SendLeftRewards()
     {
         if (GameSaveData.Current.LastIslandLocation == _island || CurrentMission is not { Condition.IsFulfilled: true })
@@ -87,7 +81,6 @@ public sealed partial class MissionsManager : Singleton<MissionsManager>
     /// <summary>Called when the player leaves the level, while it is still loaded.</summary>
     public void UnlinkMissions() => _missions.ForEach(mission => mission.Unlink());
 
-    /// <summary>Starts the present mission, if there is one.</summary>
     public void StartMissionShow()
     {
         if (CurrentMission is { } mission)

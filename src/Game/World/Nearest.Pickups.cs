@@ -5,12 +5,9 @@ namespace Tidemark.Game;
 // Finds goods that lie on the ground.
 public static partial class Nearest
 {
-    private const float Around = 8;                     // metres on foot that the hero turns aside for goods on the ground; trees so near to each other count as one group
+    private const float Around = 8;                     // metres; so far the hero turns aside for goods on the ground, or walks from tree to tree
 
-    /// <summary>
-    /// Goods that the player still needs and that lie beside the hero, free to take. While he walks on, those behind his back count only if he was
-    /// on his way to them. None while a tree of the same goods is much nearer: the tree comes first then.
-    /// </summary>
+    /// <summary>Goods on the ground near the hero that the player still needs, unless a tree with such goods is much nearer.</summary>
     /// <param name="present">The goods to which the hero is on his way.</param>
     public static Transform? Pickup(Transform? present)
     {
@@ -22,7 +19,7 @@ public static partial class Nearest
             var pickup = factory.ActiveProducts[i];
             var (place, isPresent) = (pickup.Transform.Position, pickup.Transform == present);
             var way = (place - hero.Transform.Position) with { Y = 0 };
-            // Goods that lie near fly to the hero already, or had no room in his backpack.
+            // Goods so near to the hero fly to him by themselves, unless his backpack is full.
             if (way.Length() is var straight && straight < pickup.CallReach || !isPresent && (straight >= least || Vector3.Dot(way, course) < 0))
                 continue;
             if (IsWanted(pickup, hero.ResourceCollector) && !Hurts(place) && !HasFoe(place) && MeasureWay(place) is var cost && (isPresent ? MeasureTurn(present!, cost) : cost) is var effort && effort < least)

@@ -7,14 +7,11 @@ public static partial class Nearest
 {
     private const float Here = 6;                       // metres; a hero so near to a place is not sent elsewhere because of a foe
     private const float Danger = 8;                     // metres to keep away from a foe that cannot see, such as a camp
-    private const float Tide = 0.2f;                    // metres that the tide may rise until the hero has walked to a place and reaped there
-    private const float Berth = 1.3f;                   // times as far as a guard can see: so far away the hero is safe from the guard
+    private const float Tide = 0.2f;                    // metres that the tide may rise while the hero walks to a place and works there
+    private const float Berth = 1.3f;                   // the hero is safe this many times as far away as a guard can see
     private const float Roundabout = 15;                // metres that the hero walks farther at most, to keep away from foes and out of a worker's way
 
-    /// <summary>
-    /// Where the hero can gather the goods soonest: a place that is ready when he gets there if there is one, else one that grows back soon. Only
-    /// if there is none on this side of the water, one beyond it, or even one that is not there yet.
-    /// </summary>
+    /// <summary>The tree, rock or crop where the hero gets the goods soonest. It may lie beyond the water, or not be there yet.</summary>
     /// <param name="includeNonReady">Whether a place that still grows is as good.</param>
     public static BaseResourceEmitter? ResourceEmitter(ResourceType type, bool includeNonReady)
     {
@@ -29,7 +26,7 @@ public static partial class Nearest
             ?? Of(places);
     }
 
-    /// <summary>As <see cref="ResourceEmitter"/>, but keeps the place to which the hero is on his way while that is still as good.</summary>
+    /// <summary>As <see cref="ResourceEmitter"/>, but keeps the place to which the hero is on his way while it is about as good.</summary>
     public static Transform? Source(ResourceType type, Transform? present)
     {
         var source = ResourceEmitter(type, includeNonReady: false) is { SceneObject.IsActiveInHierarchy: true } emitter ? emitter.CameraTarget : null;
@@ -37,21 +34,21 @@ public static partial class Nearest
             && (source is null || (Hurts(source.Position) || !Hurts(present.Position)) && !IsWorthATurn(source, present)) ? present : source;
     }
 
-    /// <summary>Whether the place can be struck when the hero gets there.</summary>
-    /// <param name="patience">Metres that the hero could walk while he waits there.</param>
+    /// <summary>Whether the hero can gather at the place when he gets there.</summary>
+    /// <param name="patience">How long the hero may wait there, in metres that he could walk meanwhile.</param>
     public static bool IsReadyInTime(BaseResourceEmitter place, float patience = 0) =>
         place.Health > 0 || CountWait(place) is var wait && wait < float.PositiveInfinity && wait <= MeasureWay(place.Transform.Position) + patience;
 
-    /// <summary>Whether the hero is hurt at this place, such as by a cold tide, or will be when the tide has risen a little more.</summary>
+    /// <summary>Whether the hero is hurt at this place, or soon will be, as when the tide rises.</summary>
     public static bool Hurts(Vector3 place) => World.Current.FindAll<DamageZone>().Exists(zone => zone.Covers(place) || zone.Covers(place - Tide * Vector3.UnitY));
 
-    /// <summary>Where the hero can strike soonest without being hurt. Places near a foe, with a worker or out of the picture count as farther away.</summary>
+    /// <summary>Where the hero can gather soonest without being hurt. Places with a foe or a worker count as farther away.</summary>
     /// <param name="waits">Whether places count that have not grown back when the hero gets there.</param>
     private static BaseResourceEmitter? FindSoonest(List<BaseResourceEmitter> places, bool waits)
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
         var (best, least) = (default(BaseResourceEmitter), float.PositiveInfinity);
-        // The nearest places come first, so that the search can stop as soon as even the straight line is longer than the best way.
+        // The nearest places come first, so that the search can stop early.
         foreach (var place in places.OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, hero)))
         {
             if (Vector3.Distance(place.Transform.Position, hero) >= least)
@@ -74,7 +71,7 @@ public static partial class Nearest
 
     private static bool IsDisturbed(BaseResourceEmitter place) => place.Targets is [{ IsPlayer: false }, ..] || HasFoe(place.Transform.Position);
 
-    /// <summary>Whether a foe is near the place. Never beside the hero: he has come so far and need not be sent away.</summary>
+    /// <summary>Whether a foe is near the place. Beside the hero no foe counts, as he has come so far already.</summary>
     private static bool HasFoe(Vector3 place) => Vector3.DistanceSquared(Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero, place) > Here * Here
         && Enemy.ActiveEnemies.Any(foe => Vector3.Distance(foe.Transform.Position, place) < (foe.GetComponent<AIEnemy>() is { } guard ? guard.Sight * Berth : Danger));
 

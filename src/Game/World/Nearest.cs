@@ -2,26 +2,24 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What lies nearest to the hero, for whoever wants to point at it.</summary>
+/// <summary>Finds what lies nearest to the hero, mostly for the arrow to point at.</summary>
 public static partial class Nearest
 {
     private const float ArmLength = 2.5f;               // metres; the hero reaches a thing that is so near
-    private const float Lead = 3;                       // metres by which another place must at least be nearer for the hero to turn to it
+    private const float Lead = 3;                       // metres that make no difference between two places, or the arrow would change all the time
     private const int Plenty = 40;                      // so many goods in a store are worth the way, even if the hero lacks more
-    private const float AsGood = 0.6f;                  // a single tree much nearer than a store is better if it gives this share of the store's goods
+    private const float AsGood = 0.6f;                  // share of the goods in a store that a much nearer tree must give to be as good
     private const float Felling = 15;                   // metres that the hero could walk while he fells another tree
 
-    /// <summary>The nearest of the places that are wanted; none if no place is.</summary>
+    /// <summary>The nearest of the places that are wanted, if there is one.</summary>
     public static T? Of<T>(IEnumerable<T>? places, Predicate<T>? isWanted = null) where T : Component
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
         return places?.Where(place => place.IsAlive() && isWanted?.Invoke(place) != false).MinBy(place => Vector3.DistanceSquared(place.Transform.Position, hero));
     }
 
-    /// <summary>The nearest of the wanted animals, fish or pickups. If the hero is after one already, another must be much nearer to take its place.</summary>
-    /// <param name="quarry">The animals, fish or pickups to choose from.</param>
-    /// <param name="present">The one that the hero is after already.</param>
-    /// <param name="isWanted">Which of them count.</param>
+    /// <summary>The nearest of the wanted animals, fish or pickups.</summary>
+    /// <param name="present">The animal, fish or pickup that the hero is after already. Another must be much nearer to take its place.</param>
     public static Transform? Quarry<T>(IEnumerable<T> quarry, Transform? present, Predicate<T> isWanted) where T : Component
     {
         var hero = Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero;
@@ -30,10 +28,7 @@ public static partial class Nearest
         float Measure(Transform place) => Vector3.Distance(place.Position, hero);
     }
 
-    /// <summary>
-    /// The place to which the hero has the shortest way on foot. A place beyond the water may look near, but is chosen only when he can walk to no other.
-    /// None when there are no places.
-    /// </summary>
+    /// <summary>The place to which the hero has the shortest way on foot. If he can walk to none, still one of them.</summary>
     /// <param name="places">The places, each with the metres by which it counts as farther away than it is.</param>
     /// <param name="present">The place to which the hero is on his way already.</param>
     public static Transform? OnFoot(IEnumerable<(Transform Goal, float Extra)> places, Transform? present)
@@ -56,18 +51,17 @@ public static partial class Nearest
     /// <summary>Whether the other place is so much nearer that the arrow moves there from the present one.</summary>
     public static bool IsWorthATurn(Transform other, Transform present) => MeasureWay(other.Position) < MeasureTurn(present, MeasureWay(present.Position));
 
-    /// <summary>Where the hero gathers, catches, hunts or fetches the goods on this island; none where they can only be made.</summary>
+    /// <summary>Where the hero can gather, catch, hunt or fetch the goods.</summary>
     /// <param name="present">The place to which the hero is on his way.</param>
     public static Transform? Goods(ResourceType type, Transform? present = null) => Source(type, present) ?? Fish([type], present) ?? Game(type, present) ?? GemMine(type);
 
     /// <summary>A fish that the hero can catch, or the water in which such fish swim.</summary>
-    /// <param name="types">The kinds of fish that are wanted.</param>
     /// <param name="present">The fish that the hero is after already.</param>
     public static Transform? Fish(IReadOnlyList<ResourceType> types, Transform? present) =>
         types.Select(School).FirstOrDefault(static school => school is not null) is not { } water ? null
         : Quarry(FishResourceFactory.Instance.ActiveProducts, present, fish => types.Contains(fish.ResourceType) && !fish.Resource.WasCollected && fish.Level <= GameSaveData.Current.FisherLevel) ?? water;
 
-    /// <summary>Goods of this kind on the ground, else a wild animal that gives them. What lies there comes first, as it goes bad and needs no shot.</summary>
+    /// <summary>Goods of this kind on the ground, else a wild animal that gives them.</summary>
     /// <param name="present">The pickup or animal that the hero is after already.</param>
     public static Transform? Game(ResourceType type, Transform? present) =>
         Quarry(ResourceFactory.Instance.ActiveProducts, present, pickup => pickup is { WasCollected: false, IsThrownAway: false } && pickup.Type == type && pickup.IsReadyToCollect())
@@ -86,7 +80,7 @@ public static partial class Nearest
     public static float MeasureWay(Vector3 place) =>
         Location.Instance?.PlayerCharacter is { } hero ? hero.World.Navigation.MeasureWay(hero.Transform.Position, place, ArmLength, hero.Agent.Areas) : 0;
 
-    /// <summary>The factory that makes the goods. This is called so often that it must allocate no memory.</summary>
+    /// <summary>The nearest mill that makes the goods. This is called so often that it must allocate no memory.</summary>
     public static BaseProcessingFactory? Factory(ResourceType type)
     {
         var (factories, hero) = (IslandMissionsSet.Instance?.Factories, Location.Instance?.RealPlayerCurrentPosition ?? Vector3.Zero);
@@ -100,8 +94,8 @@ public static partial class Nearest
         return best;
     }
 
-    /// <summary>A store that hands out so many of the goods at once, else one with plenty. None while trees that are much nearer give about as much.</summary>
-    /// <param name="present">Where the hero is going already. If it is a store, he takes all that is left there.</param>
+    /// <summary>A store that is worth the way if the hero needs so many of the goods; none while much nearer trees are as good.</summary>
+    /// <param name="present">Where the hero is going already.</param>
     public static Transform? Store(ResourceType type, int count, Transform? present = null)
     {
         var stores = World.Current.FindAll<ResourceSender>();
@@ -115,7 +109,7 @@ public static partial class Nearest
     public static Transform? GemMine(ResourceType type) =>
         Of(IslandMissionsSet.Instance?.SpecialMines, mine => mine.ResourceType == type && mine.Store is not null)?.Store;
 
-    /// <summary>A fossil for this monument that still lies on the ground, as the hero ran on as soon as he had dug it out.</summary>
+    /// <summary>A fossil for this monument that still lies on the ground.</summary>
     public static Transform? LeftFossil(string monument)
     {
         var parts = GameSettings.Instance.GetProductPrice(monument + "Blueprint");
@@ -123,14 +117,14 @@ public static partial class Nearest
             && parts.Exists(part => part.Type == pickup.Type))?.Transform;
     }
 
-    /// <summary>A gate to a cave; none where the level has no gates.</summary>
+    /// <summary>A gate to a cave, open or not.</summary>
     public static Transform? Cave => Of(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy)?.Transform;
 
     /// <summary>A gate through which the player can go now.</summary>
     public static Transform? OpenCave =>
         Of(IslandMissionsSet.Instance?.Caves, static gate => gate.SceneObject.IsActiveInHierarchy && gate.Opened)?.Transform;
 
-    /// <summary>Where the hero goes next in a cave: to the chest of the fallen boss, then to the way out; or to the button for a closed door before which he has stood.</summary>
+    /// <summary>Where the hero goes next in a cave, such as to the chest of the beaten boss.</summary>
     public static Transform? WayThroughCave => CaveEnemySet.Instance?.World is not { } world ? null
         : world.FindAll<CaveGate>().Select(static gate => gate.NextStep)
             .Concat(world.FindAll<DungeonDoorButtonController>().Select(static door => door.NextStep))
@@ -143,10 +137,7 @@ public static partial class Nearest
     public static LimitedResourceReceiverBase? ChartSale =>
         IslandMissionsSet.Instance?.GetResourceReceiversByName(nameof(ResourceType.Map)) is [{ SceneObject.IsActiveInHierarchy: true } keeper, ..] ? keeper : null;
 
-    /// <summary>
-    /// How near another place must be for the arrow to leave the present one: less than half as far, unless the hero has walked away from the present one. Else the
-    /// arrow would change all the time, also while he follows it around a cliff.
-    /// </summary>
+    /// <summary>How near another place must be for the arrow to leave the present one. Without this margin the arrow would change all the time.</summary>
     private static float MeasureTurn(Transform present, float way) => Guide.Current.IsLeft(present) ? way : MathF.Min(way - Lead, way / 2);
 
     private static bool HasAtHand(ResourceType type, int count, Vector3 store)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>One label: its tags, its lines and its glyphs. When only its size or colour changes, the text need not be set again.</summary>
+/// <summary>Breaks a text into lines and draws its letters.</summary>
 internal sealed class TextPainter(IGlyphSource source)
 {
-    /// <summary>How much thicker bold letters are on each side, as a part of the font size. They keep their width, so tags never move a line's end.</summary>
+    /// <summary>How much thicker bold letters are on each side, as a part of the font size.</summary>
     private const float BoldWeight = 0.006f;
 
     private readonly TaggedText _text = new();
@@ -33,8 +33,6 @@ internal sealed class TextPainter(IGlyphSource source)
     /// <summary>The largest whole size at which the text fits, or the least one.</summary>
     public float FindSize(float least, float most, Vector2 room, bool wraps) => _layout.FindSize(least, most, room.X, room.Y, wraps);
 
-    /// <summary>Puts all glyphs into their places.</summary>
-    /// <param name="pixelsPerUnit">How large a unit is on the screen.</param>
     public void Arrange(Rect room, float size, Align align, bool wraps, float pixelsPerUnit)
     {
         (_size, _pixelsPerUnit) = (size, pixelsPerUnit);
@@ -63,11 +61,9 @@ internal sealed class TextPainter(IGlyphSource source)
         }
     }
 
-    /// <summary>Adds the letters.</summary>
-    /// <param name="color">The colour of all letters to which no tag gives another.</param>
     public void Paint(UiMesh mesh, Color color) => Paint(mesh, color, 0, Vector2.Zero, isBehind: false);
 
-    /// <summary>Adds the outline or shadow behind the letters: the same shapes, thicker or moved, in one colour.</summary>
+    /// <summary>Draws the outline or the shadow behind the letters.</summary>
     public void PaintBehind(UiMesh mesh, Color color, float outline, Vector2 offset) => Paint(mesh, color, outline, offset, isBehind: true);
 
     private void Paint(UiMesh mesh, Color color, float outline, Vector2 offset, bool isBehind)

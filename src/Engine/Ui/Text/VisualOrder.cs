@@ -1,13 +1,10 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Puts a line of Arabic or Hebrew, which is read from the right, into the order in which it is drawn from the left. The game itself turns
-/// the words round; this class puts spaces and brackets on the side where a reader expects them.
-/// </summary>
+/// <summary>Puts the characters of an Arabic or Hebrew line into the order in which they are drawn from the left.</summary>
 public static class VisualOrder
 {
     /// <param name="turn">Turns round words and phrases.</param>
-    /// <param name="places">Gets for each place of the result the index in the line of the character that stands there.</param>
+    /// <param name="places">For each character of the result, gets the index that it had in the line.</param>
     public static string Arrange(ReadOnlySpan<char> line, Func<string, string> turn, Span<int> places)
     {
         var seen = new char[line.Length].AsSpan();
@@ -34,9 +31,7 @@ public static class VisualOrder
         return seen.ToString();
     }
 
-    /// <summary>
-    /// Finds for each place the character that stands there: pieces change places, and those that are read from the right are turned round.
-    /// </summary>
+    /// <summary>Works out where <c>turn</c> has put each character of a piece.</summary>
     private static void Trace(ReadOnlySpan<char> piece, int offset, Span<int> places)
     {
         var next = 0;
@@ -52,10 +47,7 @@ public static class VisualOrder
         }
     }
 
-    /// <summary>
-    /// Whether the character is a space or a mark between words, and not part of a number or of a phrase such as 'Level 2'. Turned round
-    /// together with a word, it would stick to the wrong neighbour.
-    /// </summary>
+    /// <summary>Whether a space or punctuation mark is placed by itself. Turned round together with a word, it would stick to the wrong neighbour.</summary>
     private static bool IsBetweenPieces(ReadOnlySpan<char> line, int at)
     {
         if (!char.IsWhiteSpace(line[at]) && !char.IsPunctuation(line[at]))
@@ -89,7 +81,7 @@ public static class VisualOrder
         return false;
     }
 
-    /// <summary>Whether it is an Arabic or Hebrew letter. Digits do not count, as they are read from the left there, too.</summary>
+    /// <summary>Whether the character is read from the right, as Arabic and Hebrew letters are. Their digits are read from the left.</summary>
     public static bool IsFromTheRight(char letter) =>
         !char.IsDigit(letter) && letter is (>= '\u0590' and < '\u0900') or (>= '\ufb1d' and < '\ufe00') or (>= '\ufe70' and < '\ufeff');
 }

@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>Text that stands in the world like a sign. It is read from the south, where the camera is.</summary>
+/// <summary>Text that stands in the world like a sign.</summary>
 public sealed class WorldText : AtlasRenderer
 {
-    /// <summary>The width of an outline is given for letters of this size. It is scaled with the text.</summary>
+    /// <summary>The font size for which the width of an outline is given.</summary>
     private const float LabelSize = 36;
 
     [Authored(IsMain = true)] private string _value = "";

@@ -5,7 +5,6 @@ public class Button : Component, INeedsBox, IPointerDown, IPointerUp, IPointerCl
 {
     [Authored(IsMain = true)] private bool _isInteractable = true;
 
-    /// <summary>Called when the button is pressed and released, while <see cref="CanBeUsed"/>.</summary>
     public event Action? Clicked;
 
     /// <summary>Whether the button itself allows clicks. Groups around it may still forbid them.</summary>
@@ -14,7 +13,6 @@ public class Button : Component, INeedsBox, IPointerDown, IPointerUp, IPointerCl
     /// <summary>Whether a click would count now.</summary>
     public bool CanBeUsed => IsActiveAndEnabled && IsInteractable && Group.LetsInteract(this);
 
-    /// <summary>Whether the button is held down.</summary>
     public bool IsPressed { get; private set; }
 
     public virtual void OnPointerDown(PointerEvent pointer) => IsPressed = true;
@@ -22,17 +20,17 @@ public class Button : Component, INeedsBox, IPointerDown, IPointerUp, IPointerCl
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        // After a drag the release is not a click, but only the end of the drag.
+        // At the end of a drag the release is no click.
         if (CanBeUsed && !pointer.IsUsed)
             Click();
     }
 
-    /// <summary>Called for each click that counts. What a click does besides raising <see cref="Clicked"/> belongs here.</summary>
+    /// <summary>Derived classes add here what else a click does.</summary>
     protected virtual void Click() => Clicked?.Invoke();
 
     protected internal override void OnCreated()
     {
-        // Touches count in the whole box, whatever is drawn in it.
+        // The hit area lets clicks count where nothing is drawn.
         if (!TryGetComponent<Graphic>(out _))
             SceneObject.AddComponent<HitArea>();
     }

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A button that shows one of several options and opens a list of all. The list is a child that is switched off at first;
-/// the item in it is copied for each option.
-/// </summary>
+/// <summary>A button that shows one of several options and opens a list of all.</summary>
 public class Dropdown : Button
 {
     [Authored] private Text? _caption;
@@ -52,7 +49,7 @@ public class Dropdown : Button
     {
         if (IsOpen || _options.Count == 0)
             return;
-        // The area beside the list is made only once: a younger canvas would lie over the list.
+        // If this area were made anew each time, it would lie over the list.
         _surroundings ??= CreateSurroundings();
         _surroundings.SetActive(true);
         Raise(_surroundings);
@@ -108,7 +105,7 @@ public class Dropdown : Button
 
     protected internal override void OnDestroyed() => World.Destroy(_surroundings);
 
-    /// <summary>Makes the area beside the list. A press there closes the list and does nothing else.</summary>
+    /// <summary>Makes an area around the list. A click there closes the list.</summary>
     private SceneObject CreateSurroundings()
     {
         var surroundings = World.CreateObject("Beside the list", Canvas.Above(Transform)!.Outermost.Transform);
@@ -131,7 +128,7 @@ public class Dropdown : Button
         _items.Add(item);
     }
 
-    /// <summary>Moves the list up as far as it stands out of the window below.</summary>
+    /// <summary>If the list reaches below the window's lower edge, moves the list up to that edge.</summary>
     private void KeepInside(Box list)
     {
         var window = Canvas.Above(Transform)!.Outermost.Transform;
@@ -140,7 +137,7 @@ public class Dropdown : Button
             list.Transform.Position += window.TransformPoint(new Vector3(0, edge.Y - bottom.Y, 0)) - window.Position;
     }
 
-    /// <summary>Lifts an object over everything of its screen, but not over other screens.</summary>
+    /// <summary>Draws an object over the rest of the canvas <see cref="Around"/>.</summary>
     private void Raise(SceneObject place)
     {
         var canvas = place.GetComponent<Canvas>() ?? place.AddComponent<Canvas>();

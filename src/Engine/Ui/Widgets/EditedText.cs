@@ -9,7 +9,7 @@ internal sealed class EditedText
 
     public string Value { get; private set; } = "";
 
-    /// <summary>The place of the caret: the number of characters before it.</summary>
+    /// <summary>The number of characters before the caret.</summary>
     public int Caret { get; private set; }
 
     public int Start => Math.Min(Caret, _anchor);
@@ -24,7 +24,7 @@ internal sealed class EditedText
 
     public void SelectAll() => (_anchor, Caret) = (0, Value.Length);
 
-    /// <param name="selects">Whether the text up to the new place gets selected, from where the selection began.</param>
+    /// <param name="selects">Whether the selection follows the caret.</param>
     public void MoveTo(int place, bool selects = false)
     {
         Caret = Math.Clamp(place, 0, Value.Length);
@@ -32,7 +32,7 @@ internal sealed class EditedText
             _anchor = Caret;
     }
 
-    /// <summary>Moves the caret by one character as a reader sees it. A selection that is not to grow ends instead, and the caret goes to its end on that side.</summary>
+    /// <summary>Moves the caret as an arrow key does.</summary>
     public void Step(bool isForward, bool selects)
     {
         if (Start != End && !selects)

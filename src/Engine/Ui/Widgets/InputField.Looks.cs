@@ -78,7 +78,7 @@ public partial class InputField
         mark.Transform.Position = center;
     }
 
-    /// <summary>The place between two letters that is nearest to the pointer: the number of characters before it.</summary>
+    /// <summary>Where a click sets the caret, as the number of characters before it.</summary>
     private int FindLetter(PointerEvent pointer)
     {
         if (!_text.Box.TryGetLocalPoint(pointer.Position, pointer.PressCamera, out var point))

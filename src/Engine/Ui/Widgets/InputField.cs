@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A line that the player can write. The first click selects the old text, the next one sets the caret. Enter, a press elsewhere or a key
-/// that leads to another widget ends the writing; Escape also brings the old text back.
-/// </summary>
+/// <summary>A line of text that the player can write.</summary>
 public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
 {
     [Authored] private Text _text = null!;
@@ -22,10 +19,10 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
     /// <summary>Called when the writing has ended, by the player or by code.</summary>
     public event Action<string>? Ended;
 
-    /// <summary>Called when the player has ended the writing with Enter, because he wants something to happen.</summary>
+    /// <summary>Called when the player has ended the writing with Enter.</summary>
     public event Action<string>? Submitted;
 
-    /// <summary>Looks at each typed character: gets the text so far, the place and the character, and gives the one to write, or '\0' for none.</summary>
+    /// <summary>Gets the text, the place of the caret and a new character. Gives the character to write, or '\0' for none.</summary>
     public Func<string, int, char, char>? Check { get; set; }
 
     /// <summary>The most characters; 0 for any number.</summary>
@@ -56,7 +53,7 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
 
     public bool IsEditing { get; private set; }
 
-    /// <summary>Lets the player write, and selects the old text, so that what he types replaces it. Ends the writing in any other field.</summary>
+    /// <summary>Lets the player write. The old text is selected, so what he types replaces it.</summary>
     public void Edit()
     {
         if (IsEditing || !IsActiveAndEnabled || !IsInteractable)
@@ -173,11 +170,11 @@ public partial class InputField : Component, INeedsBox, IPointerDown, IDrag
         }
     }
 
-    /// <summary>Whether a key moves the focus to another widget. If a page has taken over all keys, the page does that itself.</summary>
+    /// <summary>Whether a key leads to another widget.</summary>
     private bool LeadsOn(TextStroke stroke) => !World.Input.IsTakenOver
         && (stroke.Key is Key.Tab or (>= Key.PadNorth and <= Key.PadRight) || stroke.Key is Key.Up or Key.Down && !stroke.HasShift);
 
-    /// <summary>Ends the writing, and lets the key move the focus on from this field, as from any other widget.</summary>
+    /// <summary>Ends the writing, and lets the key move the focus on from this field.</summary>
     private void Leave(Key key)
     {
         EndEditing();

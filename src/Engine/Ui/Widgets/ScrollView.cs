@@ -2,16 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A window on something larger, which is moved by dragging and by the wheel. It glides on when it is let go, and can be
-/// pulled a little over its ends.
-/// </summary>
+/// <summary>A window on something larger, which the player moves by dragging and by the wheel.</summary>
 public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, IDragEnd, IPointerScroll
 {
     /// <summary>The part of the speed that is left after a second.</summary>
     private const float Slowing = 0.135f;
 
-    /// <summary>Each tick takes back this part of an overshoot, and scrolls this part of the way that the wheel or <see cref="Show"/> has left.</summary>
+    /// <summary>The part of the remaining way that the content glides in each tick.</summary>
     private const float Pull = 0.2f;
     private const float WheelStep = 160;
     private const float Slowest = 4;            // units a second
@@ -24,13 +21,12 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     [Authored] private bool _isElastic = true;
     [Authored] private bool _followsWheel = true;
 
-    private Vector2 _grip;                      // from the pointer to the content's place
+    private Vector2 _grip;                      // from the pointer to the lower left corner of the content
     private Vector2 _lastPlace;
-    private Vector2 _wheel;                     // units still to scroll after a turn of the wheel, or on the way to the goal
+    private Vector2 _wheel;                     // units still to scroll
     private Vector2 _seen = new(float.NaN);
     private Box? _goal;                         // the element to which the view is gliding
 
-    /// <summary>Called when the content has moved.</summary>
     public event Action? Scrolled;
 
     public Box Content { get => _content; set => _content = value; }
@@ -46,7 +42,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
     /// <summary>Whether the content is neither dragged nor gliding. It may still be coming back from beyond its end.</summary>
     public bool IsAtRest => !IsDragging && Velocity == Vector2.Zero && _wheel == Vector2.Zero;
 
-    /// <summary>How far the view is scrolled, from 0 to 1: 0 at the left and at the bottom, 1 at the right and at the top.</summary>
+    /// <summary>How far the view is scrolled: 0 at the left and at the bottom, 1 at the right and at the top.</summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -76,15 +72,13 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
 
     private Vector2 Directions => new(_isHorizontal ? 1 : 0, _isVertical ? 1 : 0);
 
-    /// <summary>Stops the content where it is.</summary>
     public void Stop()
     {
         Velocity = _wheel = Vector2.Zero;
         _goal = null;
     }
 
-    /// <summary>Scrolls as little as needed to show an element whole, with the card on which it stands and the content's padding around it.</summary>
-    /// <param name="glides">Whether it moves there softly.</param>
+    /// <summary>Scrolls as little as needed to show an element.</summary>
     public void Show(Box element, bool glides = false)
     {
         World.Ui.Layout(_content);
@@ -99,10 +93,9 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
             Move(way);
     }
 
-    /// <summary>Whether the view is still gliding to an element that it is to show.</summary>
     public bool IsGoingTo(Box element) => _goal == element;
 
-    /// <summary>Whether an element of the content can be seen whole, so that there is no need to scroll to it.</summary>
+    /// <summary>Whether an element can be seen whole.</summary>
     public bool Shows(Box element)
     {
         var place = Find(element);
@@ -180,7 +173,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         Scrolled?.Invoke();
     }
 
-    /// <summary>Where the viewport sees an element.</summary>
+    /// <summary>The rectangle of an element, measured in the viewport.</summary>
     private Rect Find(Box element)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -189,7 +182,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         return new Rect(new Vector2(low.X, low.Y), new Vector2(high.X, high.Y));
     }
 
-    /// <summary>Where the viewport sees the card of an element: the largest box around it that still fits into the view, such as the row of a button.</summary>
+    /// <summary>The rectangle of the largest box around an element that still fits into the view, such as its row.</summary>
     private Rect FindCard(Box element)
     {
         var (card, view) = (Find(element), GetClearView(Vector2.Zero));
@@ -206,7 +199,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         return card;
     }
 
-    /// <summary>The part of the viewport that other widgets leave free: where they cover it, the content has padding. The whole viewport if the size does not fit there.</summary>
+    /// <summary>The viewport without the content's padding, which other widgets may cover. If the size does not fit in there, the whole viewport.</summary>
     private Rect GetClearView(Vector2 size)
     {
         var view = Viewport.Rect;
@@ -217,7 +210,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         return Fits(size, clear) ? clear : view;
     }
 
-    /// <summary>Whether a size fits into the view. A row is as wide as its list, so a unit is allowed for rounding.</summary>
+    /// <summary>A unit more is allowed for errors of rounding.</summary>
     private static bool Fits(Vector2 size, Rect view) => size.X < view.Width + 1 && size.Y < view.Height + 1;
 
     private void Measure()
@@ -249,7 +242,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         Move(way + (_isElastic && over.LengthSquared() > 0.25f ? over * Pull : over));
     }
 
-    /// <summary>The way back to the nearest allowed place after the content has moved by an offset.</summary>
+    /// <summary>How far the content would have to come back after a move.</summary>
     private Vector2 Overshoot(Vector2 way)
     {
         var (room, view) = (Room, Viewport.Rect);
@@ -259,7 +252,7 @@ public class ScrollView : Component, INeedsBox, IDragReady, IDragBegin, IDrag, I
         return new Vector2(x, y) * Directions;
     }
 
-    /// <summary>How far the content gives when it is pulled over its end: ever less, never more than the viewport.</summary>
+    /// <summary>How far the content follows a pull over its end.</summary>
     private static float Stretch(float over, float size) =>
         over == 0 || size <= 0 ? 0 : (1 - 1 / (MathF.Abs(over) * 0.55f / size + 1)) * size * MathF.Sign(over);
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Shows how far a view is scrolled, and scrolls it when the bar is pressed or dragged. The handle hides when there is nothing to scroll.</summary>
+/// <summary>Shows how far a view is scrolled, and lets the player scroll it.</summary>
 public sealed class Scrollbar : Component, INeedsBox, IPointerDown, IDrag
 {
     [Authored(IsMain = true)] private ScrollView _view = null!;

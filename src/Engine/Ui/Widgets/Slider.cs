@@ -19,7 +19,7 @@ public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
     public float Min { get => _min; set => SetLimits(value, _max); }
     public float Max { get => _max; set => SetLimits(_min, value); }
 
-    /// <summary>Whether only whole numbers count.</summary>
+    /// <summary>Whether the value is rounded to a whole number.</summary>
     public bool IsWhole { get => _isWhole; set => _isWhole = value; }
     public bool IsInteractable { get => _isInteractable; set => _isInteractable = value; }
 
@@ -39,7 +39,7 @@ public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
 
     private Box Box => field ??= Box.Of(SceneObject);
 
-    /// <summary>Moves the value by this number of steps, down if it is negative. A step is a tenth of the line, or 1 where only whole numbers count.</summary>
+    /// <summary>A step is a tenth of the line, or 1 if the value is a whole number.</summary>
     /// <returns>False at the end of the line.</returns>
     public bool Step(int steps)
     {
@@ -93,7 +93,7 @@ public class Slider : Component, INeedsBox, IPointerDown, IDragBegin, IDrag
             return;
         var half = _knob.Rect.Width / 2;
         var place = float.Lerp(Box.Rect.Min.X + half, Box.Rect.Max.X - half, share) - _knob.Rect.Center.X;
-        // Placed in the slider, not in the world: a screen that grows out of nothing has no size there yet.
+        // A page that opens from nothing has no size in the world yet, so the place in the slider is set.
         _knob.Transform.LocalPosition = _knob.Transform.LocalPosition with { X = place };
     }
 }

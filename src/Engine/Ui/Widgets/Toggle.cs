@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A switch. When it is on, its knob slides to the right end, and the ground under the knob turns from grey to its own colour.</summary>
+/// <summary>A switch with a knob that slides.</summary>
 public class Toggle : Button
 {
     /// <summary>Seconds for the way of the knob.</summary>

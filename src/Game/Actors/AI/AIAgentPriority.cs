@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives agents with the same priority mostly different ranks, so that two that meet do not block each other for ever.</summary>
+/// <summary>Gives most agents a different rank, so that two that meet do not block each other for ever.</summary>
 public sealed class AIAgentPriority : Component
 {
     [Authored] private NavAgent? _agent;                    // if null, found on this object

@@ -8,11 +8,11 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
     private const float LieTime = 4;        // seconds
     private const float SinkTime = 5;
     private const float ShortSinkTime = 0.5f;
-    private const float Fast = 100;         // how many times faster than usual the body falls, so that it lies there at once
+    private const float Fast = 100;         // times the usual speed, for a body that is to lie there at once
 
     private static readonly int DeathSpeed = Engine.Animator.Id("DeathSpeed");
 
-    [Authored] private CharacterAnimator? _animator;        // found below this object unless content names another
+    [Authored] private CharacterAnimator? _animator;        // if null, found below this object
 
     private Routine? _sinking;
     private bool _isLeaving;
@@ -55,7 +55,6 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
 
     private float FindSurface(ISolidGround? land) => land?.SurfaceAt(Transform.Position.X, Transform.Position.Z) ?? 0;
 
-    // Lets the body lie for a while and then sink into the ground, ever more slowly towards the end.
     private IEnumerator<Wait> Sink(float lieTime, float sinkTime)
     {
         var land = World.Find<ISolidGround>();
@@ -70,7 +69,7 @@ public abstract class AIBaseDeath<T> : TypedFactoryProduct<T>
             surface = risen;
         }
         var depth = 1f;
-        // Deep enough that nothing of a large body, such as that of a boss, sticks out of the ground.
+        // So deep that nothing of a large body sticks out of the ground.
         foreach (var part in SceneObject.GetComponentsInChildren<Model>())
             depth = MathF.Max(depth, part.Bounds.Max.Y - Transform.Position.Y);
         var ground = Transform.Position - depth * Vector3.UnitY;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out fallen creatures. They look like the living.</summary>
+/// <summary>Hands out fallen creatures.</summary>
 public abstract class AIBaseDeathFactory<TFactory, TDeath, TType> : TypedFactory<TFactory, TDeath, TType>
     where TFactory : AIBaseDeathFactory<TFactory, TDeath, TType>
     where TDeath : AIBaseDeath<TType>, new()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A storage to which characters walk. It sends each newcomer to the next of the points around it.</summary>
+/// <summary>A storage to which characters walk.</summary>
 public abstract class AIBaseStorage<T> : MultiInstanceBehaviour<T>, IAICollectorTarget, IAITarget where T : AIBaseStorage<T>
 {
     [Authored] private ResourceStorage _resourceStorage = null!;

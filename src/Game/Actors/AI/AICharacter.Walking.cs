@@ -4,9 +4,9 @@ namespace Tidemark.Game;
 
 public abstract partial class AICharacter<TEntity, TType>
 {
-    public const float SampleSize = 10;             // metres; if nobody can stand at the goal itself, a walkable place so near to it will do
+    public const float SampleSize = 10;             // metres around a goal in which a walkable place is looked for
     private const float ArrivalDistance = 1;
-    private const float Patience = 2;               // seconds; FollowPath gives up when the character has not moved for so long
+    private const float Patience = 2;               // seconds without a step after which FollowPath gives up
 
     private int _walks;
 
@@ -17,7 +17,7 @@ public abstract partial class AICharacter<TEntity, TType>
     public bool IsTargetArrived => PathComplete && DestinationAchieved;
     public Vector3 CurrentDestination => NavMeshAgent.Destination;
 
-    /// <summary>Whether <see cref="FollowPath"/> or a <c>MoveTo</c> leads the character somewhere just now.</summary>
+    /// <summary>Whether <see cref="FollowPath"/> or a <c>MoveTo</c> is under way.</summary>
     protected bool IsMoving => _walks > 0;
 
     protected Vector3 LastDestination { get; private set; }
@@ -68,7 +68,6 @@ public abstract partial class AICharacter<TEntity, TType>
 
     public IEnumerator<Wait> MoveTo(IAITarget target, Action<bool>? callback = null) => MoveTo(target.GetTargetPoint(Transform), callback);
 
-    /// <summary>Turns to somebody, staying upright.</summary>
     public void LookAt(Component target)
     {
         if (Vectors.TryLook((target.Transform.Position - Transform.Position) with { Y = 0 }, Transform.Up, out var rotation))

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A creature that walks about by itself. Its brain begins whenever the creature is switched on, and ends when it is switched off.</summary>
+/// <summary>A creature that walks about by itself.</summary>
 public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TType> where TEntity : AICharacter<TEntity, TType>
 {
     [Authored] private CharacterAnimator _animator = null!;
@@ -30,7 +30,7 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
     /// <summary>Half a metre behind the character, as seen from the source.</summary>
     public override Vector3 GetTargetPoint(Transform source) => Transform.Position + 0.5f * Vectors.Direction(Transform.Position - source.Position);
 
-    /// <summary>Puts the character at a place, or beside it when the hero stands there. This may happen several times.</summary>
+    /// <summary>Puts the character at a place, or beside the hero if he stands there.</summary>
     public virtual void Initialize(Vector3 position, Quaternion rotation)
     {
         _initialized = true;
@@ -64,7 +64,7 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
         StopInternalRoutines();
     }
 
-    /// <summary>The brain: what the character does by itself.</summary>
+    /// <summary>What the character does by itself.</summary>
     protected abstract IEnumerator<Wait> BehaviourRoutine();
 
     protected override void OnCreated()
@@ -99,14 +99,14 @@ public abstract partial class AICharacter<TEntity, TType> : AIEntity<TEntity, TT
 
     private IEnumerator<Wait> Think()
     {
-        // Waits until the character stands on walkable ground: a character from a pool is put into its place only after it is switched on.
+        // Waits, as a character from a pool is put into its place only after it is switched on.
         do
             yield return Wait.Frame;
         while (!IsOnNavMesh);
         yield return Wait.For(BehaviourRoutine());
     }
 
-    // Puts a character that appeared beside the walkable ground onto it, once it has its full size.
+    // Puts the character onto walkable ground once it has its full size.
     private IEnumerator<Wait> FixPosition()
     {
         while (Scaled)

@@ -9,7 +9,7 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
 
     private readonly List<Routine> _internalRoutines = [];
 
-    /// <summary>Raised when the entity dies. The listeners stay when it goes back to its pool, so a listener that waits for only one death must unsubscribe.</summary>
+    /// <summary>The listeners stay when the entity goes back to its pool. A listener for only one death must unsubscribe.</summary>
     public event Action<TEntity>? Killed;
 
     public CharacterHealth? Health => _health;
@@ -52,6 +52,6 @@ public abstract class AIEntity<TEntity, TType> : TypedFactoryProduct<TType>, IAI
     protected virtual void OnAttacked(DamageSource? attacker) { }
 
     /// <param name="attacker">Null for an accident.</param>
-    /// <param name="respawnAtNearestPoint">Only for the hero: whether he revives at the nearest point made for it, and not where he fell.</param>
+    /// <param name="respawnAtNearestPoint">Whether the hero revives at the nearest point made for it, and not where he fell.</param>
     protected virtual void OnKilled(DamageSource? attacker, bool respawnAtNearestPoint) => Killed?.Invoke((TEntity)this);
 }

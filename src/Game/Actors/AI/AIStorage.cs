@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>Where workers bring their goods, and what raiders are after.</summary>
+/// <summary>A storage to which workers bring their goods.</summary>
 public sealed class AIStorage : AIBaseStorage<AIStorage>;

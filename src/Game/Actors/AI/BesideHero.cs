@@ -2,16 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Finds room for a character that would appear where the hero stands: in one heap nobody could tell the two apart.</summary>
+/// <summary>Finds room for a character that would appear where the hero stands.</summary>
 public static class BesideHero
 {
     private const float Elbowroom = 0.4f;           // metres between the hero and the character
-    private const float Foothold = 0.1f;            // metres; free ground so near to a tried place will do
+    private const float Foothold = 0.1f;            // metres that free ground may lie from a tried place
     private const float Storey = 2;                 // metres; a character farther above or below the hero does not touch him
     private const int Ways = 16;                    // places around the hero that are tried
 
-    /// <summary>The intended place, or free ground at the hero's side if the hero stands in the way.</summary>
-    /// <param name="radius">How much room the character takes.</param>
+    /// <summary>The intended place. If the hero stands there, mostly free ground at his side.</summary>
     /// <param name="areas">Where the character can stand.</param>
     public static Vector3 FindPlace(Vector3 meant, float radius, int areas)
     {
@@ -21,11 +20,11 @@ public static class BesideHero
         var way = (meant - here) with { Y = 0 };
         if (way.Length() >= room || MathF.Abs(meant.Y - here.Y) > Storey)
             return meant;
-        // If both would stand in one place, the search begins east of the hero: the camera looks from the south, so north or south of him one would hide the other.
+        // A character meant for the hero's own spot goes east of him first. North or south of him, one would hide the other from the camera.
         var ahead = way == Vector3.Zero ? Vector3.UnitX : Vectors.Direction(way);
         for (var i = 0; i < Ways; i++)
         {
-            // Tries a place on one side, then one on the other side, and so on.
+            // Left and right take turns.
             var turn = (i + 1) / 2 * (i % 2 == 0 ? 1 : -1) * 360f / Ways;
             var place = here + room * Vector3.Transform(ahead, Vectors.Turn(0, turn, 0));
             if (hero.World.Navigation.TrySample(place, Foothold, areas, out var ground) && hero.World.Navigation.CanReach(meant, ground, Foothold, areas))

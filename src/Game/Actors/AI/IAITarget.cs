@@ -5,6 +5,6 @@ namespace Tidemark.Game;
 /// <summary>Anything that a character can walk to.</summary>
 public interface IAITarget
 {
-    /// <summary>The place to which a character that comes from the source has to walk.</summary>
+    /// <summary>Where a character that comes from the source has to walk.</summary>
     Vector3 GetTargetPoint(Transform source);
 }

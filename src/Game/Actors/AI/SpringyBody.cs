@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets a figure spring up when it appears. When a blow hits, it is pressed flat and thrown back a little, whatever else it does
-/// just then.
-/// </summary>
+/// <summary>Moves a figure when it appears and when a blow hits it.</summary>
 public sealed class SpringyBody : Component
 {
     private const float AppearTime = 0.45f;         // seconds
@@ -18,7 +15,7 @@ public sealed class SpringyBody : Component
     [Authored] private ParticleSystem? _arrival;    // seen when the figure appears
     [Authored] private float _way = 0.35f;          // metres that a blow throws the figure back
     [Authored] private float _squash = 0.3f;        // share of its height by which a blow presses it flat
-    [Authored] private Transform? _perch;           // the place from which the creature leaps down when it appears; a creature without a perch springs up on the spot
+    [Authored] private Transform? _perch;           // the place from which the creature leaps down when it appears
 
     private Vector3 _place;
     private Vector3 _size;
@@ -94,7 +91,7 @@ public sealed class SpringyBody : Component
     /// <param name="share">From 0, when the blow hits, to 1, when the figure stands as before.</param>
     private void Flinch(float share)
     {
-        // The figure is thrown back at once and returns slowly. Pressed flat at first, it stretches beyond its height before it settles.
+        // Pressed flat at first, the figure stretches beyond its height before it settles.
         var rest = 1 - share;
         var squash = _squash * rest * MathF.Cos(share * 1.5f * MathF.PI);
         _body.LocalPosition = _place + _push * (rest * rest * Math.Min(1, share * 6));

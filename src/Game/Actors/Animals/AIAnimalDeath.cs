@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The body of a fallen animal. Only the test ground shows it: hunted animals leave nothing but what the hero gets from them.</summary>
+/// <summary>The body of a fallen animal. Only the test ground shows any.</summary>
 public sealed class AIAnimalDeath : AIBaseDeath<AIAnimalType>
 {
     /// <param name="fast">The animal lies there at once, without falling.</param>

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out animals, wild and tame. Each kind has a prefab of its name, which is read when the first animal of the kind is needed.</summary>
+/// <summary>Hands out animals, wild and tame. Each kind has a prefab named after it.</summary>
 public sealed class AIAnimalFactory : TypedFactory<AIAnimalFactory, AIBaseAnimal, AIAnimalType>
 {
     protected override AIBaseAnimal? MakeTemplate(AIAnimalType type) => FindTemplate(World.Content, type);

@@ -9,7 +9,7 @@ public class AIAnimalThreat : Component, ITriggerTarget
     public virtual float SpeedFactor => 1;
 
     /// <param name="trigger">The surroundings of an animal in which the hero holds his weapon ready.</param>
-    /// <param name="value">False when the threat leaves them.</param>
+    /// <param name="value">False when the threat leaves the surroundings.</param>
     public virtual void PrepareToHunt(AIAnimalThreatTrigger trigger, bool value) { }
 
     protected override void OnDisabled() => Disabled?.Invoke(this);

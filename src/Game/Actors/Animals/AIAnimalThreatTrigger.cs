@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The surroundings in which an animal notices danger, or wider ones in which the hero takes up the weapon for it. The king of
-/// the reef counts as an animal here.
-/// </summary>
+/// <summary>The surroundings in which a creature notices danger, or the hero takes up the weapon for it.</summary>
 public sealed class AIAnimalThreatTrigger : BehaviourTrigger<AIAnimalThreat>
 {
     [Authored] private SphereCollider? _trigger;            // if null, found on this object

@@ -7,7 +7,7 @@ public abstract class AIBaseAnimal : AICharacter<AIBaseAnimal, AIAnimalType>
 {
     private const float RunOnTime = 1;                      // seconds for which the animal runs on once no danger is near
     private const float TurnSpeed = MathF.PI / 2;           // radians a second
-    private const float SwervePeriod = 5;                   // seconds for which a fleeing animal bends its way to one side, before it changes to the other
+    private const float SwervePeriod = 5;                   // seconds until a fleeing animal swerves to the other side
     private const float Softness = 20;
     private const float Appetite = 0.7f;                    // chance that the animal grazes when it stops
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A tame animal. It keeps to its farm, and cries when somebody scares it.</summary>
+/// <summary>A tame animal, which keeps to its farm.</summary>
 public sealed class AIFarmAnimal : AIBaseAnimal
 {
     [Authored] private AnimalCatchTarget? _target;
@@ -27,7 +27,7 @@ public sealed class AIFarmAnimal : AIBaseAnimal
     /// <summary>Says whether the wool of a new animal is there at once. To be called right after the animal was created.</summary>
     public void TryGrow(bool growResourceOnStart) => GetComponent<GrowingAnimal>()?.GrowResourceOnStart = growResourceOnStart;
 
-    /// <summary>Shows feathers or the like where the hero drops the animal, and lets it cry: the animal itself may be out of sight at once.</summary>
+    /// <summary>Lets the player see and hear that the hero drops the animal, which may be out of sight at once.</summary>
     public void Part(Vector3 from)
     {
         if (_partingVfx != CustomVfxType.None)

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets a creature be heard when it takes a swing, and again when it strikes. A creature that strikes at nobody loses its balance, and
-/// cannot strike again for a while. If it falls at full length, it can be struck at the head, too.
-/// </summary>
+/// <summary>Lets a creature be heard when it strikes. After a blow at nobody it may stumble, and the next blow comes later.</summary>
 public sealed class AttackVoice : CharacterAttackFeedback
 {
     private const float Sprawl = 0.7f;              // metres by which a fallen head lies ahead of the standing body
@@ -14,9 +11,9 @@ public sealed class AttackVoice : CharacterAttackFeedback
     [Authored] private AudioSource _source = null!;
     [Authored] private AudioClip? _warning;
     [Authored] private AudioClip? _blow;
-    [Authored] private float _stumble;              // seconds longer until the next blow, after a blow that has hit nobody
+    [Authored] private float _stumble;              // seconds by which a stumble delays the next blow
 
-    private CharacterMeleeAttack? _attack;          // null for a creature that shoots, which does not stumble
+    private CharacterMeleeAttack? _attack;          // null for a creature that shoots
     private bool _hasStumbled;
     private Routine? _fall;
     private CapsuleCollider? _head;
@@ -37,7 +34,7 @@ public sealed class AttackVoice : CharacterAttackFeedback
         _hasStumbled = true;
         _attack.AttackPeriod += _stumble;
         _attack.Animator.DoCharacterAction(CharacterAction.TakeDamage);
-        // Only creatures on two legs have hips; all others drop where they stand.
+        // A creature without hips drops where it stands.
         if (_attack.Animator.GetAnimator.Joint("hips") is { } hips && _attack.Attacker.GetComponent<CapsuleCollider>() is { } body)
             _fall = StartRoutine(FallRoutine(hips, body));
     }
@@ -54,10 +51,7 @@ public sealed class AttackVoice : CharacterAttackFeedback
         _fall = null;
     }
 
-    /// <summary>
-    /// Lets the head of a fallen creature take blows, too, wherever it lies until the creature stands again. The head has a collider of its
-    /// own: a larger one for the whole body would hide the enemies behind it.
-    /// </summary>
+    /// <summary>Gives the head of a fallen creature a collider of its own. A larger one for the whole body would hide the enemies behind it.</summary>
     private IEnumerator<Wait> FallRoutine(Transform hips, CapsuleCollider body)
     {
         var head = _head ??= body.SceneObject.AddComponent<CapsuleCollider>(head => (head.Radius, head.Height) = (HeadRadius, 2 * HeadRadius));

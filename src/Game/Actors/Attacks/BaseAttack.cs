@@ -9,13 +9,13 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     private Routine? _attackRoutine;
 
-    /// <summary>Raised when a blow begins. An enemy that only comes into reach does not raise it.</summary>
+    /// <summary>Raised when a character begins a blow or a shot.</summary>
     public event Action? OnAttackStarted;
 
     public CharacterHealth Attacker => _attacker;
     public bool DontBreakAttack => _dontBreakAttack;
 
-    /// <summary>Whether the owner allows blows. He forbids them while he does something else.</summary>
+    /// <summary>Whether the owner allows blows.</summary>
     public bool CanAttack { get; set; } = true;
 
     /// <summary>Seconds from the beginning of a blow to the hit.</summary>
@@ -23,7 +23,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     [field: Authored] public float Damage { get; set; } = 1;
 
-    /// <summary>Seconds from the beginning of a blow to that of the next, or from a shot until the next target is aimed at.</summary>
+    /// <summary>Seconds that the attack waits before the next blow or shot.</summary>
     [field: Authored] public float AttackPeriod { get; set; } = 1;
 
     /// <summary>How many times harder a critical hit is.</summary>
@@ -53,7 +53,7 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     public bool IsAttackActive() => _attackRoutine is { IsRunning: true };
 
-    /// <summary>Ends the attack until another enemy comes into reach. A blow that is under way may still hit, but no shot leaves any more.</summary>
+    /// <summary>Ends the attack until another enemy comes into reach. A blow that is under way may still hit.</summary>
     public void StopAttack()
     {
         _attackRoutine?.Stop();
@@ -83,10 +83,10 @@ public abstract class BaseAttack : CharacterHealthTriggerTarget
 
     protected void NoteBlow() => OnAttackStarted?.Invoke();
 
-    /// <summary>Strikes again and again. It ends by itself once nobody is in reach.</summary>
+    /// <summary>Strikes or shoots until nobody is in reach.</summary>
     protected abstract IEnumerator<Wait> AttackRoutine();
 
-    /// <summary>Shoots at the nearest visible target. It is chosen again right before the shot, as another target may be nearer by then.</summary>
+    /// <summary>Shoots at the nearest visible target, until nobody is in reach.</summary>
     protected IEnumerator<Wait> ShootRoutine(IRangedAttack gun)
     {
         while (Targets.Count > 0)

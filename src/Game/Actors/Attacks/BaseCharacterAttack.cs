@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>The blows or shots of a character, with all that the player sees and hears of them.</summary>
 public abstract class BaseCharacterAttack : BaseAttack
 {
-    // Seconds in the animation of a blow: first the creature winds up, then the blow falls. A longer warning slows down only the first part.
+    // Seconds that the two parts of a blow take in its animation.
     private const float WindUpTime = 0.32f;
     private const float BlowTime = 0.08f;
 
@@ -14,7 +14,7 @@ public abstract class BaseCharacterAttack : BaseAttack
     [Authored] private CharacterAnimator _animator = null!;
     [Authored] private CharacterToolController? _toolController;        // puts the weapon into the character's hand before each blow
     [Authored] private CharacterAction _toolAction;
-    [Authored] private EnemyAimShape? _enemyAimLine;                    // warns of the blow
+    [Authored] private EnemyAimShape? _enemyAimLine;                    // shows on the ground where the blow will land
     [Authored] private List<CharacterAttackFeedback> _attackFeedback = [];
 
     public CharacterAnimator Animator => _animator;
@@ -28,7 +28,7 @@ public abstract class BaseCharacterAttack : BaseAttack
 
     protected override bool IsFree => base.IsFree && !DisableAttack;
 
-    /// <summary>Whether the character's blows have sounds of their own, whatever they hit.</summary>
+    /// <summary>Whether the character's blows have sounds of their own.</summary>
     protected bool HasFeedback => _attackFeedback.Count > 0;
 
     public void SetToolAction(CharacterAction action) => _toolAction = action;
@@ -45,7 +45,6 @@ public abstract class BaseCharacterAttack : BaseAttack
             feedback.Attack();
     }
 
-    /// <summary>Waits until the blow hits, and meanwhile shows the warning on the ground, if the attack has one.</summary>
     public override IEnumerator<Wait> WaitForStartAttack() => _enemyAimLine?.BeginAttack(StartAttackTime) ?? base.WaitForStartAttack();
 
     protected override void NoTargets()
@@ -55,7 +54,7 @@ public abstract class BaseCharacterAttack : BaseAttack
             _enemyAimLine?.Enable(false);
     }
 
-    /// <summary>Begins the movement of a blow. The longer its warning lasts, the slower the character winds up.</summary>
+    /// <summary>The longer the warning before the blow, the slower the character winds up.</summary>
     protected void PlayBlow()
     {
         NoteBlow();
@@ -69,6 +68,5 @@ public abstract class BaseCharacterAttack : BaseAttack
     protected Vector3 DirectionTo(CharacterHealth enemy) =>
         Vectors.Direction((enemy.Transform.Position - Body.Position) with { Y = 0 }) is var way && way != Vector3.Zero ? way : Body.Forward;
 
-    /// <summary>The body that turns towards the enemy.</summary>
     protected Transform Body => Attacker.Transform;
 }

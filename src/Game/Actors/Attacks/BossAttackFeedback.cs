@@ -1,11 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>The sounds and the effect of a boss's blow, which also shakes the camera.</summary>
+/// <summary>What the player hears, sees and feels of a boss's blow.</summary>
 public class BossAttackFeedback : CharacterAttackFeedback
 {
     private const float ShakePower = 3;
 
-    [Authored] private List<AudioClip> _beginAttackSfxs = [];       // each time one of these sounds is played, chosen at random
+    [Authored] private List<AudioClip> _beginAttackSfxs = [];       // one of them is played, chosen at random
     [Authored] private List<AudioClip> _attackSfxs = [];
     [Authored] private Transform? _attackPoint;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _vfx = CustomVfxType.None;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Switches on only the reach that belongs to the weapon in the character's hand.</summary>
+/// <summary>Switches on the reach that belongs to the weapon in the character's hand.</summary>
 public sealed class CharacterAttackTriggerSet : Component
 {
     private const float BoundStay = 1;                                          // seconds for which the ground still shows the reach after the last foe was near
@@ -40,7 +40,6 @@ public sealed class CharacterAttackTriggerSet : Component
         TryShowTriggerBound();
     }
 
-    /// <summary>The reach of a weapon; none when no trigger serves it.</summary>
     public CharacterAttackTrigger? GetTrigger(CharacterWeapon weapon) => _triggers.Find(trigger => trigger.IsApplicableToWeapon(weapon));
 
     public void OnDamageChanged(float damage)
@@ -62,7 +61,7 @@ public sealed class CharacterAttackTriggerSet : Component
             trigger.SetActive(trigger == _defaultAttackTrigger);
     }
 
-    /// <summary>Shows on the ground how far the weapon reaches, but only while a foe is near. Otherwise the ring would never go, as some foe always lives on the island.</summary>
+    /// <summary>Shows on the ground how far the weapon reaches, while a foe is near.</summary>
     public void TryShowTriggerBound()
     {
         if (Doings.Current.IsInDanger)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Strikes everybody in reach who stands before the character. Most enemies strike all around.</summary>
+/// <summary>Strikes the enemies in reach, several at once.</summary>
 public sealed class CharacterMeleeAttack : BaseCharacterAttack
 {
     private const float Patience = 1;       // seconds for which an attack that cannot be broken off waits for its enemy to come back
@@ -28,7 +28,6 @@ public sealed class CharacterMeleeAttack : BaseCharacterAttack
         }
     }
 
-    /// <summary>Begins one blow.</summary>
     /// <param name="callback">Called with the enemy at the moment of the hit, if he is still there.</param>
     public void BeginAttackEnemy(CharacterHealth enemy, Action<CharacterHealth> callback) => StartRoutine(StrikeRoutine(enemy, callback));
 

@@ -44,7 +44,7 @@ public sealed class CharacterRangedAttack : BaseCharacterAttack, IRangedAttack
         BaseProjectile.Create(BulletType, Attacker, enemy, muzzle, way, damage, critical);
     }
 
-    /// <summary>Turns softly to the present target, even while the target moves.</summary>
+    /// <summary>Turns softly to the present target.</summary>
     public void Aim()
     {
         _aimRoutine?.Stop();

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Blocks the view and the shots of fighters, as the player would not see what is hit behind it. It is narrower than the obstacle for
-/// walking, so that two fighters at its corner always see each other.
-/// </summary>
+/// <summary>Blocks the view and the shots of fighters. It is narrower than the obstacle for walking, so that fighters at its corner see each other.</summary>
 public sealed class Cover : Component
 {
     private const float Height = 2.4f;              // metres
@@ -16,7 +13,7 @@ public sealed class Cover : Component
     protected override void OnCreated()
     {
         var center = _obstacle.Center with { Y = Height / 2 };
-        // A round obstacle gets a capsule twice as high, so that its rounded ends lie in the ground and above all heads.
+        // A round obstacle gets a capsule twice as high, so that its rounded ends lie in the ground and above the heads.
         if (_obstacle.Size == Vector3.Zero)
             SceneObject.AddComponent<CapsuleCollider>(pillar => (pillar.Radius, pillar.Height, pillar.Center) = (_obstacle.Radius - Margin, 2 * Height, center));
         else

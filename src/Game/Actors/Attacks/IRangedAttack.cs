@@ -6,7 +6,7 @@ public interface IRangedAttack
     /// <summary>The enemy at which the attack aims.</summary>
     CharacterHealth? CurrentTarget { get; set; }
 
-    /// <summary>Takes aim. The shot follows when the warning is over.</summary>
+    /// <summary>Begins to aim at an enemy.</summary>
     void BeginAttackEnemy(CharacterHealth enemy);
 
     /// <summary>Shoots.</summary>

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>The blow of a stone golem. Afterwards the device vibrates on for a moment.</summary>
+/// <summary>The blow of a stone golem, with vibrations.</summary>
 public sealed class StoneGolemAttackFeedback : BossAttackFeedback
 {
-    // The vibrations, each with the seconds between the one before and this one.
+    // The vibrations, each with the seconds to wait before it.
     private static readonly (float Pause, HapticFeedbackType Strength)[] Rumble =
         [(0, HapticFeedbackType.MediumImpact), (0.1f, HapticFeedbackType.LightImpact), (0.2f, HapticFeedbackType.LightImpact)];
 

@@ -6,12 +6,12 @@ public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
     /// <summary>The point of the character at which the bar hangs.</summary>
     public Transform? Target { get; private set; }
 
-    /// <summary>How full the bar is, from 0 to 1: for a character the share of the full health that is left. <see cref="ArmorValue"/> tells the same of the armour.</summary>
+    /// <summary>How full the bar is, from 0 to 1.</summary>
     public abstract float Value { get; set; }
     public abstract float ArmorValue { get; set; }
 
     /// <summary>Creates the bar; null in a level that shows no bars.</summary>
-    /// <param name="value">What the bar shows from the start. It does not show the missing part as just lost.</param>
+    /// <param name="value">What the bar shows from the start.</param>
     public static BaseHealthBar? Create(HealthBarType type, Transform target, float value = 1)
     {
         if (World.Current.Find<HealthBarFactory>() is not { } factory)
@@ -23,7 +23,7 @@ public abstract class BaseHealthBar : TypedFactoryProduct<HealthBarType>
 
     public void UpdateHealthValue(float value, float initialValue) => Value = Math.Clamp(value / initialValue, 0, 1);
 
-    /// <summary>Shows a value at once, without the trail that tells of a blow. For the first value, and for a character that becomes stronger.</summary>
+    /// <summary>Shows a value at once, without the trail that tells of a blow.</summary>
     public abstract void Jump(float value);
 
     protected virtual void Init(Transform target, float value)

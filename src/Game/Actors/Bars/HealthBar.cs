@@ -3,10 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// The bar of a character, an animal or a fish. It stays over a foe's head, or before the hero's feet. When a foe stands before the hero in
-/// the picture, or beside him, the two bars change places, or each would hide the other fighter. A foe's bar fades beside the HUD, where it
-/// would seem to be the hero's own. The hero's bar is seen while he misses health or a foe is near, and that of a hunted animal for a while
-/// after each hit.
+/// The bar of a character, an animal or a fish: mostly over its head, the hero's before his feet. In a close fight the two bars may change
+/// places, so that they hide no fighter.
 /// </summary>
 public sealed class HealthBar : BaseHealthBar
 {
@@ -14,8 +12,8 @@ public sealed class HealthBar : BaseHealthBar
     private const float Underfoot = 0.95f;              // metres before a foe's feet, when the bars have changed places
     private const float ChangeSpeed = 5;                // so a change of places takes 0.2 seconds
     private const float Rest = 1;                       // seconds between two changes, so that the bar does not waver
-    private const float HudGap = 20;                    // units around the bar: it hides when the HUD reaches in there
-    private const float Patience = 4;                   // seconds for which the bar stays when the hero is well again, or after the last hit on an animal
+    private const float HudGap = 20;                    // units; a bar so near to the HUD counts as beside it
+    private const float Patience = 4;                   // seconds for which the bar stays after it last had something to tell
 
     [Authored] private TrailingFill _health = null!;
     [Authored] private TrailingFill? _armor;
@@ -29,7 +27,7 @@ public sealed class HealthBar : BaseHealthBar
     private Box _box = null!;
     private Group _group = null!;
     private bool _isChanged;
-    private float _change;                              // from 0, where the bar has its usual place, to 1, where the two bars have changed places
+    private float _change;                              // from 0 for the bar's usual place to 1 for its changed one
     private float _rested;
     private double _toldAt;                             // when the bar last had something to tell
 

@@ -11,7 +11,7 @@ public sealed class SimpleCounter : FactoryProduct
     private const float FadeTime = 0.15f;
     private const float StartAside = 40;            // units
     private const float LeapAside = 62;             // units
-    private const float LevelWidth = 44;            // units that a number leaps farther to the left: past the level on the health bar, which it would seem to continue
+    private const float LevelWidth = 44;            // units that a number leaps farther to the left, past the level on the health bar
     private const float LeapHeight = 66;
     private const float Sink = 16;
     private const float RowHeight = 58;
@@ -20,7 +20,7 @@ public sealed class SimpleCounter : FactoryProduct
     private const float FirstSize = 1.35f;
     private const float HeroSize = 0.8f;
     private const float LetterWidth = 32;
-    private const float MirrorFrom = -0.6f;         // metres beside the hero, negative for the left: numbers change sides only for a foe farther left, or they would jump with every step
+    private const float MirrorFrom = -0.6f;         // metres beside the hero, negative for the left; numbers change sides for a foe farther left
     private const float MostRise = 3 * RowHeight;
 
     [Authored] private Text _text = null!;
@@ -87,7 +87,7 @@ public sealed class SimpleCounter : FactoryProduct
         Helpers.PlaceWorldToRectPoint(Transform, position);
         var right = Doings.Current.FoeSide < MirrorFrom ? -1 : 1;
         _side = isHeroes ? -right : right;
-        // Before a price the number would seem to be a part of the price.
+        // In front of a price, the number would seem to be a part of the price.
         if (isHeroes && LiesOnCard())
             _side = -_side;
         Show();
@@ -115,7 +115,7 @@ public sealed class SimpleCounter : FactoryProduct
         _text.Color = _text.Color.WithAlpha(Math.Clamp((StayTime + FadeTime - _time) / FadeTime, 0, 1));
     }
 
-    /// <summary>Lets the numbers that are in the way of this one rise, and then the numbers above them. A number that has to rise too far vanishes.</summary>
+    /// <summary>Lets the numbers in the way of this one rise.</summary>
     private void PushOthers(SimpleCounterFactory factory)
     {
         for (var i = 0; i < factory.ActiveProducts.Count; i++)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The fill of a bar, with a second fill behind it that follows a little later. The gap between the two shows how hard the last blow was.</summary>
+/// <summary>The fill of a bar, with a trail that shows how much the last blow took.</summary>
 public sealed class TrailingFill : Component
 {
     private const float Time = 0.5f;            // seconds

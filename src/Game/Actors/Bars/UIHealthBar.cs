@@ -7,7 +7,7 @@ public sealed class UIHealthBar : BaseHealthBar
 
     public override float Value { get => _health.Value; set => _health.Value = value; }
 
-    /// <summary>No boss has armour.</summary>
+    /// <summary>This bar shows no armour.</summary>
     public override float ArmorValue { get; set; }
 
     public override void Jump(float value) => _health.Jump(value);

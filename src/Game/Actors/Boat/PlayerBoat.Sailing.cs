@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How the boat moves: it speeds up slowly, turns slowly, leans into its turns and sways with the waves.
+// How the boat moves.
 public sealed partial class PlayerBoat
 {
     private const float LeastSpeed = 0.01f;                     // metres a second
@@ -46,7 +46,7 @@ public sealed partial class PlayerBoat
         _moved = true;
         if (GameplayCamera.Instance?.Camera is not { } camera)
             return;
-        // Only the heading counts, as for the hero: the camera looks down, but the boat stays on the water.
+        // The camera looks down, but the boat stays on the water.
         var ahead = Vectors.Direction(camera.Transform.Forward with { Y = 0 });
         _moveDirection = new Vector3(ahead.Z, 0, -ahead.X) * tilt.X + ahead * tilt.Y;
         if (_moveDirection != Vector3.Zero)

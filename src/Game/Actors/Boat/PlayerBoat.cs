@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The hero's boat. The stick steers it while he is aboard, and he fishes from it.</summary>
+/// <summary>The hero's boat, from which he fishes.</summary>
 public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
 {
     private const float Away = -0.4f;                           // cosine between the boat's way and that to the beach; below it the hero counts as rowing away
@@ -30,7 +30,6 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
     /// <summary>Whether the hero is aboard.</summary>
     public bool Active => _fisherView.IsActive;
 
-    /// <summary>Takes the hero aboard.</summary>
     public void Enter(ResourceCollector collector)
     {
         if (!_ready || _collector is not null)
@@ -46,8 +45,8 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
         _moved = false;
     }
 
-    /// <summary>Lets the hero go ashore at a beach beside the boat, as soon as the player lets go of the stick.</summary>
-    /// <param name="findSand">Finds the nearest beach. It is asked when the player lets go, as the boat may have come to another beach by then.</param>
+    /// <summary>Lets the hero go ashore when the player lets go of the stick.</summary>
+    /// <param name="findSand">Finds the nearest beach at that moment.</param>
     public void Exit(Func<Sand?> findSand)
     {
         if (_leaving is not { IsRunning: true })
@@ -114,7 +113,7 @@ public sealed partial class PlayerBoat : BaseFishingTarget, ICameraTarget
     private IEnumerator<Wait> ExitRoutine(Func<Sand?> findSand)
     {
         yield return Wait.Until(() => _moved);
-        // Waits until the player lets go of the stick beside a beach. A hero who rows away from the beach stays aboard, though it is still near.
+        // A hero who rows away from the beach stays aboard, though the beach is still near.
         Sand? sand = null;
         yield return Wait.Until(() => _moveDirection == Vector3.Zero && (sand = findSand()) is not null && !HasRowedAwayFrom(sand));
         Vibrate(false);

@@ -1,12 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>Knows the foes of a cave, and keeps there what the hero has lost.</summary>
+/// <summary>Knows the enemies of a cave, and what the hero has lost there.</summary>
 public sealed class CaveEnemySet : Singleton<CaveEnemySet>
 {
-    /// <summary>The enemies of the cave. A cave that is built anew on each visit adds its enemies to this list.</summary>
+    /// <summary>Caves that are built anew on each visit add their enemies here.</summary>
     [field: Authored(IsMain = true)] public List<AIEnemy> Enemies { get; private set; } = [];
 
-    /// <summary>Whether the boss of the cave lives. His chest stays locked until he falls, and only the chest opens the way out.</summary>
     public bool IsBossAlive => Enemies.Exists(enemy => enemy.IsBoss && !(State.GetEntityHealthCondition(enemy.EntityId.Id, out var health) && health <= 0));
 
     /// <summary>Whether the boss has fallen. False in a cave without a boss.</summary>
@@ -32,7 +31,7 @@ public sealed class CaveEnemySet : Singleton<CaveEnemySet>
 
     private IslandCaveStateContainer State => GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");
 
-    /// <summary>Notes the health of all enemies, and the time: until the hero comes back, their wounds go on healing.</summary>
+    /// <summary>Notes the health of all enemies, and the time, as their wounds heal while the hero is away.</summary>
     public void StoreHealthCondition()
     {
         foreach (var enemy in Enemies)

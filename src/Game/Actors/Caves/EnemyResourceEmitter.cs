@@ -2,18 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A barrel or a vase, which breaks like a foe and leaves something behind. In a cave it is there again after the hero has won the cave; on an
-/// island it stays broken.
-/// </summary>
+/// <summary>A barrel, a vase or the like, which breaks like a foe and leaves something behind.</summary>
 public sealed class EnemyResourceEmitter : AIEntity<EnemyResourceEmitter, EnemyResourceEmitterType>
 {
     private const string Placement = "enemy_resource_emitter";
 
-    [Authored] private int _coins;                  // coins that certainly lie in it, besides what chance gives
-    [Authored] private SceneObject? _captive;       // somebody who comes out when it breaks
+    [Authored] private int _coins;                  // coins that lie inside, besides what chance gives
+    [Authored] private SceneObject? _captive;       // somebody who comes out of the broken thing
 
-    /// <summary>Whether a scroll lies in it, in place of what chance would give.</summary>
+    /// <summary>Whether a scroll lies inside, in place of what chance would give.</summary>
     public bool DropScroll { get; set; }
 
     /// <summary>The name in the save. It follows from the place, so a barrel that is moved counts as new.</summary>

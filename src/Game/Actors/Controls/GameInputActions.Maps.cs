@@ -54,7 +54,7 @@ public sealed partial class GameInputActions
         public void SetCallbacks(IPlayerActions? instance) => Listen(instance is null ? null : instance.OnJoystick);
     }
 
-    /// <summary>A touch anywhere on the screen, for popups that close then. The action stays on as long as one of its users needs it.</summary>
+    /// <summary>A touch anywhere on the screen, for popups that close then.</summary>
     public sealed class GeneralActions(InputMap map) : MapActions(map, "Touch")
     {
         private int _users;

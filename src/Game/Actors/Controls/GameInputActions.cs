@@ -13,7 +13,6 @@ public sealed partial class GameInputActions : IDisposable
         Cheats = new CheatsActions(asset.Map("Cheats"));
     }
 
-    /// <summary>The actions of the running game, made when first asked for.</summary>
     public static GameInputActions Current => World.Current.State<GameInputActions>();
 
     public InputActions asset { get; }
@@ -36,7 +35,6 @@ public sealed partial class GameInputActions : IDisposable
     public bool Contains(InputAction action) => asset.Actions.Contains(action);
 
     /// <summary>An action by name, by "Map/Action" or by id.</summary>
-    /// <exception cref="ArgumentException">There is no such action, and <paramref name="throwIfNotFound"/> is true.</exception>
     public InputAction? FindAction(string actionNameOrId, bool throwIfNotFound = false) =>
         asset.Find(actionNameOrId) ?? (throwIfNotFound ? throw new ArgumentException($"There is no action '{actionNameOrId}'.", nameof(actionNameOrId)) : null);
 

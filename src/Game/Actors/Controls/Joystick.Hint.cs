@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Shows a new player how to move, until he does. After the prologue the swinging stick comes at most once in a run, as a reminder.
+// Shows the player how to move, until he does.
 public sealed partial class Joystick
 {
     /// <summary>The preference that tells whether the hero has reached his island.</summary>
@@ -11,7 +11,7 @@ public sealed partial class Joystick
     private const float SwingSpeed = 3;         // radians a second
     private const float HelpPause = 6;          // seconds without a step until the swinging stick reminds a player how to walk, after the prologue
 
-    [Authored] private SceneObject? _lesson;    // says in words how to walk, to a player who never has; a stray click does not end it
+    [Authored] private SceneObject? _lesson;    // says in words how to walk
 
     private IEnumerator<Wait> HintRoutine()
     {
@@ -32,7 +32,7 @@ public sealed partial class Joystick
         var wasHeld = false;
         for (var t = 0f; !_moved;)
         {
-            // Between two levels a tide covers the screen, and the stick with it. A player who has pulled the stick all the while walks on.
+            // A player who has pulled the stick since the last level walks on.
             if (!_isHeld)
                 TakeOver();
             // A click alone does not move the hero, so the stick goes on showing how.
@@ -42,7 +42,7 @@ public sealed partial class Joystick
                 _stick.Transform.LocalPosition = place;
             }
             wasHeld = _isHeld;
-            // The hint waits while a page is open or the camera shows something else: a story has its own words on what to do.
+            // The hint waits while the player looks at something else.
             var hasTime = Eye.IsFree(Attention.Elsewhere);
             if (hasTime)
                 pause -= World.Clock.DeltaTime;
@@ -53,7 +53,7 @@ public sealed partial class Joystick
             _stickHandle.Position = _isHeld ? Vector2.Zero : new Vector2(Math.Clamp(MathF.Sin(t), 0, 1) * _maxStickTilt / MathF.Sqrt(2));
             yield return Wait.Frame;
         }
-        // Hides the stick unless a finger holds it: the player may have moved the hero with keys, or let go since.
+        // A player who moves the hero with keys needs no stick.
         if (!_isHeld || _keys is { IsRunning: true })
             ShowStick(false);
     }

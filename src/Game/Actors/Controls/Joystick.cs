@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The stick that steers the hero, on foot or in his boat. It appears where the finger goes down; held keys tilt it fully.</summary>
+/// <summary>The stick that steers the hero, on foot or in his boat. It appears where the finger goes down.</summary>
 public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
     private const float RestTime = 0.4f;                    // seconds after a pull at the stick for which the player still counts as steering
@@ -12,7 +12,7 @@ public sealed partial class Joystick : Singleton<Joystick>, IPointerDown, IPoint
     [Authored] private Box _stick = null!;
     [Authored] private Box _stickHandle = null!;
     [Authored] private Group _look = null!;
-    [Authored] private float _heldAlpha = 1;                // opacity of the stick while the player holds it: he wants to see the hero and his goal through it
+    [Authored] private float _heldAlpha = 1;                // opacity of the stick while the player holds it
 
     private bool _moved;
     private bool _isHeld;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>What most enemies leave behind: a little of this or that, and a boss his whole treasure.</summary>
+/// <summary>What most enemies leave behind.</summary>
 public sealed class AIEnemyDrop : AIEnemyDropBase
 {
     public override void Drop(bool isBoss)

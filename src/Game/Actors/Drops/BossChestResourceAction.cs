@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>What is in the chest of a boss. In a cave, opening it also opens the way out.</summary>
+/// <summary>What is in the chest of a boss.</summary>
 public sealed class BossChestResourceAction : BaseOfferResourceAction
 {
-    private const float PouringTime = 1.2f;             // seconds until the hero has the gold; nobody looks at anything else meanwhile
+    private const float PouringTime = 1.2f;             // seconds until the hero has the gold, and sees the piece for his home
     private const float Beside = 0.8f;                  // metres from the hero to a piece for his home: in the dark of the chest nobody would see it
 
     [Authored] private Vfx? _vfx;
@@ -14,7 +14,7 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
 
     public event Action? Opened;
 
-    /// <summary>Whether a stone of the portal or a fossil waits in the chest, even if it was opened before.</summary>
+    /// <summary>Whether a stone of the portal or a fossil waits in the chest.</summary>
     public bool HoldsFind => _specialDrop is PortalStoneDrop { WasFound: false };
 
     /// <summary>Raises <see cref="Opened"/>: when the hero opens the chest, and on a later visit when it is found open.</summary>
@@ -35,7 +35,7 @@ public sealed class BossChestResourceAction : BaseOfferResourceAction
         AnalyticsHelper.OpenChest("boss_di_chest");
     }
 
-    /// <summary>Gives the player a piece for his home that no shop sells, if the island has one that he does not own yet.</summary>
+    /// <summary>Gives the player a piece for his home that no shop sells, if one is left.</summary>
     private void GiveHomePiece(GameSaveData save)
     {
         if (save.GetNextHomeProductForDropInCave() is not { Length: > 0 } piece)

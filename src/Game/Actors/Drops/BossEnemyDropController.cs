@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Pours out what a boss, or his chest, leaves behind. All of it belongs to the player from the start, even before he picks it up.</summary>
+/// <summary>Pours out what a boss or his chest leaves behind. The goods belong to the player even before he picks them up.</summary>
 public sealed class BossEnemyDropController : Singleton<BossEnemyDropController>
 {
     private const float Period = 0.1f;              // seconds between two piles

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Gives the hero a find, such as a stone of the portal or a fossil, which come only once in a game.</summary>
+/// <summary>Gives the hero a special find, such as a stone of the portal or a fossil.</summary>
 public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
 {
     private const float HeadlineTime = 1.6f;                // seconds
@@ -16,7 +16,7 @@ public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
 
     public Transform GetPose(ResourceType type) => Transform;
 
-    /// <summary>Puts the find into the backpack at once, however full that is, so that a player who leaves now keeps it. The flight is only for the eye.</summary>
+    /// <summary>The find is in the backpack at once, so that a player who leaves now keeps it.</summary>
     public override void Drop(bool isBoss)
     {
         if (Location.Instance?.PlayerCharacter is not { } player || _deactivateIfUsed && WasFound)
@@ -24,7 +24,7 @@ public sealed class PortalStoneDrop : AIEnemyDropBase, IResourceHolder
         var save = GameSaveData.Current;
         save.AddResource(ResourceStorage.PlayerStorageName, _resourceType, _count, _placement, force: true);
         ResourceView.Create(_resourceType, this, player.ResourceCollector);
-        // Announces a stone of the portal: among all the gold of a boss the player would overlook what he came for.
+        // Among all the gold of a boss the player would overlook a stone of the portal.
         if (!ResourceHelper.IsFossil(_resourceType))
             Moments.AnnounceKey("portal_stone_found_key", HeadlineTime);
         if (_resourceType == ResourceType.PortalStoneRed)

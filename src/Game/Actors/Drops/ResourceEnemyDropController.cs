@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Decides what a fallen foe leaves behind, and a broken crate or vase. Sometimes there is a heart too, which heals the hero.</summary>
+/// <summary>Decides what a fallen foe or a broken crate leaves behind.</summary>
 public sealed class ResourceEnemyDropController : ResourceDropController<ResourceEnemyDropController>
 {
     protected override IReadOnlyList<ResourceSpawnChance> Chances => GameSettings.Instance.EnemyResourceSpawnChances;

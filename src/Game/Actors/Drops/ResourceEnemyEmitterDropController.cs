@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Contents of their own for the crates and vases of a cave. Nothing asks for them now: <see cref="ResourceEnemyDropController"/> fills these, too.</summary>
+/// <summary>Not used now: <see cref="ResourceEnemyDropController"/> also fills the crates and vases of a cave.</summary>
 public sealed class ResourceEnemyEmitterDropController : ResourceDropController<ResourceEnemyEmitterDropController>
 {
     protected override IReadOnlyList<ResourceSpawnChance> Chances => GameSettings.Instance.EnemyResourceEmitterSpawnChances;

@@ -42,7 +42,7 @@ public sealed class Emoji : FactoryProduct
         Place();
     }
 
-    /// <summary>Lets the face stay over a head, wherever that goes.</summary>
+    /// <summary>Lets the face stay over a head that moves.</summary>
     public void Follow(Transform head) => (_head, _above) = (head, _start - head.Position);
 
     protected override void OnLateUpdate()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A place, such as an arena, to which enemies come one at a time: when one has fallen, the next one comes.</summary>
+/// <summary>A place to which enemies come one at a time, such as an arena.</summary>
 public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
 {
     private const float ShortPause = 1;         // seconds until the next enemy, when a mission waits for him
@@ -44,7 +44,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
             Spawn();
     }
 
-    // While a mission waits for the next enemy, he comes sooner. But not at once, as the player may have only just read of the mission.
+    // The next enemy comes sooner while a mission waits for him.
     private IEnumerator<Wait> SendNext(AIEnemyType type)
     {
         for (var (rested, missed) = (0f, 0f); rested < _pause && missed < ShortPause || !MakeRoom(); rested += LookTime)
@@ -55,7 +55,7 @@ public sealed class AIArenaEnemySpawnPoint : AIEnemySpawnPoint
         Spawn();
     }
 
-    /// <summary>Lets the bodies of beaten enemies sink, or their legs would stick out of the next one.</summary>
+    /// <summary>Lets the bodies of beaten enemies sink, or their legs would stick out of the next enemy.</summary>
     /// <returns>Whether nobody lies there any more.</returns>
     private bool MakeRoom()
     {

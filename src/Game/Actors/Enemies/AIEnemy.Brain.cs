@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How an enemy decides what to do. Of its behaviours the first one runs whose condition holds.
+// How an enemy decides what to do.
 public sealed partial class AIEnemy
 {
     private const float NearDistance = 1;           // metres
-    private const float StepAside = 0.5f;           // metres that its target may move before it looks for a new way
+    private const float StepAside = 0.5f;           // metres that the target may move before the enemy looks for a new way
     private const float PushSpeed = 4;              // metres a second
     private const float PushTime = 0.25f;           // seconds
 
@@ -15,13 +15,13 @@ public sealed partial class AIEnemy
     private Vector3 _initialPoint;
     private Routine? _push;
 
-    /// <summary>Raised with the place of an opponent when the enemy goes for him, again as he moves on, and with each blow that the enemy takes.</summary>
+    /// <summary>Raised with the place of an opponent, so that other enemies can join the fight.</summary>
     public event Action<AIEnemy, Vector3>? Alarmed;
 
     /// <summary>Whether the enemy fights, or goes to look for an opponent.</summary>
     public bool IsBusy => IsFighting || IsAlive && HasThreats;
 
-    /// <summary>Whether an opponent is in the enemy's reach, or in sight where the enemy can get at him.</summary>
+    /// <summary>Whether the enemy has an opponent whom it can strike or run at.</summary>
     public bool IsFighting => IsAlive && HasVisibleTargets;
 
     private bool HasThreats => _threatPoints.Count > 0;
@@ -29,7 +29,7 @@ public sealed partial class AIEnemy
     private bool HasTargetsToAttack => _attack.Targets.Count > 0;
     private bool SuperAttackActive => _superAttackBehavior is { Active: true };
 
-    /// <summary>Sends the enemy to look at a place, after the places to which it was sent before.</summary>
+    /// <summary>Sends the enemy to look at a place.</summary>
     public void AddThreatPoint(Vector3 position) => _threatPoints.Enqueue(position);
 
     /// <summary>Plunders one storage after another, then the mines.</summary>
@@ -104,7 +104,7 @@ public sealed partial class AIEnemy
     private IEnumerator<Wait> InspectThreat()
     {
         _attack.CanAttack = false;
-        // A place is forgotten only when the enemy has looked at it. Otherwise it would turn back at once.
+        // A place is forgotten only when the enemy has looked at it, or the enemy would turn back at once.
         while (_threatPoints.TryPeek(out var point))
         {
             yield return Wait.For(MoveTowards(point));

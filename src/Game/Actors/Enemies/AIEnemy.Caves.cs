@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-// Enemies that never respawn, while the player is elsewhere: the fallen stay fallen, and wounds go on healing.
+// What the game remembers of enemies while the player is elsewhere.
 public sealed partial class AIEnemy
 {
     public IslandCaveStateContainer IslandCaveStateContainer => field ??= GameSaveData.Current.GetIslandCaveStateContainer(SceneObject.Scene?.Name ?? "");

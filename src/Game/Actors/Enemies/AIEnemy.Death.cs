@@ -12,7 +12,7 @@ public sealed partial class AIEnemy
         _push?.Stop();
         base.OnKilled(attacker, respawnAtNearestPoint);
         GameSaveData.Current.AddEnemyKilled(Type);
-        // Saved before the rewards: if the game breaks off now, the player must neither fight this enemy again nor win its treasure twice.
+        // Saved before the rewards, or the player could win them twice after a crash.
         if (StaysDead && CaveEnemySet.Instance is { } cave && cave.Enemies.Contains(this))
             IslandCaveStateContainer.SetEntityHealthCondition(EntityId.Id, 0);
         if (_isBoss)
@@ -53,7 +53,7 @@ public sealed partial class AIEnemy
     {
         GameSaveData.Current.KilledBossCount++;
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.BossKillXP, Transform.Position);
-        // Turns the text into capitals without the rules of the player's language: to load them for the first time takes as long as four ticks.
+        // ToUpperInvariant, as the rules of the player's language take as long as four ticks to load.
         BossFall.Play(Transform.Position, GameSurroundings.Current.GetText("enemy_defeated_key").ToUpperInvariant());
     }
 
@@ -67,7 +67,7 @@ public sealed partial class AIEnemy
         GameSaveData.Current.AddPlayerXP(GameSettings.Instance.EnemyKillXP, Transform.Position);
     }
 
-    /// <summary>Switches off everything that acts in a fallen enemy whose body stays in the world. Switches all that on again when the pool hands the enemy out anew.</summary>
+    /// <summary>Switches everything that acts in an enemy on or off. A fallen enemy whose body stays in the world must do nothing.</summary>
     private void SetWorking(bool value)
     {
         _isFallen = !value;

@@ -16,17 +16,12 @@ public sealed partial class AIEnemy
     /// <summary>Where the enemy has to stop when it runs at a victim, so that the player can tell the two apart.</summary>
     public Vector3 FindPlaceBefore(Component target) => FindPlaceBefore(target, Room);
 
-    /// <summary>
-    /// The nearest opponent whom the enemy can strike from its ground. Before an opponent out of reach the enemy would only stand still.
-    /// </summary>
+    /// <summary>The nearest opponent whom the enemy can strike from its ground.</summary>
     private CharacterHealth? FindPrey() => Helpers.GetNearestValid(Transform, _visibleEnemyTriggerTarget.Targets, IsPrey);
 
     private bool CanComeNear(Vector3 place) => !HasOwnGround || NavMeshAgent.FitsNear(place, _descriptor!.AttackRadius + BodyDepth);
 
-    /// <summary>
-    /// Where the enemy stands to strike: within reach of a sword, even if its own reach is longer. Otherwise the hero could never strike back. Bosses
-    /// and archers stay where they are.
-    /// </summary>
+    /// <summary>Where the enemy stands to strike, mostly so near that the hero can strike back.</summary>
     private Vector3 FindStand() =>
         _isBoss || _attack is not CharacterMeleeAttack || Helpers.GetNearest(Transform, _attack.Targets) is not { } target
             ? Transform.Position
@@ -38,7 +33,7 @@ public sealed partial class AIEnemy
         return Transform.Position + way * MathF.Max(1 - distance / way.Length(), 0);
     }
 
-    /// <summary>Lets the enemy step back when its opponent comes too close. If both stood in one place, the player could not tell them apart.</summary>
+    /// <summary>Lets the enemy step back when an opponent comes so close that the player could not tell the two apart.</summary>
     private void MakeRoom()
     {
         if (NavMeshAgent.Speed == 0 || Helpers.GetNearest(Transform, _attack.Targets) is not { } target)
@@ -56,14 +51,14 @@ public sealed partial class AIEnemy
             SetDestination(victim + new Vector3(way.Z, 0, -way.X) * Room);
     }
 
-    /// <summary>Keeps a boss on the ground of his own, if he has any. Otherwise he would follow the hero through the whole cave.</summary>
+    /// <summary>Keeps a boss on his own ground, or he would follow the hero through the whole cave.</summary>
     private void StayOnOwnGround()
     {
         if (_isBoss && World.Navigation.TrySample(Transform.Position, NearDistance, NavMeshLayerMask.EnemyGround, out _))
             NavMeshAgent.Areas = NavMeshLayerMask.EnemyGround;
     }
 
-    /// <summary>Lets a boss leave his ground to go for an attacker beyond his reach. Otherwise he would take every blow without an answer.</summary>
+    /// <summary>Lets a boss leave his ground for an attacker whom he cannot reach from there.</summary>
     private void LeaveOwnGround(Vector3 attacker)
     {
         var isHeld = CanFollowTarget() && NavMeshAgent.RemainingDistance < StepAside;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A creature that fights the hero. It guards its place, goes to look when it is hurt, and attacks opponents that it sees.</summary>
+/// <summary>A creature that fights the hero.</summary>
 public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy, ITriggerTarget
 {
     [Authored] private CharacterHealthTriggerTarget _visibleEnemyTriggerTarget = null!;
@@ -16,11 +16,11 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     [Authored] private bool _skipSpawnDeath;
     [Authored] private AIEnemyDropBase? _drop;
     [Authored] private bool _showHealthBarOnInitialize = true;
-    [Authored] private float? _ownHealth;                                   // for an enemy with less or more health than its kind
+    [Authored] private float? _ownHealth;                                   // if null, the health of its kind
 
     private EnemyDescriptor? _descriptor;
     private bool _disableDrop;
-    private bool _isFallen;                                                 // the enemy's body lies there, and nothing of the enemy works
+    private bool _isFallen;                                                 // the enemy's body lies there, switched off
 
     public event Action<ITriggerTarget>? Disabled;
 
@@ -29,7 +29,7 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     public bool IsBoss => _isBoss;
     public bool IsAlive => SceneObject.IsActiveInHierarchy && Health is { Value: > 0 };
 
-    /// <summary>How far the enemy sees, in metres. Walls do not hide an opponent from it.</summary>
+    /// <summary>How far the enemy sees, in metres.</summary>
     public float Sight => _descriptor?.TriggerRadius ?? 0;
 
     /// <summary>Whether the enemy guards a zone of an island.</summary>
@@ -38,11 +38,11 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
     /// <summary>Whether the enemy goes back to its place when there is nothing to do.</summary>
     public bool HasIdleState { get; set; } = true;
 
-    /// <summary>Whether the enemy has fought yet. This stays true when the fight is over.</summary>
+    /// <summary>Whether the enemy has met an opponent yet.</summary>
     public bool Triggered { get; private set; }
 
     /// <param name="disableDrop">The enemy leaves no goods behind.</param>
-    /// <param name="ownHealth">Its health; null for that of its kind.</param>
+    /// <param name="ownHealth">Null for the usual health of the enemy's kind.</param>
     public static AIEnemy Create(AIEnemyType type, Vector3 position, Quaternion rotation, bool disableDrop, float? ownHealth = null)
     {
         var enemy = AIEnemyFactory.Instance.Create(type);
@@ -75,10 +75,10 @@ public sealed partial class AIEnemy : AICharacter<AIEnemy, AIEnemyType>, IEnemy,
         SetSpeed(_descriptor.Speed);
     }
 
-    // An enemy does not go around a chest, but straight at the hero, who may stand beside it.
+    // An enemy walks through chests, as the hero may stand beside one.
     protected override bool IsCareful => false;
 
-    // The look is chosen only once for each object, which keeps it whenever the pool hands it out again.
+    // An enemy keeps its look when the pool hands it out again.
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -7,7 +7,7 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
 {
     private static readonly int Sways = Engine.Animator.Id("Sways");
 
-    [Authored] private RandomObjectSelector? _skinSelector;         // found in the body's figure unless content names another
+    [Authored] private RandomObjectSelector? _skinSelector;         // if null, found in the body's figure
 
     /// <param name="index">The number of the look that the enemy had.</param>
     /// <param name="fast">The enemy lies there at once, without falling.</param>
@@ -19,8 +19,8 @@ public sealed class AIEnemyDeath : AIBaseDeath<AIEnemyType>
         return body;
     }
 
-    /// <summary>Gives the body the look of its enemy. Some enemies look unlike all others of their kind, such as the king of the scarecrows.</summary>
-    /// <param name="size">The size of the enemy's figure at rest.</param>
+    /// <summary>Gives the body the look of its enemy. Some enemies look unlike others of their kind.</summary>
+    /// <param name="size">The usual size of the enemy's figure.</param>
     public void Dress(Model look, Vector3 size)
     {
         if (Animator.GetComponent<Model>() is { } body)

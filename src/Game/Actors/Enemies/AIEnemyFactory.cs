@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out enemies. Each kind has a prefab of its name, which is read when the first enemy of the kind is needed.</summary>
+/// <summary>Hands out enemies.</summary>
 public sealed class AIEnemyFactory : TypedFactory<AIEnemyFactory, AIEnemy, AIEnemyType>
 {
     protected override AIEnemy? MakeTemplate(AIEnemyType type) => FindTemplate(World.Content, type);

@@ -5,13 +5,12 @@ public class AIEnemySpawnPoint : Component
 {
     [Authored] private EntityId? _entityId;                 // if null, found on this object
     [Authored(IsMain = true)] private List<AIEnemyType> _types = [];
-    [Authored] private float? _ownHealth;                   // for an enemy with less or more health than its kind
+    [Authored] private float? _ownHealth;                   // if null, the health of the enemy's kind
 
-    /// <summary>The enemy that was made here last.</summary>
     public AIEnemy? Enemy { get; private protected set; }
 
     /// <param name="random">The same numbers give the same enemies, so that a cave looks alike on every visit.</param>
-    /// <param name="index">Tells several enemies of this place apart in the save.</param>
+    /// <param name="index">Tells the enemies of one spawn point apart in the save.</param>
     public AIEnemy Create(Random random, int index)
     {
         var type = _types.Count > 0 ? _types[random.Next(_types.Count)] : AIEnemyType.SkeletonSwordsman;

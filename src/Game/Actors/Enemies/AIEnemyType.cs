@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Everything that fights the player. Saved by name.</summary>
+/// <summary>The kinds of enemies. Saved by name.</summary>
 public enum AIEnemyType
 {
     Bat = 0,

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The special attack of a boss. It begins again and again while he sees an opponent.</summary>
+/// <summary>The special attack of a boss.</summary>
 public abstract class AISuperAttack : Component
 {
     private static readonly int StartDelaySpeed = Animator.Id("StartDelaySpeed");
@@ -10,10 +10,9 @@ public abstract class AISuperAttack : Component
 
     public AIEnemy AIEnemy => _aiEnemy;
 
-    /// <summary>Whether the attack is under way. The boss begins nothing else until it is over.</summary>
     public bool Active { get; private set; }
 
-    /// <summary>The settings of the attack. Null if the game's settings have no line for this kind of enemy: then the attack never comes.</summary>
+    /// <summary>Null if the game's settings have no line for this kind of enemy: then the attack never comes.</summary>
     protected EnemySuperAttackDescriptor? EnemySuperAttackDescriptor { get; private set; }
 
     /// <summary>Sets how many seconds the opening of the attack lasts.</summary>
@@ -46,7 +45,6 @@ public abstract class AISuperAttack : Component
         Active = false;
     }
 
-    /// <summary>Runs one attack, from its opening to its end.</summary>
     protected abstract IEnumerator<Wait> Attack(CharacterHealth target);
 
     private IEnumerator<Wait> AttackNowAndThen(float period)

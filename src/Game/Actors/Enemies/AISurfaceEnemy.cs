@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>A raider who goes from one storage that holds goods to another.</summary>
+/// <summary>A raider who visits storages that hold goods.</summary>
 public sealed class AISurfaceEnemy : AICharacter<AISurfaceEnemy, int>
 {
-    private const float LookPeriod = 1;         // seconds until the next search, if no storage holds anything
+    private const float LookPeriod = 1;         // seconds
     private const float StayTime = 3;
 
     protected override IEnumerator<Wait> BehaviourRoutine()

@@ -6,6 +6,6 @@ public interface IEnemy
     EntityId EntityId { get; }
     SceneObject SceneObject { get; }
 
-    /// <summary>Whether it guards a zone of an island.</summary>
+    /// <summary>Whether this enemy guards a zone of an island.</summary>
     bool IslandBattleZone { get; set; }
 }

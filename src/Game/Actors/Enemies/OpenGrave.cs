@@ -2,17 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A grave whose dead climb out when the hero comes near, one after the other, and lie down again when he has gone or has paid for the lid.
-/// A foe who stood there all the time would look as if the player had forgotten to beat him.
-/// </summary>
+/// <summary>A grave whose dead climb out when the hero comes near. If they stood there all the time, it would look as if the player had forgotten to beat them.</summary>
 public sealed class OpenGrave : AIEnemySpawnPoint
 {
-    private const float Hearing = 5.5f;         // metres from which the hero wakes the dead; once out, they see as far
-    private const float Home = 1;               // metres; when the hero has gone, the dead walk back so near to their grave before they lie down
+    private const float Hearing = 5.5f;         // metres from which the hero wakes the dead
+    private const float Home = 1;               // metres from the grave at which the dead are home again
     private const float ClimbTime = 1;          // seconds
-    private const float LeastTime = 2;          // seconds that the dead stay out at least, unless the lid is paid
-    private const float Pause = 4;              // seconds between two of the dead
+    private const float LeastTime = 2;          // seconds before the dead lie down again by themselves
+    private const float Pause = 4;              // seconds until the grave can wake again
     private const float Depth = 1.4f;           // metres below the hole, where a leap begins
     private const float Height = 1.2f;          // metres above the hole at the top of a leap
     private const float LeapTime = 0.3f;        // seconds up, and as many down
@@ -48,7 +45,6 @@ public sealed class OpenGrave : AIEnemySpawnPoint
         }
     }
 
-    /// <summary>Lets the body leap over the edge of the hole, onto the grass beside it.</summary>
     private void LeapOut(Transform body)
     {
         var (ground, top) = (body.LocalPosition, (body.Position + _hole.Position) / 2 + Height * Vector3.UnitY);
@@ -56,7 +52,7 @@ public sealed class OpenGrave : AIEnemySpawnPoint
         World.Tweens.Sequence().Append(body.MoveTo(top, LeapTime).SetEase(Ease.OutQuad)).Append(body.LocalMoveTo(ground, LeapTime).SetEase(Ease.InQuad)).SetTarget(body);
     }
 
-    // Forgets an enemy that has fallen or lain down, because the pool may send it elsewhere.
+    // The pool may send this enemy elsewhere.
     private void Forget(AIEnemy enemy)
     {
         enemy.Killed -= Forget;

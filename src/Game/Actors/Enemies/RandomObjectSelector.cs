@@ -5,7 +5,6 @@ public sealed class RandomObjectSelector : Component
 {
     [Authored(IsMain = true)] private SceneObject[] _objects = [];
 
-    /// <summary>The number of the look that is shown. A number beyond the last look shows none.</summary>
     public int Index
     {
         get;

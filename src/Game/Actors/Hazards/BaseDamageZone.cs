@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that hurts all characters in it, except those on the side of its owner.</summary>
+/// <summary>An area that hurts the characters in it, except those on the side of its owner.</summary>
 public abstract class BaseDamageZone : BehaviourTrigger<CharacterHealth>
 {
     [Authored] private DamageSource? _attacker;
@@ -14,7 +14,7 @@ public abstract class BaseDamageZone : BehaviourTrigger<CharacterHealth>
 
     protected override bool IsValid(CharacterHealth target) => _attacker is null || target.Id != _attacker.Id;
 
-    /// <summary>Hurts all who are inside now. It goes through a copy of the list, as a victim who dies leaves the list.</summary>
+    /// <summary>Goes through a copy of the targets, as a victim who dies leaves the list.</summary>
     protected void HurtAll(float damage)
     {
         if (Targets.Count == 0)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>An area that hurts everybody inside continuously while it is active.</summary>
+/// <summary>An area that hurts continuously while it is active.</summary>
 public sealed class DamageZone : BaseDamageZone
 {
     private const float FeedbackPeriod = 0.2f;              // seconds

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that strikes everybody inside once when it becomes active, and every newcomer as long as it stays active.</summary>
+/// <summary>An area that deals single blows, while a <see cref="DamageZone"/> hurts continuously.</summary>
 public sealed class HitDamageZone : BaseDamageZone
 {
     [Authored] private float _damage = 10;

@@ -2,14 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Heals a hero who stays there, once. The settings say whether that costs a ticket or a video, and whether the first time in a level is free.
-/// </summary>
+/// <summary>A fountain that can heal the hero once.</summary>
 public sealed class HealingFountain : SimpleCharacterHealthTrigger
 {
     private const float Scratched = 0.7f;           // share of full health above which the hero has only a scratch
 
-    // Where the timer hangs: above the bowl or, for a hero behind it, before the bowl. A timer that would hide the hero is not shown.
+    // Where the timer hangs, so that it does not hide the hero.
     private static readonly Vector3 AboveBowl = new(0, 2.7f, 0);
     private static readonly Vector3 BeforeBowl = new(0, 0.8f, -1.9f);
 
@@ -17,7 +15,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
     [Authored] private Vfx? _activationVfx;
     [Authored] private SceneObject? _water;         // hidden once the fountain has healed, so that nobody waits there in vain
     [Authored] private ResourceReviveTimer _timer = null!;
-    [Authored] private MessageHandler? _dryRemark;  // for a hero who comes to the dry fountain again, or waits there
+    [Authored] private MessageHandler? _dryRemark;  // tells a wounded hero that the fountain is dry
 
     private bool _used;
     private bool _isToldDry;
@@ -28,7 +26,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
     public static bool UseRewarderVideo => GameSettings.Instance.HealingFountainForVideo && (HealingFountainUsedInLocation || !GameSettings.Instance.FirstHealingFountainForFree);
     public static bool HealingFountainUsedInLocation { get => Location.Instance is { HealingFountainUsed: true }; set => Location.Instance?.HealingFountainUsed = value; }
 
-    /// <summary>Whether this character stands at the fountain, and it can still heal him.</summary>
+    /// <summary>Whether the fountain can heal this character now.</summary>
     public bool Serves(CharacterHealth health) => !_used && Targets.Contains(health);
 
     public void Heal(CharacterHealth health)
@@ -74,10 +72,7 @@ public sealed class HealingFountain : SimpleCharacterHealthTrigger
         HideTimer();
     }
 
-    /// <summary>
-    /// Whether the hero wants to be healed: he is badly hurt, or rests here with a scratch. The fountain heals only once, so it is not used up by a
-    /// scratched hero who runs past or fights there.
-    /// </summary>
+    /// <summary>Whether the hero wants to be healed. The fountain heals only once, so a hero with a mere scratch has to rest there first.</summary>
     private static bool Needs(CharacterHealth health) => !health.IsHealthFull()
         && (health.Value < Scratched * health.InitialValue || Location.Instance?.PlayerCharacter?.ResourceCollector.RestTime > Intent.Waiting);
 

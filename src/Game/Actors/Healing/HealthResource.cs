@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A heart on the ground. A hero at full health neither takes nor sees it, or the player would try to take it.</summary>
+/// <summary>A heart that heals the hero. It stays hidden while he is at full health, or the player would try to take it.</summary>
 public sealed class HealthResource : FakeResource
 {
     private const float ShowTime = 0.2f;            // seconds

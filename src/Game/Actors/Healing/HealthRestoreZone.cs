@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Heals the hero completely when he first comes here on a visit to the level. A hero at full health uses the zone up, too.</summary>
+/// <summary>Heals the hero completely, once in each visit to the level.</summary>
 public sealed class HealthRestoreZone : BehaviourTrigger<PlayerCharacter>
 {
     [Authored] private SceneObject? _state;         // seen while the zone can heal

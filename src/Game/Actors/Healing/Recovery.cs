@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Heals the hero slowly once nothing has hurt him for a while, so that the player need not search for a cure. Not in the kraken's arena: between
-/// two attacks the fight only pauses, and the hero has a spring there.
-/// </summary>
+/// <summary>Heals the hero slowly once nothing has hurt him for a while. In the kraken's arena he has a spring instead.</summary>
 public sealed class Recovery : Component
 {
     private const float Calm = 6;           // seconds from the hero's last wound until he begins to heal

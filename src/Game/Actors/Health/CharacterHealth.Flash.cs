@@ -36,7 +36,7 @@ public sealed partial class CharacterHealth
         }
     }
 
-    /// <summary>Whether a change of health is shown as a hit. Small hits share one flash, or the character would flicker. Healing shows none.</summary>
+    /// <summary>Small hits share one flash, or the character would flicker.</summary>
     private bool IsToBeFelt(bool isLoss)
     {
         var (lost, now) = (_seenHealth - Value, World.Clock.Time);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets its object be hurt, healed and killed. Everybody who can fight or fall has one.</summary>
+/// <summary>Lets its object be hurt, healed and killed.</summary>
 public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerTarget
 {
-    // Losses that are too small for a number are added up until they make one. Blows that kill at any health show no number.
+    // Numbers over the body show how much health it loses. Small losses are added up for one number. Blows that kill at any health show none.
     private const float LeastShownDamage = 1;
     private const float MostShownDamage = 10000;
 
@@ -16,18 +16,18 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     [Authored(Names = typeof(WeaponNames))] private string _weaponMask = "";      // the weapons that can hurt it; all when empty
     [Authored] private float _healthRestore;                            // points a second
 
-    private static readonly Color CriticalColor = new(1, 0.78f, 0.16f);       // the hero's own losses are red
+    private static readonly Color CriticalColor = new(1, 0.78f, 0.16f);       // not red, as the hero's own losses are
 
     private bool _isInitialized;
     private bool _isDeathAnnounced;
     private float _untold;                                              // lost health that no number has shown yet
 
-    /// <summary>Raised once for each death; the object may be off by now. The flag asks to revive the hero at the nearest point made for it.</summary>
+    /// <summary>Raised with the attacker, and with whether the hero must revive elsewhere. The object may be switched off by now.</summary>
     public event Action<DamageSource?, bool>? Killed;
 
     public event Action<DamageSource?>? Attacked;
 
-    /// <summary>A blow that is to be seen and heard. Heat and cold hurt a little in every tick; many such hits count as one here.</summary>
+    /// <summary>Like <see cref="Attacked"/>, but many small hits, such as those of heat, count as one.</summary>
     public event Action<DamageSource?>? Struck;
 
     public event Action<CharacterHealth>? HealthChanged;
@@ -39,10 +39,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     public bool ActiveInDeath => _activeInDeath;
     public override bool Alive => !IsDestroyed && SceneObject.IsActiveInHierarchy && !_healthController.IsDead;
 
-    /// <summary>
-    /// Whether nothing but a fall can hurt this character now. The hero is safe while the camera shows something else, as the player cannot look after
-    /// him. Everybody is safe while the camera leans towards something beside the hero, such as new land on which enemies are still rising.
-    /// </summary>
+    /// <summary>Whether only a deadly fall can hurt this character now, because the camera shows something else.</summary>
     public bool IsUnwatched => GameplayCamera.Instance is { IsLeaning: true } || IsHero && Eye.IsOn(Attention.Camera);
 
     public bool IsHealthFull() => Value >= InitialValue;
@@ -50,7 +47,6 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
     /// <summary>One metre from the character, on the side of the source.</summary>
     public Vector3 GetTargetPoint(Transform source) => Transform.Position - Vectors.Direction(Transform.Position - source.Position);
 
-    /// <summary>Sets how much health the character has when it is unhurt, and how much of that is left.</summary>
     /// <param name="healthRestore">Points that come back each second.</param>
     /// <param name="value">The health that is left; full health if null.</param>
     public void SetParameters(float health, float healthRestore, float? value = null)
@@ -62,10 +58,8 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
         _healthRestore = healthRestore;
     }
 
-    /// <param name="attacker">Null for an accident. A dead attacker hurts nobody any more.</param>
-    /// <param name="respawnAtNearestPoint">
-    /// Whether the hero revives at the nearest point made for it, because he cannot get up where he has fallen.
-    /// </param>
+    /// <param name="attacker">Null for an accident.</param>
+    /// <param name="respawnAtNearestPoint">Whether the hero cannot get up where he has fallen, and must revive elsewhere.</param>
     public void TakeDamage(DamageSource? attacker, float damage, bool critical, bool respawnAtNearestPoint)
     {
         if (IsSafe() || IsUnwatched && !respawnAtNearestPoint || attacker is { Alive: false } || _isDeathAnnounced)
@@ -127,7 +121,7 @@ public sealed partial class CharacterHealth : DamageSource, IAITarget, ITriggerT
         Disabled?.Invoke(this);
     }
 
-    // Called from several places, as the values may be set before anything else of this object has run.
+    // SetParameters may be called before OnCreated.
     private void Initialize()
     {
         if (_isInitialized)

@@ -26,7 +26,7 @@ public class CharacterHealthTrigger : BehaviourTargetedTrigger<CharacterHealth, 
 
     public void ShowTriggerBound(bool show) => _triggerBound?.SceneObject.SetActive(show);
 
-    // The head of an enemy who has lost his balance has a collider of its own, see AttackVoice. He is in reach as long as his head or his body is.
+    // The head of an enemy who has stumbled has a collider of its own, see AttackVoice. The head may leave while his body is still in reach.
     protected override void OnTriggerExit(Collider other)
     {
         if (!Capsule.Holds(other.Body))

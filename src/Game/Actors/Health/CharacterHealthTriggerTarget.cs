@@ -9,7 +9,7 @@ public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHeal
 
     [Authored(Names = typeof(FighterNames))] private string _enemyMask = "";      // the ids of the sides that are targets, in one text
 
-    /// <summary>All targets in reach, also behind walls, in the order in which they came.</summary>
+    /// <summary>The targets in reach, also behind walls.</summary>
     public List<CharacterHealth> Targets { get; } = [];
 
     /// <summary>The targets that nothing hides, and that can be hurt now.</summary>
@@ -46,8 +46,7 @@ public class CharacterHealthTriggerTarget : BehaviourTriggerTarget<CharacterHeal
     {
         if (!target.IsAlive() || target.IsUnwatched)
             return false;
-        // A line of sight does not meet a body in which it begins, so a body around the eye counts as visible too.
-        // The tolerance is for turned bodies, whose nearest point is not quite exact.
+        // A line of sight does not meet a body in which it begins. The tolerance is for turned bodies, whose nearest point is not quite exact.
         var eye = Transform.Position + Vector3.UnitY;
         return Helpers.IsVisible(Transform, target)
             || target.GetComponent<Collider>() is { } body && Vector3.DistanceSquared(body.ClosestPoint(eye), eye) < Touching * Touching;

@@ -10,7 +10,7 @@ public class DamageSource : Component
 
     public string Id => _id;
 
-    /// <summary>The name of this attacker for the statistics: the one from the content, else its kind of enemy.</summary>
+    /// <summary>The name of this attacker for the statistics.</summary>
     public string AttackerId
     {
         get

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class TriggerBound : Component
 {
     private const float Clearance = 0.06f;      // metres over the ground
-    private const float HighestBank = 0.7f;     // metres; the ring does not rise to higher ground, which is a cliff
+    private const float HighestBank = 0.7f;     // metres; the ring does not rise onto anything higher, such as a cliff
     private const float RiseSpeed = 2;          // metres a second
     private const int Places = 12;              // places around the ring where the height of the ground is measured
 
@@ -31,7 +31,7 @@ public sealed class TriggerBound : Component
 
     private void Lay() => Transform.LocalPosition = new Vector3(0, Clearance + _rise, 0);
 
-    /// <summary>Metres from the feet in the middle of the ring up to the highest ground below the ring, cliffs left out.</summary>
+    /// <summary>How far the highest ground under the ring lies above its middle, in metres.</summary>
     private float FindBank()
     {
         if (_ground is null || Transform.Parent is not { } feet)

@@ -2,18 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Gives weight to the body of a character who turns and starts without delay: the body comes round softly, leans into the curve, and bends
-/// forward as it sets off and back as it stops.
-/// </summary>
+/// <summary>Gives weight to the body of a character, which turns softly and leans into curves.</summary>
 public sealed class BodySway : Component
 {
     [Authored] private float _turnTime = 0.06f;         // seconds until most of a turn is caught up
     [Authored] private float _swayTime = 0.09f;
     [Authored] private float _curveLean = 14;           // degrees, at most
     [Authored] private float _startLean = 9;
-    [Authored] private float _curveShare = 0.03f;       // degrees by which a running body leans for each degree a second that it turns
-    [Authored] private float _startShare = 0.45f;       // degrees by which the body leans when its speed changes by a metre a second within a second
+    [Authored] private float _curveShare = 0.03f;       // degrees of lean for each degree that the body turns in a second
+    [Authored] private float _startShare = 0.45f;       // degrees of lean for an acceleration of one metre a second squared
 
     private float _heading;
     private float _speed;

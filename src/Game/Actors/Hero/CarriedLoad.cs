@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows the goods of a storage, such as a backpack, as a pile. The fuller the storage, the higher the pile.</summary>
+/// <summary>Shows the goods of a storage, such as a backpack, as a pile.</summary>
 public sealed class CarriedLoad : Component
 {
     private const float PopTime = 0.22f;            // seconds until a new piece has its size
-    private const float PopOver = 1.7f;             // how strongly a new piece swells on the way: at 1.7, a tenth beyond its size
+    private const float PopOver = 1.7f;             // how far a new piece swells beyond its size on the way; 1.7 makes a tenth
 
     [Authored] private ResourceStorage _resourceStorage = null!;
     [Authored] private List<Model> _pieces = [];    // from the lowest up
@@ -42,7 +42,7 @@ public sealed class CarriedLoad : Component
         }
     }
 
-    /// <summary>Counts the pieces that the storage fills, and divides them among its goods.</summary>
+    /// <summary>Divides the pieces of the pile among the goods in the storage.</summary>
     private void Fill()
     {
         // A worker gets his id, and with it the contents of his bag, only after his object was created.
@@ -66,7 +66,6 @@ public sealed class CarriedLoad : Component
     {
         _grown[piece] = grown;
         _pieces[piece].SceneObject.SetActive(grown > 0);
-        // A new piece swells a little beyond its size before it settles.
         var back = grown - 1;
         _pieces[piece].Transform.LocalScale = new Vector3(_sizes[piece] * Math.Max(0.01f, 1 + back * back * ((PopOver + 1) * back + PopOver)));
     }

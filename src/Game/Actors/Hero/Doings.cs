@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>What the hero is busy with. That follows from where he stands and what he has done just now.</summary>
+/// <summary>What the hero is busy with.</summary>
 public sealed class Doings
 {
     private const float FightReach = 3.2f;                  // metres to a foe with whom the hero fights
@@ -11,10 +11,10 @@ public sealed class Doings
     private const float MostNorth = 0.5f;                   // metres: a foe farther behind the hero hides nothing of him
     private const float MostSouth = 2.5f;                   // metres: a foe farther before the hero hides nothing of him
     private const float MostAside = 1.9f;                   // metres: a foe farther beside the hero hides nothing of him
-    private const float FightPause = 1.5f;                  // seconds for which the fight goes on after the last foe has left FightReach; a shot at one farther away absorbs the hero as long
-    private const float WorkPause = 1.6f;                   // seconds from the hero's last blow at a tree, a rock or a crop to the end of his work
+    private const float FightPause = 1.5f;                  // seconds from the last sign of a fight until it is over
+    private const float WorkPause = 1.6f;                   // seconds from the hero's last blow to the end of his work
     private const float DigTime = 4;                        // seconds from a cut of the spade until the hero has his find
-    private const float FoePause = 4;                       // seconds after the last foe has left FightReach; so long the counters of the hero's gains avoid the foe's side
+    private const float FoePause = 4;                       // seconds after a fight in which counters still avoid the foe's side
     private const float StorePause = 0.5f;                  // seconds from the last NoteStore until the hero counts as away from a store
 
     private long _tick = -1;
@@ -43,13 +43,13 @@ public sealed class Doings
     /// <summary>The building site whose ground the hero touches, and which he can pay. Null while he fights or works.</summary>
     public LimitedResourceReceiverBase? Site { get; private set; }
 
-    /// <summary>Whether the site takes the hero's goods, so that he has not only stepped on its edge.</summary>
+    /// <summary>Whether the site takes the hero's goods now.</summary>
     public bool IsPaying => Site is { } site && site.IsPaidBy(Hero!.ResourceCollector);
 
-    /// <summary>All sites that have a card for their price. The cards add and remove them.</summary>
+    /// <summary>The sites that have a card for their price. The cards add and remove them.</summary>
     public List<LimitedResourceReceiverBase> Sites { get; } = [];
 
-    /// <summary>Whether the hero fights a great enemy in its arena, see <see cref="EnemyBattleTrigger"/>. However far apart they stand, he is busy with the fight.</summary>
+    /// <summary>Whether the hero fights a great enemy in its arena, see <see cref="EnemyBattleTrigger"/>.</summary>
     public bool IsInRing { get; set; }
 
     /// <summary>Whether a foe attacks the hero, or may do so at any moment.</summary>
@@ -58,7 +58,7 @@ public sealed class Doings
     /// <summary>Whether the hero fights, shoots, pays or digs, or still looks at the result.</summary>
     public bool IsAbsorbed => Business is Business.Fight or Business.Pay || World.Current.Clock.Time < Math.Max(_shotAt + FightPause, _dugAt + DigTime);
 
-    /// <summary>The side of the collector on which a counter hides neither his foe nor his work: 1 is right, -1 left.</summary>
+    /// <summary>The side of the collector where a counter is least in the way: 1 is right, -1 left.</summary>
     /// <param name="struck">What the collector works at.</param>
     public int FreeSide(ResourceCollector collector, BaseResourceEmitter? struck)
     {
@@ -70,7 +70,7 @@ public sealed class Doings
     /// <summary>How far east of the hero the last foe was with whom he fought, in metres.</summary>
     public float FoeSide => _foe.X;
 
-    /// <summary>Whether the hero's foe stands before or beside him in the picture, so that a bar or number over one of them would hide the other.</summary>
+    /// <summary>Whether the hero and his foe are so close in the picture that a bar over one would hide the other.</summary>
     public bool IsBehindFoe => Business == Business.Fight && IsBefore(_foe);
 
     /// <summary>Whether somebody stands close before the hero in the picture, or beside him.</summary>
@@ -86,7 +86,6 @@ public sealed class Doings
             _dugAt = _workedAt;
     }
 
-    /// <summary>To be called when the hero has shot at a foe or an animal, which may be far away.</summary>
     public void NoteShot() => _shotAt = World.Current.Clock.Time;
 
     public bool HasWorkedWithin(float seconds) => World.Current.Clock.Time < _workedAt + seconds;
@@ -136,7 +135,7 @@ public sealed class Doings
         return found;
     }
 
-    /// <summary>The nearest site that the hero can pay where he stands. Only this one shows its price: beside any other price he would wait in vain.</summary>
+    /// <summary>The nearest site that the hero can pay where he stands.</summary>
     private LimitedResourceReceiverBase? FindNearestSite(PlayerCharacter hero, out float distance)
     {
         LimitedResourceReceiverBase? nearest = null;

@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The last step onto a mat, where something opens or goods change hands. A hero who has stopped there for something else is left alone until he moves again.
+// The last step onto a mat, where something opens or goods change hands.
 public sealed partial class LastStep
 {
     private const float MatReach = 0.9f;                    // metres to the edge of a mat onto which the hero steps
-    private const float LedReach = 1.8f;                    // metres to the mat to which the arrow leads, for a hero who waits before it
+    private const float LedReach = 1.8f;                    // metres to the edge of the mat to which the arrow leads
     private const float MatDepth = 0.3f;                    // metres that the hero steps onto the mat
-    private const float AheadOfMat = 40;                    // degrees from the direction in which the hero came; he has only passed a mat that lies farther aside
+    private const float AheadOfMat = 40;                    // degrees at most between the hero's way and a mat for which he may have come
     private const float ArrowNear = 5;                      // metres; a hero who stops so near to the arrow's goal may be looking for it
-    private const float BesideField = 1.2f;                 // metres to each of the two fields of a mill, for a hero who stands between them
+    private const float BesideField = 1.2f;                 // metres to each of the two mats of a mill, for a hero who stands between them
 
     private bool _hasOtherBusiness;                         // the hero has done something else since he stopped
 
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
         var isLed = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < ArrowNear;
-        // Where the arrow leads, a hovering button does not count as other business: it may belong to the very door that the arrow means.
+        // A hovering button may belong to the very door to which the arrow leads.
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Eye.IsOn(Attention.Offer);
         if (_hasOtherBusiness || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
             return null;
@@ -34,10 +34,7 @@ public sealed partial class LastStep
         return nearest;
     }
 
-    /// <summary>
-    /// The step of a hero who has stopped between the two fields of a mill. He means one of them, wherever he looks, even if he has just built
-    /// the mill: the one to which the arrow leads, else the one with what his mission lacks, else the nearest that has something to do.
-    /// </summary>
+    /// <summary>The step of a hero who has stopped between the two mats of a mill: he means one of them, wherever he looks.</summary>
     private Vector3? FindStepFromBetween(ResourceCollector hands)
     {
         if (hands.StandTime < Intent.Waiting || Doings.Current.Business != Business.Roam || !Eye.IsFree(MomentRank.Claim, Attention.Show) || World.Find<HoveringPopup>() is not null)
@@ -54,5 +51,5 @@ public sealed partial class LastStep
         return way + Vectors.Direction(way) * MatDepth;
     }
 
-    private bool IsBusy(ResourceCollector hands) => Visit.Current.IsHeldUp || Doings.Current.Business == Business.Pay || _hero.FisherState || IsServed(hands, isLed: true);
+    private bool IsBusy(ResourceCollector hands) => Visit.Current.IsHeldUp || Doings.Current.Business == Business.Pay || _hero.FisherState || IsServed(hands, mustStandOnIt: true);
 }

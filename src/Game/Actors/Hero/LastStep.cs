@@ -2,22 +2,20 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Takes the last step to a tree, a rock or a mat for the player who has stopped just before it: seen from above, he stands there already.
-/// </summary>
+/// <summary>Takes the hero's last step to a tree, a rock or a mat if he stops just before it: seen from above, he seems to be there already.</summary>
 public sealed partial class LastStep : Component
 {
-    private const float Pause = 0.2f;                       // seconds from the hero's stop to the first search for a tree or a mat, and between two searches
+    private const float Pause = 0.2f;                       // seconds between two searches for a tree or a mat
     private const float ArrowReach = 3.8f;                  // metres; from farther away the hero takes no last step to the arrow's goal
     private const float BesideReach = 3;                    // metres; over a goal so near to the hero, the arrow seems to hang over the hero himself
     private const float GoalReach = 0.5f;                   // metres; the arrow means the tree that is so near to its goal
-    private const float Ahead = 60;                         // degrees from the hero's way to a tree for which he may have come
-    private const float Beside = 98;                        // degrees from the hero's way to what the arrow points at; above 90, as he may have walked past it by a step
+    private const float Ahead = 60;                         // degrees at most between the hero's way and a tree for which he may have come
+    private const float Beside = 98;                        // degrees at most between the hero's way and the arrow's goal; above 90, as he may have walked past it by a step
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
 
     private readonly List<BaseResourceEmitter> _sources = [];
-    private Vector3 _heading;                               // the direction in which the hero came; he may have turned since, as in a fight
+    private Vector3 _heading;                               // the direction in which the hero came
     private float _nextLook = float.PositiveInfinity;       // when to search for a tree or a mat again, in seconds since the hero stopped
 
     protected override void OnUpdate()
@@ -33,7 +31,7 @@ public sealed partial class LastStep : Component
     {
         // The tree before the hero may have to grow back first, so the next search comes soon.
         _nextLook = hands.StandTime + Pause;
-        // In a fight the hero moves by himself, so he may stand elsewhere afterwards than where the player has stopped.
+        // A fight may move the hero away from where the player has stopped.
         _hasOtherBusiness |= Doings.Current.Business == Business.Fight;
         if (hands.HasWorkedHere || Doings.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands) ?? FindStepFromBetween(hands)) is not { } way)
             return;
@@ -54,21 +52,21 @@ public sealed partial class LastStep : Component
             if (!(isSought || source.Targets.Contains(hands)) || !source.IsStepAheadOf(hands, _heading, isSought && SeemsToStandAt(way) ? Beside : Ahead) || !hands.IsFreeFor(source))
                 continue;
             if (isSought)
-                return IsServed(hands, isLed: true) ? null : source;
+                return IsServed(hands, mustStandOnIt: true) ? null : source;
             near ??= source;
         }
-        return hands.StandTime > Intent.Halted && near is not null && !IsServed(hands, isLed: false) ? near : null;
+        return hands.StandTime > Intent.Halted && near is not null && !IsServed(hands, mustStandOnIt: false) ? near : null;
     }
 
-    /// <summary>Whether the arrow seems to hang over the hero: he stands near its goal, or behind it in the picture.</summary>
+    /// <summary>Whether the arrow seems to hang over the hero.</summary>
     private static bool SeemsToStandAt(Vector3 way) => way.Length() < BesideReach || way.Z < -MathF.Abs(way.X);
 
-    /// <summary>Whether the hero has come for something that opens, takes or gives where he stands.</summary>
-    /// <param name="isLed">The arrow leads the hero on, so he has not come for what he only touches.</param>
-    private bool IsServed(ResourceCollector hands, bool isLed) => Visit.Current.IsAtPlace(hands) || World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
+    /// <summary>Whether the hero has come to a place that serves him where he stands.</summary>
+    /// <param name="mustStandOnIt">Whether a place counts only if the hero stands on its ground, and not if he merely touches it.</param>
+    private bool IsServed(ResourceCollector hands, bool mustStandOnIt) => Visit.Current.IsAtPlace(hands) || World.FindAll<ResourceCollectorTrigger>().Exists(place => place.Targets.Contains(hands) && place switch
     {
         LimitedResourceReceiverBase site => site.IsPaidBy(hands),
         BaseResourceEmitter or MessageInfoHandler and not (ResourceExchangeTrigger or ResourceConverter) => false,
-        _ => !isLed || Visit.IsOn(hands, place),
+        _ => !mustStandOnIt || Visit.IsOn(hands, place),
     });
 }

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets the hero pass the time while nobody steers him: he turns to the player, looks over the sea, stretches. Only his body moves,
-/// and his first step ends it.
-/// </summary>
+/// <summary>Lets the hero pass the time while nobody steers him: he turns to the player, looks over the sea, stretches.</summary>
 public sealed class Leisure : Component
 {
     private const float Patience = 3.5f;                    // seconds until the hero turns round, and between his pastimes

@@ -2,31 +2,28 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How the hero comes to a level. The play begins when the player moves or uses something, or soon by itself if the hero comes from another level.
+// How the hero comes to a level.
 public sealed partial class PlayerCharacter
 {
     private const float WakeTime = 2;           // real seconds after waking in which the hero cannot move yet
-    private const float StretchTime = 7;        // real seconds from then on until the hero has looked around
+    private const float StretchTime = 7;        // real seconds after WakeTime until the hero has looked around
 
     [Authored] private ParticleSystem? _sleepVfx;
 
     private const float LyingTurn = -112;       // degrees from where the lying hero's head points to the front of his object
-    private const float DoorDistance = 5;       // metres; a hero so near to the door through which he came has not gone away from it yet
+    private const float DoorDistance = 5;       // metres; so near to a door, the hero has not gone away from it yet
     private const float Threshold = 0.1f;       // metres that count as no step at all
     private const float SameWay = 0.7f;         // cosine of the smallest turn that counts as another way
 
     private bool _needRiseUp;
-    private Vector3 _arrival;                   // where the hero appeared in this level; if he ran on before the player chose a way, where he then stopped
+    private Vector3 _arrival;                   // where the hero stood before the player chose a way
     private Vector3 _blindWay;                  // the direction in which the hero has run since before the player saw this level
     private bool _hasChosenWay;                 // the player has steered the hero since he came to this level
 
-    /// <summary>
-    /// Whether the player has not steered the hero anywhere yet: he stands where he came out, or still runs as he did in the level before, and is
-    /// still near that place.
-    /// </summary>
+    /// <summary>Whether the hero has only just come to this level, and the player has not steered him yet.</summary>
     public bool IsArriving => !_hasChosenWay && Vector3.Distance(Transform.Position, _arrival) < (_blindWay == Vector3.Zero ? Threshold : DoorDistance);
 
-    /// <summary>Whether the hero has gone away from the door through which he came. Before that he may only look around, so no arrow hurries him back through it.</summary>
+    /// <summary>Whether the hero has gone away from the door through which he came.</summary>
     public bool HasSetOut { get; private set; }
 
     private void Initialize()
@@ -43,8 +40,7 @@ public sealed partial class PlayerCharacter
             PlaceAt(level.StoredPlayerCurrentPosition);
             _arrival = Transform.Position;
             TurnFromDoor();
-            // In caves and the kraken's arena the hero's health bar is there from the start. Elsewhere it comes with the first enemy.
-            // Enemies that were here before the hero raise no event, so the bar comes now.
+            // Enemies that were here before the hero raise no event, so his health bar comes now.
             if (level is { BossZone: true } || !level.IntroScene && (level.BattleZone || Enemy.ActiveEnemies.Count > 0))
                 _characterHealth.ShowHealthBar();
         }

@@ -12,13 +12,13 @@ public sealed partial class PlayerCharacter
     private const float FeedbackPeriod = 0.25f;
     private const float ReturnTime = 0.6f;              // seconds for the camera to go to where the hero gets up
 
-    private readonly List<Renderer> _shining = [];      // while the hero falls with the ground: his parts that are otherwise seen through walls
+    private readonly List<Renderer> _shining = [];      // parts of the hero that shine through walls again once he gets up
 
     private bool _dead;
     private Routine? _deathFeedbackLoop;
-    private Vector3? _lostGround;                       // where the ground gave way under the hero; the camera does not fall after him
+    private Vector3? _lostGround;                       // where the ground gave way under the hero; the camera stays there
 
-    /// <summary>Raised when the hero has died and was not revived. Then the level begins anew; from a cave or the kraken's arena he comes back to the island.</summary>
+    /// <summary>Raised when the hero has died and is not revived.</summary>
     public event Action? Killed;
 
     public event Action? Revived;
@@ -111,7 +111,7 @@ public sealed partial class PlayerCharacter
         Revived?.Invoke();
     }
 
-    /// <summary>Lets the level begin anew, or brings the hero back to the island, see <see cref="Killed"/>. A cave keeps its state and a part of his goods.</summary>
+    /// <summary>Ends the hero's visit to this level. A cave keeps its state and a part of his goods.</summary>
     private void Die()
     {
         if (CaveEnemySet.Instance is { } cave)

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// How the hero walks. The stick leads him in the directions that the player sees on the screen.
 public sealed partial class PlayerCharacter
 {
     private static readonly int MountIdx = Engine.Animator.Id("PigMountIndex");
@@ -24,7 +23,7 @@ public sealed partial class PlayerCharacter
 
     public float SpeedFactor => _moveDirection.Length();
 
-    /// <summary>Whether the hero swims. Then the farther the stick is tilted, the faster he is.</summary>
+    /// <summary>Whether the hero swims.</summary>
     public bool FisherState
     {
         get => _fisherState;
@@ -47,11 +46,10 @@ public sealed partial class PlayerCharacter
         }
     }
 
-    /// <summary>Gives the hero his speed on foot, or that of his pet.</summary>
     public void UpdateMovementSpeed() => _agent.Speed = GameSettings.Instance.GetPetSpeed(_characterPetController.PetType.Type);
 
     /// <summary>Lets the hero's next step go another way than the stick points, around something that would hold him.</summary>
-    /// <param name="distance">Metres to what leads the hero, such as the end of a bridge. If several things lead him in one tick, the nearest counts.</param>
+    /// <param name="distance">Metres to what leads the hero. If several things lead him in one tick, the nearest counts.</param>
     public void Lead(Vector3 way, float distance)
     {
         if (_lead is not { } other || distance < other.Distance)

@@ -16,7 +16,6 @@ public sealed partial class PlayerCharacter
         _characterPetController.PetType = pet;
     }
 
-    /// <summary>Gives the hero another backpack, which may hold more.</summary>
     public void GetBackpack(BackpackType type)
     {
         GameSaveData.Current.PlayerCharacterBackpack = type;
@@ -48,7 +47,7 @@ public sealed partial class PlayerCharacter
         TryAutoEquipPet();
     }
 
-    /// <summary>Lets the hero of a subscriber ride as soon as he comes to a level, or when the subscription begins.</summary>
+    /// <summary>Gives the hero of a subscriber a pet to ride.</summary>
     private void TryAutoEquipPet()
     {
         if (_subscriptions is not { HasAnySubscription: true })

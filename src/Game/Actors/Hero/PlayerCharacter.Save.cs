@@ -9,7 +9,6 @@ public sealed partial class PlayerCharacter
 
     private GameSaveData? _save;
 
-    /// <summary>Lets the hero cheer in a ring of light.</summary>
     public void CelebrateLevel()
     {
         Cheer();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The hero. The level makes exactly one, and keeps him.</summary>
+/// <summary>The hero.</summary>
 public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITriggerTarget
 {
     private const float DefaultDistance = 24;                       // metres from the camera
@@ -39,7 +39,6 @@ public sealed partial class PlayerCharacter : FactoryProduct, ICameraTarget, ITr
         return player;
     }
 
-    /// <summary>Lets the hero throw up his arms, unless he has died.</summary>
     public void Cheer()
     {
         if (!_dead)

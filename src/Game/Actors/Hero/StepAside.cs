@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the hero make room for what comes up where he stands, such as a felled tree that grows again. Otherwise it would hide him.</summary>
+/// <summary>Lets the hero make room for what comes up where he stands, such as a felled tree that grows again.</summary>
 public sealed class StepAside : Component
 {
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
@@ -12,7 +12,7 @@ public sealed class StepAside : Component
     protected override void OnUpdate()
     {
         var isInside = _hero.Agent.IsInObstacle(out var way);
-        // Steps aside only once: the player can lead the hero out anyway, and he must not tremble at a spot that is too narrow.
+        // Only once, or the hero would tremble in a spot that is too narrow.
         if (isInside && !_wasInside && _hero.MoveDirection == Vector3.Zero)
             _hero.Go(Vectors.Direction(way), way.Length(), yields: true);
         _wasInside = isInside;

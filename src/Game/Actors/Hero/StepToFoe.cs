@@ -2,15 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Takes the last step to a foe who strikes the hero but stands just beyond the reach of the hero's blade: the player thinks that the hero fights already.
-/// </summary>
+/// <summary>Lets the hero step to a foe who stands just beyond the reach of his blade: the player thinks that the hero fights already.</summary>
 public sealed class StepToFoe : Component
 {
     private const float Grudge = 3;                         // seconds after a foe's blow in which the hero still steps up to him
     private const float Farthest = 1.2f;                    // metres; the hero does not step to a foe who is farther beyond the reach of the blade
     private const float Depth = 0.15f;                      // metres by which the foe is within reach after the step
-    private const float Foothold = 0.3f;                    // metres; the hero must find ground to stand on so near to the end of the step
+    private const float Foothold = 0.3f;                    // metres from the end of the step within which the hero must find ground
 
     [Authored(IsMain = true)] private PlayerCharacter _hero = null!;
     [Authored] private CharacterMeleeAttack _blade = null!;

@@ -2,20 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Finds out which place the hero means by standing where he stands, and how surely. Every place that opens by itself waits for this, so that of
-/// two neighbours only one opens, and none while the hero pays, opens a chest or is shown something.
-/// </summary>
+/// <summary>Finds out which shop, gate or chest the hero means by standing where he stands, so that of two neighbours only one opens.</summary>
 public sealed class Visit
 {
-    private const float Herald = 0.7f;                  // share of the waiting time after which the card of a shop counter appears to a hero who has stopped for something else
+    private const float Herald = 0.7f;                  // share of the waiting time after which a counter shows its card at the latest
     private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
-    private const float Middle = 1.4f;                  // metres from the middle of a place that the player has closed: only there it opens again, unless the arrow leads to it
-    private const float Heart = 0.6f;                   // metres from the middle of a mat: a hero who stops there means the mat, whatever else he reaches
+    private const float Middle = 1.4f;                  // metres from the middle of a place to a hero who wants its page to open again
+    private const float Heart = 0.6f;                   // metres; a hero so near to the middle of a mat means the mat, not a rock beside it
     private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
     private const float GoalReach = 1.5f;               // metres; the arrow leads to the place that is so near to its goal
-    private const float Contact = 1.1f;                 // metres; so near to a place, the hero need not face it: running against it may have turned him aside
-    private const float Rim = 0.6f;                     // metres around the ground of a place in which a hero may also mean it if he looks elsewhere
+    private const float Contact = 1.1f;                 // metres; so near to a place, the hero need not face it
+    private const float Rim = 0.6f;                     // metres around the ground of a place, in which the hero need not face it
     private const float Edge = 0.05f;                   // metres around an area that count as inside
 
     private readonly List<IPlace> _places = [];         // the places whose ground the hero touches
@@ -34,26 +31,22 @@ public sealed class Visit
     /// <summary>The place that the hero means, or seems to.</summary>
     public IPlace? Place { get; private set; }
 
-    /// <summary>How surely the hero means that place, from 0 to 1.</summary>
+    /// <summary>How surely the hero means <see cref="Place"/>, from 0 to 1.</summary>
     public float Sureness { get; private set; }
 
-    /// <summary>
-    /// Whether the hero has stopped for something else: a payment, a chest, a page, a new building or a rock beside the place, or
-    /// because he has only just come to this level. That ends with his next step. He may also have stopped to listen to a speaker, or
-    /// to celebrate with the guests of a feast.
-    /// </summary>
+    /// <summary>Whether the hero has stopped for something else, such as a payment, a chest or a rock beside the place.</summary>
     public bool IsHeldUp => _isHeldUp || Eye.IsOn(Attention.Talk | Attention.Feast);
 
     private static bool IsPulling => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
-    /// <summary>Whether the mission has changed since the player closed a page. If the new mission leads to the same place, the place opens again, even if the hero has not left it.</summary>
+    /// <summary>Whether the mission has changed since the player closed a page. The new mission may need the same page.</summary>
     private bool HasNewTask => MissionsManager.Instance?.CurrentMission != _task;
 
     /// <summary>Whether the arrow points to a place, and the player has had time to read why.</summary>
     public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim)
         && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < GoalReach;
 
-    /// <summary>Whether the hero looks at a place, stands against it, or is led there by the arrow, or the player presses Space. What asks for a payment opens only then.</summary>
+    /// <summary>Whether the hero seems to look for a place, so that it may ask him for a payment.</summary>
     public static bool IsSought(ResourceCollector visitor, Transform place) =>
         (place.Position - visitor.Transform.Position) with { Y = 0 } is var way && way.Length() < Contact || visitor.Faces(way) || IsGoal(place) || FocusFrame.IsWavingOn;
 
@@ -81,22 +74,21 @@ public sealed class Visit
 
     public void Leave(IPlace place) => _places.Remove(place);
 
-    /// <summary>Whether the hero touches the ground of a place, so that a press opens it.</summary>
     public bool IsTouching(IPlace place) => _places.Contains(place);
 
     /// <summary>To be called when the page of a place has opened. The page closes when the hero goes away.</summary>
     public void Follow(IPlace place, IUIScreen page) => (_host, _page) = (place, page);
 
-    /// <summary>To be called when the player has refused what the last place asked him, if <see cref="Follow"/> does not know its page.</summary>
+    /// <summary>To be called when the player has refused what the last place asked him. For places with a page, <see cref="Follow"/> is enough.</summary>
     public void Refuse() => NoteClosed(_opened);
 
-    /// <summary>Whether the hero stands on the ground of a place that opens now or once he rests, so that nothing may lead him away.</summary>
+    /// <summary>Whether the hero stands on the ground of a place that can open.</summary>
     public bool IsAtPlace(ResourceCollector visitor) => _places.Exists(place => !IsGone(place) && place != _closed && place.CanOpen(visitor) && IsOn(visitor, place.Transform));
 
     /// <summary>Whether the player has closed the page of this place since the hero stopped, or just before.</summary>
     public bool WasClosed(IPlace place, ResourceCollector visitor) => place == _closed && World.Current.Clock.Time - visitor.StandTime <= _closedAt + Memory;
 
-    /// <summary>Whether the hero stands at this place for something else, so that the player would wait for its page in vain.</summary>
+    /// <summary>Whether the card at this counter stays hidden, because the hero has stopped here for something else.</summary>
     public bool IsHoldingBack(IPlace place) => IsHeldUp && place == Place && place != _host && Sureness < Herald;
 
     /// <summary>Called in every tick by the hero's <see cref="ResourceCollector"/>.</summary>
@@ -109,7 +101,7 @@ public sealed class Visit
         _isHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
         var before = Place;
         var patience = Choose(hands);
-        // A hero who stops at the rim of a mat, with a rock in reach, has come for the rock. So has one who only touches a mat while he gathers.
+        // A hero who stops at the rim of a mat, with a rock in reach, has come for the rock.
         _isHeldUp |= Place is null ? hands.IsGathering && _places.Exists(static place => place is IMat) : Place is IMat && GetDistance(Place, hands) > Heart && hands.IsAboutToStrike();
         var hasOtherBusiness = IsHeldUp && patience > 0 && Place is { IsGoal: false };
         var isAtIt = isBusy || hasOtherBusiness && (hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Place!.Rivals));
@@ -166,10 +158,7 @@ public sealed class Visit
         return least;
     }
 
-    /// <summary>
-    /// Seconds that the hero has to stand still until this place opens: none if he walks in, infinitely many if he wants something else there. A
-    /// place that the player has closed does not open at the first step into it: the hero has to press on for a while.
-    /// </summary>
+    /// <summary>Seconds that the hero has to stand still until this place opens; infinitely many if he does not mean it.</summary>
     private float GetPatience(IPlace place, ResourceCollector hands)
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
@@ -183,7 +172,7 @@ public sealed class Visit
         var staysShut = wasClosed && !isNews && !ComesAgain(GetDistance(place, hands), isInside, isGoal);
         if (!isNews && IsAnswered(hands) || staysShut && !(isGoal && isInside))
             return float.PositiveInfinity;
-        // A hero who turns his back to a place that he only touches, or has just fought there, means it if he waits at its very rim.
+        // A hero who turns his back to a place may still mean it if he waits at its very rim.
         var isSure = isInside || isGoal || hands.Faces(way) && !hands.HasFoughtHere;
         if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > Rim))
             return float.PositiveInfinity;

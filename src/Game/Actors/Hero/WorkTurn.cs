@@ -11,7 +11,7 @@ public sealed class WorkTurn : Component
 
     protected override void OnUpdate()
     {
-        // A character who walks looks where he goes. He goes on looking there, rather than back at what he has felled before.
+        // A character who walks looks where he goes.
         if (!_collector.StandingOnPlace || !_collector.Struck.IsAlive() || _collector.Struck.Health <= 0 || !_collector.Struck.IsInReach(_collector))
             return;
         var way = (_collector.Struck.Transform.Position - Transform.Position) with { Y = 0 };

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The fight with the kraken, from the hero's first step into its ring to the princess's thanks: foes from the sea and a striking
-/// arm by turns, until the head has no eye left.
-/// </summary>
+/// <summary>The fight with the kraken: foes from the sea and a striking arm by turns, until the head has no eye left.</summary>
 public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
 {
     private const int WaveSize = 3;
@@ -108,7 +105,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         }
     }
 
-    /// <summary>Calls the enemies to the hero. They come ashore far from him, go back there when he has fallen, and would wait for ever.</summary>
+    /// <summary>Calls the enemies to the hero. They come ashore far from him, and would wait there for ever.</summary>
     private void CallToHero()
     {
         if (Location.Instance?.PlayerCharacter is not { Health.Alive: true } hero)
@@ -126,7 +123,7 @@ public sealed partial class KrakenBoss : BehaviourTrigger<PlayerCharacter>
         _enemies.Remove(enemy);
     }
 
-    /// <summary>Where the next arm rises: never twice in a row at the same place, and if possible so near that the hero sees it and gets there in time.</summary>
+    /// <summary>Where the next arm rises: if possible so near that the hero reaches it while it is helpless.</summary>
     private Transform ChooseSpawnPoint()
     {
         var hero = Location.Instance?.PlayerCharacter?.Transform.Position ?? Transform.Position;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>One of the kraken's eyes. They break one after the other.</summary>
+/// <summary>One of the kraken's eyes.</summary>
 public sealed class KrakenBossEye : Component
 {
     [Authored] private SceneObject _full = null!;

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// An arm of the kraken. It warns and falls across its place. If it hits nobody, it lies there for a while, open to every blow. When it is cut
-/// down, the head falls with it.
-/// </summary>
+/// <summary>An arm of the kraken. If it strikes and hits nobody, it lies there for a while, open to every blow.</summary>
 public sealed class KrakenTentacle : FactoryProduct
 {
     private const float RiseTime = 1;                           // seconds, like all times here
@@ -19,12 +16,11 @@ public sealed class KrakenTentacle : FactoryProduct
 
     [Authored] private Animator _animator = null!;
     [Authored] private CharacterHealth _health = null!;
-    [Authored] private DamageSource _blow = null!;              // the attacker in a blow of the arm. The arm's health is off until the arm can be hit, and would count as a dead attacker
+    [Authored] private DamageSource _blow = null!;              // the attacker when the arm strikes, as the arm's own health is off then and would count as dead
     [Authored] private KrakenTentacleTrigger _trigger = null!;
     [Authored] private Renderer _warningPlane = null!;
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;
 
-    /// <summary>Whether the arm was cut down in its last attack.</summary>
     public bool WasKilled { get; private set; }
 
     public CharacterHealth Health => _health;

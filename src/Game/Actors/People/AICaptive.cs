@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A prisoner who hangs head down in a cave. Once he is free he lands on his feet and runs for the ladder, and only stops to thank the hero.</summary>
+/// <summary>A prisoner of a cave. Once he is free, he runs for the ladder.</summary>
 public sealed class AICaptive : AICharacter<AICaptive, int>
 {
     private const float LandTime = 0.4f;                    // seconds
     private const float ThanksTime = 1.2f;
-    private const float ThanksDistance = 3.5f;              // metres from the captive's cocoon, where all that fell out of it no longer hides him
+    private const float ThanksDistance = 3.5f;              // metres from the captive's cocoon to where he thanks the hero
     private const float HeadHeight = 2.6f;
     private const float ClimbTime = 2.6f;
     private const float ClimbHeight = 10.2f;                // metres of height at which the daylight hides the captive

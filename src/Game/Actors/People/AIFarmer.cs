@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A farmer who goes from one of his places to another, and stops at each for a few seconds.</summary>
+/// <summary>A farmer who walks from one of his places to another.</summary>
 public sealed class AIFarmer : AICharacter<AIFarmer, int>
 {
     private const float TurnTime = 0.25f;                   // seconds
 
     private static readonly MinMax Pause = new(4, 5);
 
-    [Authored(IsMain = true)] private Transform[] _points = [];         // at each, the farmer faces the way that the place faces
+    [Authored(IsMain = true)] private Transform[] _points = [];         // each also gives the direction in which the farmer looks there
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A settler, a child or the princess. They stroll around their place, and swim where it is wet.</summary>
+/// <summary>A settler, a child or the princess, who strolls about.</summary>
 public sealed class AINPC : AIPerson<AINPC, AINPCType>
 {
     private const float WallDistance = 2.5f;                // metres from the walls of a room
-    private const float Distance = 1;                       // metres of room that a person needs who stops beside the hero for a while
+    private const float Distance = 1;                       // metres that a person keeps free around himself when he stops beside the hero
 
     private static readonly MinMax Pause = new(3, 9);       // seconds
 
@@ -59,7 +59,6 @@ public sealed class AINPC : AIPerson<AINPC, AINPCType>
 
     private Vector3 KeepOffHero(Vector3 place) => BesideHero.FindPlace(place, Distance, NavMeshAgent.Areas);
 
-    /// <summary>At home the princess keeps the hero company, and stays away from the walls.</summary>
     private static Vector3 FindPlace(Bounds room, Vector3 way)
     {
         var reach = room.Size / 2 - new Vector3(WallDistance);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A feast. While it lasts, the princess strolls only around it.</summary>
+/// <summary>A feast, around which the princess strolls.</summary>
 public sealed class Festivity : Component
 {
     [Authored] private float _radius = 2;

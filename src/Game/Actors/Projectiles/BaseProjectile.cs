@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A shot on its way. Most shots hurt only those who fight on the side of their target.</summary>
+/// <summary>A shot on its way.</summary>
 public abstract class BaseProjectile : TypedFactoryProduct<BulletType>
 {
     [Authored] private RigidBody? _rigidbody;

@@ -1,6 +1,5 @@
 namespace Tidemark.Game;
 
-/// <summary>The kinds of shots.</summary>
 public enum BulletType
 {
     None = -1,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A grenade: it lies where it lands, shows how far it will reach, and bursts.</summary>
+/// <summary>A grenade. It shows how far it will reach before it bursts.</summary>
 public sealed class Grenade : BaseProjectile
 {
     [Authored] private GrenadeType _grenadeType;
@@ -36,7 +36,7 @@ public sealed class Grenade : BaseProjectile
     // The grenade may roll, but the mark lies flat.
     protected override void OnUpdate() => _explosionIndicator.Rotation = Quaternion.Identity;
 
-    /// <summary>Throws the grenade up as well as ahead. Thrown straight it would fall short of a target far away.</summary>
+    /// <summary>Thrown straight, the grenade would fall short of a target far away.</summary>
     private void Lob(RigidBody body, CharacterHealth target)
     {
         var way = (target.Transform.Position - Transform.Position) with { Y = 0 };

@@ -1,6 +1,5 @@
 namespace Tidemark.Game;
 
-/// <summary>The grenades.</summary>
 public enum GrenadeType
 {
     Plant = 0,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A shot that flies straight on until it hits somebody on its target's side, or anything solid.</summary>
+/// <summary>A shot that flies straight ahead.</summary>
 public class Projectile : BaseProjectile
 {
     private const float LifeTime = 3;               // seconds
@@ -11,7 +11,7 @@ public class Projectile : BaseProjectile
     [Authored] private Vector3 _localAxis = Vector3.UnitY;
     [Authored] private float _rotationSpeed = 1;    // degrees a second
 
-    /// <summary>Whether the shot hurts nobody any more and only waits for its return to the pool.</summary>
+    /// <summary>Whether the shot hurts nobody any more.</summary>
     protected bool IsSpent { get; private set; }
 
     protected override void Initialize(CharacterHealth attacker, CharacterHealth target, Vector3 position, Vector3 direction, float damage, bool critical)

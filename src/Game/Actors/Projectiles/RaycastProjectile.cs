@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A shot that hits in the moment in which it is fired. It hurts everybody who is not on the attacker's side.</summary>
+/// <summary>A shot that hits in the moment in which it is fired.</summary>
 public sealed class RaycastProjectile : BaseProjectile
 {
     [Authored(Names = typeof(EffectNames))] private CustomVfxType _hitVfx = CustomVfxType.None;

@@ -8,7 +8,7 @@ public sealed class StaticGrenadeSet : BaseProjectile
     private const int Count = 5;
     private const float Period = 0.25f;                         // seconds
 
-    private static readonly MinMax Distance = new(2, 6);        // metres from the target in any direction, also up: on the ground a grenade may lie nearer
+    private static readonly MinMax Distance = new(2, 6);        // metres from the target, height included
 
     protected override void Initialize(CharacterHealth attacker, CharacterHealth target, Vector3 position, Vector3 direction, float damage, bool critical)
     {

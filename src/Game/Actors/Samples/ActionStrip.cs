@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows the actions of a figure step by step beside each other, one action a line, to see them move in one picture.</summary>
+/// <summary>Shows the actions of a figure step by step in one picture.</summary>
 public sealed class ActionStrip : Component
 {
     [Authored] private CharacterAnimator _figure = null!;       // copied for each step

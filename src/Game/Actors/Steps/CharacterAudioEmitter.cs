@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Where the sounds of a character come from. The clips of his animation tell it when a foot comes down.</summary>
+/// <summary>Where the sounds of a character come from. His animations call <see cref="Step"/> when a foot comes down.</summary>
 public sealed class CharacterAudioEmitter : Component
 {
     [Authored(IsMain = true)] private AudioSource? _audioSource;
@@ -9,7 +9,7 @@ public sealed class CharacterAudioEmitter : Component
     public AudioSource? Source => _audioSource;
     public float Volume { get => _audioSource?.Volume ?? 0; set => _audioSource?.Volume = value; }
 
-    /// <summary>The sound of a step. Like the vibration, it may change with the ground.</summary>
+    /// <summary>The sound of a step on the present ground.</summary>
     public AudioClip? StepSfx { get => _feedback.StepSfx; set => _feedback.StepSfx = value; }
     public StepFeedback.HapticType StepHapticType { get => _feedback.StepHapticType; set => _feedback.StepHapticType = value; }
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the steps of a character sound like what is below him, and the sand fly up.</summary>
+/// <summary>Lets the steps of a character sound like the ground below him.</summary>
 public sealed class FootGround : Component
 {
     private const float LawnHeight = -0.12f;        // metres: ground below this height is beach

@@ -29,7 +29,7 @@ public sealed class StepFeedback
     public void ApplyDefaultPitch(AudioSource source) => source.Pitch = _defaultPitch;
     public void ApplyRandomizedPitch(AudioSource source) => source.Pitch = source.World.Random.Range(MinPitch, MaxPitch);
 
-    /// <param name="source">The quieter it is, the weaker the device vibrates.</param>
+    /// <param name="source">The quieter the source, the weaker the device vibrates.</param>
     public void Play(AudioSource? source)
     {
         if (source is null)

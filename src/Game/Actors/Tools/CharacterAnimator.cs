@@ -33,7 +33,7 @@ public sealed class CharacterAnimator : Component
     /// <param name="direction">In the world; of length 1 at full speed.</param>
     public void SetDirection(Vector3 direction) => _moveDirection = Transform.InverseTransformDirection(direction).Z;
 
-    /// <summary>Lets the hero lie on his back, as on the beach where the story begins.</summary>
+    /// <summary>Lays the hero on his back.</summary>
     public void InitCharacterArrival()
     {
         _animator.ResetTrigger(CharacterActionWalking);

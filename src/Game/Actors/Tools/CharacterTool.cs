@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A tool in the hand of a character. It is seen until he takes another one or puts it away.</summary>
+/// <summary>A tool in the hand of a character.</summary>
 public sealed partial class CharacterTool : Component
 {
     private const float TrailTime = 1;          // seconds
@@ -21,12 +21,11 @@ public sealed partial class CharacterTool : Component
     public bool DontSelect => _dontSelect;
     public float CharacterActionTime => _characterActionTime * _characterActionTimeMultiplier;
 
-    /// <summary>The trails of the tool. Weapons add theirs to this list, and take them out again.</summary>
+    /// <summary>The trails of the tool. Weapons add their own.</summary>
     public List<Trail> TrailRenderers => _trailRenderers;
 
     public void SetActionTimeMultiplier(float multiplier) => _characterActionTimeMultiplier = multiplier;
 
-    /// <summary>Shows the tool if it serves the action, else hides it.</summary>
     public bool Select(CharacterAction action)
     {
         var serves = action == _characterAction || _additionalActions.Contains(action);

@@ -8,9 +8,8 @@ public sealed class CharacterToolController : Component
     [Authored] private CharacterAnimator? _characterAnimator;
     [Authored] private CharacterPetController? _characterPetController;
     [Authored] private PlayerCharacter? _playerCharacter;
-    [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;       // the character's usual walk; a tool with the same walk does not begin it anew
+    [Authored] private CharacterAction _characterWalkingState = CharacterAction.None;       // the character's usual walk
 
-    /// <summary>The tool in the character's hand.</summary>
     public CharacterTool? Selected { get; private set; }
 
     public void SelectTool(CharacterAction action)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The place in a hand for weapons of one class. It shows the weapon that the hero wears, and sets up the attack for it.</summary>
+/// <summary>The place in a hand for weapons of one class.</summary>
 public sealed class CharacterWeapon : CharacterInventoryItem
 {
     [Authored(IsMain = true, Names = typeof(WeaponNames))] private List<string> _ids = [];      // the weapons that fit

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A line on the ground that fills from its start. Its two models are one metre long, so that their scale is the length of the line in metres.</summary>
+/// <summary>A line on the ground that fills from its start. Its two models are one metre long.</summary>
 public sealed class BaseAimLine : Component
 {
     private const float Reach = 1.5f;               // the line is this many times as long as the way to its goal, since a shot flies on

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A mark below an enemy, as wide as his reach: a ring, or a fan that points where he will strike. It fills until the blow falls.</summary>
+/// <summary>A mark below an enemy, as wide as his reach: a ring, or a fan that points where he will strike.</summary>
 public sealed class EnemyAimCircle : EnemyAimShape
 {
     [Authored] private bool _isFan;

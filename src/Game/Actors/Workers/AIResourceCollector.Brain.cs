@@ -9,7 +9,7 @@ public sealed partial class AIResourceCollector
     private const float Patience = 10;              // seconds after which a worker who has hardly moved thinks again
     private const float Creep = 0.5f;               // metres; a worker who is no farther away after Patience has hardly moved
     private const float Courtesy = 5;               // metres around the hero within which workers leave him the trees and rocks that he needs
-    private const float Beside = 1;                 // metres from the goal of the arrow that leads the hero: a tree or rock so near is the one that it shows him
+    private const float Beside = 1;                 // metres; a tree or rock so near to the arrow's goal is the one that the arrow shows
 
     protected override IEnumerator<Wait> BehaviourRoutine()
     {
@@ -21,7 +21,7 @@ public sealed partial class AIResourceCollector
         }
     }
 
-    /// <summary>Goes to the nearest place where the worker has something to do, and stays until nothing is left to do there.</summary>
+    /// <summary>Sends the worker to a place with work, and lets him stay until the work is done.</summary>
     private IEnumerator<Wait> WorkWithResources<T>(bool isGathering) where T : MultiInstanceBehaviour<T>, IAICollectorTarget, IAITarget
     {
         T? target;
@@ -53,7 +53,7 @@ public sealed partial class AIResourceCollector
             yield return Wait.Frame;
         _collector.ReadyToCollect = !isGathering;
 
-        // Asked again and again: the arrow may begin to lead the hero here after the worker has chosen this place.
+        // The arrow may begin to lead the hero here after the worker has chosen this place.
         bool IsHis() => target.IsAlive() && (isUnsought(target) || IsReady(target) && Find(isUnsought) is null);
     }
 
@@ -64,17 +64,14 @@ public sealed partial class AIResourceCollector
 
     private bool IsReady(IAICollectorTarget target) => target.IsReady(_resourceType, _collector) && !(target is AIResourceSource source && IsLeftToHero(source));
 
-    /// <summary>
-    /// Whether a worker leaves this tree or rock to the hero. He does if the hero's mission needs its goods, or what is made of them, and the hero is
-    /// there or on his way: other trees may still be growing back, and then the hero would have to wait.
-    /// </summary>
+    /// <summary>Whether a worker leaves this tree or rock to the hero, who needs its goods and might have to wait for another one.</summary>
     private bool IsLeftToHero(AIResourceSource source) => Location.Instance?.PlayerCharacter is { } hero
         && (Vector3.Distance(hero.Transform.Position, source.Transform.Position) < Courtesy || IsUnderArrow(source))
         && (Needs.Of(_resourceType).IsAskedFor || Needs.Of(_resourceType).IsUseful);
 
     private bool IsUnderArrow(AIResourceSource source) => World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, source.Transform.Position) < Beside;
 
-    /// <summary>Lets a worker who has hardly moved for a while think again: his way may be blocked, or his bag full. Pressed against others he still creeps a little.</summary>
+    /// <summary>Lets a worker who has hardly moved for a while think again: his way may be blocked.</summary>
     private IEnumerator<Wait> BehaviourWatchdogRoutine()
     {
         while (true)

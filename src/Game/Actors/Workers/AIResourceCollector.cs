@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A settler at work. He gathers one kind of goods and carries it to a storage, for ever.</summary>
+/// <summary>A settler at work: he gathers one kind of goods and carries them to a storage.</summary>
 public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, AIResourceCollectorType>
 {
     [Authored] private ResourceType _resourceType = ResourceType.None;
@@ -32,7 +32,7 @@ public sealed partial class AIResourceCollector : AIPerson<AIResourceCollector, 
         EntityId.ResetId();
     }
 
-    /// <summary>Makes this worker the template for a job.</summary>
+    /// <summary>Makes this worker the template from which all workers with this job are copied.</summary>
     internal void Learn(AIResourceCollectorJob job)
     {
         ServeAs(job.Type);

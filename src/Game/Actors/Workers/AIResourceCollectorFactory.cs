@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hands out workers, each for one job. Every job has a template, made when its first worker is needed.</summary>
+/// <summary>Hands out workers, each for one job.</summary>
 public sealed class AIResourceCollectorFactory : TypedFactory<AIResourceCollectorFactory, AIResourceCollector, AIResourceCollectorType>
 {
     [Authored] private AIResourceCollector _worker = null!;

@@ -6,7 +6,7 @@ public sealed class AnimalManager : IslandDropManager<AnimalSpawnPoint>
     protected override IslandZoneUpdateContainer GetZoneUpdateContainer() => GameSaveData.Current.AnimalUpdate;
     protected override float GetRespawnTime() => GameSettings.Instance.AnimalRespawnTime;
 
-    // At the start of the level the places are opened anyway, so this is only for a manager that is switched on later.
+    // For a manager that is switched on after the start of the level.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -1,8 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// One of several places in a zone. When it is the place's turn, creatures come from it. They stay when the next place has its turn.
-/// </summary>
+/// <summary>A place from which creatures come into a zone, by turns with the other places.</summary>
 public abstract class SpawningZoneElement<T> : ZoneElement<T> where T : SpawningZoneElement<T>
 {
     private bool _active;

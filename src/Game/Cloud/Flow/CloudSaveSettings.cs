@@ -17,7 +17,6 @@ public sealed partial class CloudSaveSettings
     [Authored, JsonProperty] private int _timer = 15;                       // minutes
     [Authored, JsonProperty] private int _purchaseIapDelaySeconds = 10;
 
-    /// <summary>Whether cloud saves are on. Without a server they never are.</summary>
     public bool IsEnabled => _isEnabled && Cloud.GameServerSettings.Current.IsSet;
 
     public CloudSaveFirstLaunchAction FirstLaunchAction => _firstLaunchAction;
@@ -34,15 +33,15 @@ public sealed partial class CloudSaveSettings
     public CloudSaveTriggers Triggers => _triggers;
 
     /// <summary>
-    /// How many seconds newer than the player's own save a cloud save must be before he is asked to choose. This counts only for saves of older
-    /// versions of the game: newer ones note in the save from which cloud saves it goes on.
-    /// </summary>
+    /// Seconds by which a cloud save must be newer than the player's own before he is asked to choose. Counts only for saves of older versions of the
+    /// game.
+    ///</summary>
     public int SyncDeltaSeconds => _syncDeltaSeconds;
 
-    /// <summary>New island experience uploads the save while the island level is a multiple of this number; 0 never uploads.</summary>
+    /// <summary>Gains of experience may upload the save at island levels that are a multiple of this number; 0 for none.</summary>
     public int IslandLevelStep => _islandLevelStep;
 
-    /// <summary>New experience of the player uploads the save while his level is a multiple of this number; 0 never uploads.</summary>
+    /// <summary>Like <see cref="IslandLevelStep"/>, for the player's own level.</summary>
     public int UserLevelStep => _userLevelStep;
 
     /// <summary>Minutes between two regular uploads; fewer than 3 count as 3.</summary>

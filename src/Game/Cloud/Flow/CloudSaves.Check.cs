@@ -14,7 +14,7 @@ internal sealed partial class CloudSaves
     /// <summary>The cloud save that this game goes on from. If it is gone, another computer has uploaded a newer one since.</summary>
     private string? _matchedId;
 
-    /// <returns>The result, and whether it is settled with which save the game goes on, so that an upload can do no harm.</returns>
+    /// <returns>The result, and whether it is settled with which save the game goes on.</returns>
     public async Task<(CheckCloudSaveResult Result, bool IsSettled)> CheckAsync(CancellationToken token)
     {
         if (!Service.SessionReady)

@@ -16,7 +16,6 @@ internal sealed partial class CloudSaves
     private double _lastUpload = double.NegativeInfinity;   // when the last upload ended, well or not, in the world's time
     private AppCancellationTokenSource? _autoUpload;
 
-    /// <summary>Whether this event calls for an upload now.</summary>
     public bool ShouldUploadGameSave(CloudSaveTriggers trigger)
     {
         if (!Service.SessionReady || !Settings.IsTriggerEnabled(trigger) || GameSaveData.Instance is not { } save)

@@ -2,10 +2,7 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The player's save on the game server. Nothing is uploaded before a check has read what lies there and the player has chosen,
-/// since an upload takes the place of the save before it. All this begins anew with each user.
-/// </summary>
+/// <summary>The player's save on the game server. Each upload replaces the one before, so a check comes first: the player may want the save that lies there.</summary>
 internal sealed partial class CloudSaves
 {
     private const float MostSignInTime = 5;                 // seconds that the start of the game waits for the sign-in
@@ -76,7 +73,7 @@ internal sealed partial class CloudSaves
         await Service.LogoutAsync(token);
     }
 
-    /// <summary>Uploads when the player leaves the game or signs out, as he may play on elsewhere, and the last upload may be old. Takes a few seconds at most.</summary>
+    /// <summary>Uploads when the player leaves the game or signs out, as he may play on elsewhere. Takes a few seconds at most.</summary>
     public async Task UploadLastAsync(CancellationToken token)
     {
         _isLeaving = true;

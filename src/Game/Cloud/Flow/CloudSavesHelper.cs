@@ -2,12 +2,11 @@ using Tidemark.Game.Cloud;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps the save on the game server too. Every method may be called at any time; without a server nothing is uploaded.</summary>
+/// <summary>Keeps the save on the game server too. Without a server nothing is uploaded.</summary>
 public static class CloudSavesHelper
 {
     private static CancellationToken Token => AppCancellationTokenSource.GlobalToken;
 
-    /// <summary>Tells the service which server to use, and how to sign the player in.</summary>
     public static void Configure(NakamaServiceConfig config)
     {
         config.ServerUrl = GameServerSettings.Current.Address ?? "";
@@ -20,10 +19,10 @@ public static class CloudSavesHelper
         NakamaService.Instance.UserAuthenticated += _ => CloudReport.LogUserAuthenticated();
     }
 
-    /// <summary>Begins the check of the cloud, shortly before the first level is loaded.</summary>
+    /// <summary>Begins the check of the cloud save. Called shortly before the first level is loaded.</summary>
     public static Task RunAsync(CancellationToken token) => CloudSaves.Current.RunAsync(token);
 
-    /// <summary>Signs the player in. His cloud save is checked afterwards.</summary>
+    /// <summary>Signs the player in. This also starts the check of his cloud save, which goes on in the background.</summary>
     /// <param name="callback">Called with whether the sign-in went well.</param>
     public static async void EnableCloudSaves(Action<bool> callback) => callback(await EnableCloudSavesAsync(Token));
 
@@ -31,7 +30,6 @@ public static class CloudSavesHelper
 
     /// <inheritdoc cref="CloudSaves.EnterIdAsync"/>
     /// <param name="id">The id as it was typed.</param>
-    /// <param name="callback">Called with the result.</param>
     public static async void EnterId(string id, Action<IdAnswer> callback) => callback(await CloudSaves.Current.EnterIdAsync(id.Trim(), Token));
 
     public static async void DisableCloudSaves(Action? callback)
@@ -40,18 +38,18 @@ public static class CloudSavesHelper
         callback?.Invoke();
     }
 
-    /// <summary>Looks at the save in the cloud. The player chooses if his own does not go on from it.</summary>
+    /// <summary>Checks the cloud save. The player may have to choose between it and the save on this computer.</summary>
     public static async Task<CheckCloudSaveResult> CheckCloudSaveAsync(CancellationToken token) => (await CloudSaves.Current.CheckAsync(token)).Result;
 
-    /// <summary>Asks for an upload after an event. It is called often, and costs nothing while no upload is due.</summary>
-    /// <param name="callback">Called when the upload is done, or at once when none is due.</param>
+    /// <summary>Uploads the save if the event calls for it.</summary>
+    /// <param name="callback">Called when this is over, whether or not anything was uploaded.</param>
     public static async void UploadSave(CloudSaveTriggers trigger, int delaySeconds, Action? callback)
     {
         await UploadSaveAsync(trigger, delaySeconds, Token);
         callback?.Invoke();
     }
 
-    /// <summary>Uploads the save now, whether or not an event calls for it.</summary>
+    /// <summary>Uploads the save without waiting for an event.</summary>
     public static async void UploadSave(Action? callback)
     {
         await UploadSaveAsync(Token);
@@ -63,6 +61,6 @@ public static class CloudSavesHelper
 
     public static Task UploadSaveAsync(CancellationToken token) => UploadSaveAsync(0, stopAutoUpload: true, token);
 
-    /// <param name="stopAutoUpload">Whether the time until the next regular upload begins again.</param>
+    /// <param name="stopAutoUpload">Whether the countdown to the next regular upload starts anew after this one.</param>
     public static Task UploadSaveAsync(int delaySeconds, bool stopAutoUpload, CancellationToken token) => CloudSaves.Current.UploadCloudGameSaveAsync(delaySeconds, stopAutoUpload, token);
 }

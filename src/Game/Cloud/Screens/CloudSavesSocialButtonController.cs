@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The button that signs the player in for cloud saves, or out. A small one beside it explains what cloud saves are for. In the field below,
-/// the player can enter the id that he has on another computer.
-/// </summary>
+/// <summary>The button that signs the player in for cloud saves, or out, with a field for the id that he has on another computer.</summary>
 public sealed class CloudSavesSocialButtonController : Component
 {
     private const string SignInKey = "play_services_in_key";

@@ -6,9 +6,8 @@ public sealed class SavePreview : Component
     [Authored] private Text _levelText = null!;
     [Authored] private Text _dateText = null!;
     [Authored] private Text _timeText = null!;
-    [Authored] private SceneObject _cloud = null!;          // marks the cloud save; the other one is the island that the player has just seen
+    [Authored] private SceneObject _cloud = null!;          // shown for the cloud save
 
-    /// <param name="IsCloud">Whether the save lies in the cloud, and not on this computer.</param>
     /// <param name="CreateTime">When the save was last played or, in the cloud, uploaded; in UTC.</param>
     public sealed record Data(bool IsCloud, int IslandLevel, DateTime CreateTime);
 

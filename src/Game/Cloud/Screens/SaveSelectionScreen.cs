@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets the player choose between two saves. Before he takes the less advanced one, he is asked again. Returns true for the cloud save.</summary>
+/// <summary>Lets the player choose between two saves. The result is true for the cloud save.</summary>
 public sealed class SaveSelectionScreen : PopupScreen<SaveSelectionScreen, SaveSelectionScreen.Input, bool>
 {
     [Authored] private SavePreview _laterSavePreview = null!;

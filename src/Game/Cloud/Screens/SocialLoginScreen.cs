@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers the sign-in for cloud saves. The screen closes after the first attempt, even if that has failed; only after an unknown id it stays open.</summary>
+/// <summary>Offers the sign-in for cloud saves.</summary>
 public sealed class SocialLoginScreen : PopupScreen<SocialLoginScreen, object?, object>
 {
     [Authored] private CloudSavesSocialButtonController _socialButton = null!;

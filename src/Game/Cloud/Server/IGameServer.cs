@@ -1,12 +1,8 @@
 namespace Tidemark.Game.Cloud;
 
-/// <summary>
-/// The requests that the game makes of its server. Each ends after some seconds at the latest. A refusal is a
-/// <see cref="GameServerException"/> with the server's own words; whatever else fails is another error.
-/// </summary>
+/// <summary>The requests that the game makes of its server. If the server refuses one, it throws a <see cref="GameServerException"/>.</summary>
 public interface IGameServer
 {
-    /// <summary>The session that belongs to two stored tokens.</summary>
     /// <exception cref="FormatException">The texts are no tokens.</exception>
     ServerSession Restore(string authToken, string refreshToken);
 
@@ -19,7 +15,6 @@ public interface IGameServer
     Task LinkDeviceAsync(ServerSession session, string id, CancellationToken token);
     Task LinkCustomAsync(ServerSession session, string id, CancellationToken token);
 
-    /// <summary>The id of the user in the session's account.</summary>
     Task<string> FetchUserIdAsync(ServerSession session, CancellationToken token);
 
     Task<ServerSession> RefreshAsync(ServerSession session, CancellationToken token);
@@ -29,7 +24,6 @@ public interface IGameServer
     Task<IReadOnlyList<StoredObject>> ReadAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token);
 
     /// <summary>Writes an object that only its user can read and change.</summary>
-    /// <param name="json">The value of the object.</param>
     Task<IReadOnlyList<StoredObjectAck>> WriteAsync(ServerSession session, string collection, string key, string json, CancellationToken token);
 
     Task DeleteAsync(ServerSession session, string collection, IReadOnlyList<string> keys, CancellationToken token);

@@ -4,9 +4,9 @@ using Nakama;
 namespace Tidemark.Game.Cloud;
 
 /// <summary>
-/// Reaches the server through its public client library. The library converts JSON on the thread that calls it, so every request runs on a thread
-/// of its own: otherwise the game would stop while a long save is converted.
-/// </summary>
+/// Reaches the server through its public client library. Every request runs on a thread of its own, or the game would stop while the library converts
+/// a long save.
+///</summary>
 internal sealed class NakamaServer : IGameServer
 {
     private const int RequestTime = 10;                     // seconds
@@ -120,9 +120,9 @@ internal sealed class NakamaServer : IGameServer
     }, token);
 
     /// <summary>
-    /// Finds out what an error of the client library means. Only the game server itself can refuse a request, which gives a
-    /// <see cref="GameServerException"/>. A proxy, a broken server or the sign-in page of a hotel may answer too, but knows nothing about the player.
-    /// </summary>
+    /// Finds out what an error of the client library means. Only the game server itself can refuse a request: a proxy or the sign-in page of a hotel
+    /// knows nothing about the player.
+    ///</summary>
     internal static Exception Explain(Exception error)
     {
         // The client wraps the error of each of its tries.

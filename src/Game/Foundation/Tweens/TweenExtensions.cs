@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Ready-made movements. They stand still while the game is paused, unless their own description says otherwise.</summary>
+/// <summary>Ready-made movements. Most stand still while the game is paused.</summary>
 public static partial class TweenExtensions
 {
     /// <summary>Grows or shrinks for a moment, and goes back to size 1.</summary>
@@ -23,7 +23,7 @@ public static partial class TweenExtensions
     public static Sequence DOBounceSimple(this Transform transform, float maxScale, Vector3 initialScale, float duration, float delay = 0) =>
         transform.DOBounceSimple(new Vector3(maxScale), initialScale, duration, delay);
 
-    /// <summary>Grows from a small size to a little more than its own, and settles at its own.</summary>
+    /// <summary>Pops up: grows a little too far, and settles at its own size.</summary>
     /// <param name="inPart">The share of the time that the growing takes.</param>
     public static Sequence DOBounce(this Transform transform, float minScale, float maxScale, float duration, float inPart = 0.5f, float delay = 0)
     {
@@ -35,7 +35,7 @@ public static partial class TweenExtensions
             .Append(transform.ScaleTo(scale, duration - duration * inPart).SetEase(Ease.OutBack));
     }
 
-    /// <summary>Comes from another place in the same parent to its own place, and grows from small to its own size on the way.</summary>
+    /// <summary>Comes to its place from another position in the same parent, and grows on the way.</summary>
     public static (Tween Move, Tween Scale) DOShowFrom(this Transform transform, Vector3 position, float duration, Ease ease = Ease.Linear, float delay = 0)
     {
         var (place, scale) = (transform.LocalPosition, transform.LocalScale);
@@ -44,9 +44,9 @@ public static partial class TweenExtensions
         return (transform.LocalMoveTo(place, duration).SetEase(ease).SetDelay(delay), transform.ScaleTo(scale, duration).SetEase(ease).SetDelay(delay));
     }
 
-    /// <summary>Flies to another place, in the world or on a canvas, on a slightly curved way.</summary>
-    /// <param name="arcDirection">The side of the curve, by its sign; 0 for a random one.</param>
-    /// <param name="arcFlexion">How far the curve goes to the side; 0 for a random distance.</param>
+    /// <summary>Flies to another place on a slightly curved way.</summary>
+    /// <param name="arcDirection">The side to which the way bends, by its sign; 0 for a random side.</param>
+    /// <param name="arcFlexion">How far the way bends; 0 for a random distance.</param>
     public static Tween DOFlyTo(this Transform transform, Vector3 endValue, float duration, float arcDirection = 0, float arcFlexion = 0)
     {
         var random = transform.World.Random;
@@ -61,7 +61,6 @@ public static partial class TweenExtensions
         return transform.PathTo([middle, endValue], duration);
     }
 
-    /// <summary>Gives both tweens the same id.</summary>
     public static void SetId(this (Tween, Tween) pair, object id)
     {
         pair.Item1.SetId(id);

@@ -12,7 +12,7 @@ public static partial class ArrayExtensions
         return list[index];
     }
 
-    /// <summary>Several random elements. With duplicates, an element comes again only after all others have come. Without them, there are at most as many as in the source.</summary>
+    /// <summary>Several random elements. With duplicates, a source with too few elements is used again.</summary>
     public static List<T> GetRandom<T>(this IEnumerable<T> source, int count, bool withDuplicates)
     {
         var pool = source.ToList();
@@ -29,7 +29,6 @@ public static partial class ArrayExtensions
         return result;
     }
 
-    /// <summary>A random element; the default value for an empty sequence.</summary>
     public static T? RandomOrDefault<T>(this IEnumerable<T> source) => source.ElementAtOrDefault(World.Current.Random.Range(0, source.Count()));
 
     public static void Shuffle<T>(this IList<T> list)

@@ -2,7 +2,6 @@ namespace Tidemark.Game;
 
 public static class ReadOnlyListExtensions
 {
-    /// <summary>The place of an item; -1 if no element equals it.</summary>
     public static int IndexOf<T>(this IReadOnlyList<T> list, T item, IEqualityComparer<T>? comparer = null)
     {
         comparer ??= EqualityComparer<T>.Default;
@@ -14,7 +13,6 @@ public static class ReadOnlyListExtensions
         return -1;
     }
 
-    /// <summary>The first element that fits, or the default value.</summary>
     public static T? Find<T>(this IReadOnlyList<T> list, Func<T, bool> predicate)
     {
         for (var i = 0; i < list.Count; i++)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Writes durations as on a clock. The first number may be as large as needed. Negative durations are shown as zero.</summary>
+/// <summary>Writes durations as on a clock. The first number may have more than two digits.</summary>
 public static class TimeSpanExtensions
 {
     public static string ToHHMMSS(this TimeSpan span) => span <= TimeSpan.Zero ? "00:00:00" : $"{(int)span.TotalHours:D2}:{span.Minutes:D2}:{span.Seconds:D2}";

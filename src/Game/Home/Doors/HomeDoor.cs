@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>One of the two doors between the island and the home. The hero walks into this door, or stops there, and comes out of the other door.</summary>
+/// <summary>A door between the island and the home.</summary>
 public sealed class HomeDoor : FactoryProduct, IPlace
 {
-    private const float Forecourt = 3;                      // metres from the door within which a hero still looks at the house for which he has just paid
+    private const float Forecourt = 3;                      // metres from the door within which a hero still looks at his new house
     private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go through
     private const float StepAway = 2;                       // metres before the door at which the hero comes out
     private const float Porch = 1.8f;                       // metres more before the door of the house, or one step back would take the hero in again
@@ -19,11 +19,7 @@ public sealed class HomeDoor : FactoryProduct, IPlace
     /// <summary>Whether this door leads back to the island.</summary>
     public bool IsExit => _doorType == HomeDoorType.HomeExit;
 
-    /// <summary>
-    /// Whether the hero has just paid for the house, and has not walked away since. So that he has time to look at it, he goes in only when he walks
-    /// into the door, or when his task leads there and he stays. If he has not moved since he paid, the door waits longer, so that he can take his
-    /// reward first.
-    /// </summary>
+    /// <summary>Whether the hero has just paid for the house, and is still near. He gets time to look at it before the door opens.</summary>
     public bool IsNew { get; set; }
 
     /// <summary>The doorway, where nobody comes to stand when the furniture editor is closed.</summary>
@@ -41,7 +37,7 @@ public sealed class HomeDoor : FactoryProduct, IPlace
         return door;
     }
 
-    /// <summary>Where <see cref="Create"/> puts a door of the first room. A hero who enters the home appears near this place. The room is 10 by 10 metres large, and begins at the origin.</summary>
+    /// <summary>Where a door of the first room stands. The room is 10 metres long and wide, and begins at the origin.</summary>
     /// <inheritdoc cref="Create"/>
     public static Vector3 CalculatePosition(Vector3 direction, int vertical)
     {
@@ -65,7 +61,6 @@ public sealed class HomeDoor : FactoryProduct, IPlace
 
     public void OnMeant(ResourceCollector visitor) => Enter(_trigger.Targets[0]);
 
-    /// <summary>Takes the hero to the other side of the door.</summary>
     public void Enter(PlayerCharacter player)
     {
         if (!player.SceneObject.IsActiveInHierarchy || GameManager.Instance is not { } game)

@@ -27,7 +27,6 @@ public sealed partial class HomeScreen
         }
     }
 
-    /// <summary>Whether a product is furniture. Content may list furniture, such as a carpet, among the floors.</summary>
     private static bool IsFurniture(string id) => GameSettings.Instance.GetHomePartContentDescriptor(id) is { } part && HomeProduct.IsFurniture(part);
 
     private static bool IsFloorSelected(string id) => Home is { } home && (IsFurniture(id) ? home.HasInteriorObject(id) : home.IsFloorSelected(id));
@@ -67,7 +66,7 @@ public sealed partial class HomeScreen
         StartRoutine(TakeInHand(piece));
     }
 
-    /// <summary>Brings a piece from the list to the pointer. If it stands in this room, it leaves its place; if in another room, it moves here.</summary>
+    /// <summary>Brings a piece from the list to the pointer, even if it already stands in a room.</summary>
     private void PullIntoRoom(string id, PointerEvent pointer)
     {
         if (Home is not { CurrentRoom: { } room } home)
@@ -105,7 +104,7 @@ public sealed partial class HomeScreen
         Selected?.Bounce();
         _interiorDragController.RemoveSelection();
         Home?.SaveInteriorObjects(callback: ShowList);
-        // Moves the focus frame to the next new piece, else to the button that closes the editor. Otherwise the frame would go back to the piece that has just been set down.
+        // Otherwise the focus frame would go back to the piece that has just been set down.
         if (FocusFrame.AreKeysInUse)
             World.Ui.Focus.Goal = GetComponentsInChildren<RoomObjectSelectButton>().Find(static next => next.Role == FocusRole.Main)?.GetComponent<Button>() ?? _closeButton;
     }

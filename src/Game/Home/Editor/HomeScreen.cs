@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The furniture editor, over the room where the hero is: a list of what the player owns, and four buttons for the piece in his hand.</summary>
+/// <summary>The furniture editor: a list of what the player owns, and buttons for the piece in his hand.</summary>
 public sealed partial class HomeScreen : UIScreen<HomeScreen>
 {
     private const float BannerHeight = 100;                 // units that an advert takes at the lower edge
@@ -40,7 +40,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
 
     public static Sprite? GetHomePartIcon(string id) => World.Current.Content.Find<Sprite>(id);
 
-    /// <summary>Saves all rooms and closes the editor. A piece in the hand is set down first.</summary>
+    /// <summary>Saves the furniture and closes the editor.</summary>
     public void Close()
     {
         if (IsClosing)
@@ -72,8 +72,7 @@ public sealed partial class HomeScreen : UIScreen<HomeScreen>
             tab.TabWasPressed += TabButton;
         if (GameSettings.Instance.IsBannerEnabled)
             LiftOverBanner();
-        // Hides all pages until OnLoaded opens one. In an open page a new button could call the tutorial's hand to itself, though the player is about
-        // to see another page.
+        // Hides all pages at first: a button in an open page could call the tutorial's hand, though the player is about to see another page.
         UpdatePage();
         foreach (var page in _pages)
             Fill(page);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows and hides a group of parts of the furniture editor, each a moment after the one before.</summary>
+/// <summary>Shows and hides parts of the furniture editor one after the other.</summary>
 public sealed class HomeScreenPageContainer : Component
 {
     private const float Pause = 0.07f;                      // seconds between one part and the next

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Makes the button that sets furniture down pulse while the player holds the first piece that a mission asks him to place.</summary>
+/// <summary>The button for setting furniture down pulses while the player holds the first piece that a mission wants.</summary>
 public sealed class HomeScreenPlaceButtonTutorialBounce : Component
 {
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows one kind of the player's things in the list. The chosen tab stands higher than the others, and in front of the list.</summary>
+/// <summary>A tab of the furniture editor, for one kind of things.</summary>
 public sealed class HomeScreenTab : Component, IFocusHint
 {
     private const float ActiveHeight = -8;                  // units

@@ -47,7 +47,7 @@ public sealed partial class InteriorDragCamera
         Vector2 Seen(Vector2 corner) => canvas.GetScreenPoint(free.Transform.TransformPoint(new Vector3(corner, 0)));
     }
 
-    /// <param name="isPlaceBest">Whether the camera now stands at its best place, so that the view comes back there whenever it was pulled away.</param>
+    /// <param name="isPlaceBest">Whether the camera comes back to its present place after each drag.</param>
     private void ComputeCamBoundaries(bool isPlaceBest)
     {
         if (_useUntransformedCamBoundary)
@@ -73,7 +73,7 @@ public sealed partial class InteriorDragCamera
         (CamPosMin, CamPosMax) = (min, max);
     }
 
-    /// <summary>The way from the margin back to where the camera may stay. A camera that glides into the margin stops gliding.</summary>
+    /// <summary>The way from the margin back to where the camera may stay.</summary>
     private Vector2 ComputeOverdragSpringBackVector(Vector2 place)
     {
         var way = Vector2.Zero;

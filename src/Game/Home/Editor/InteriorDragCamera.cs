@@ -2,17 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Shows the present room in the part of the window that the furniture editor leaves free. The player can drag the view; it glides on, can
-/// be pulled a little beyond its limits and comes back. It runs on real time.
-/// </summary>
+/// <summary>Brings the camera to the room that the player furnishes, and lets him drag the view.</summary>
 public sealed partial class InteriorDragCamera : Component
 {
     private const int MomentumSamples = 5;
     private const float ArrivalTime = 0.3f;                 // seconds
 
     [Authored] private TouchZone _touchZone = null!;
-    [Authored] private Box? _free;                          // the part of the screen that shows the room; without it, _boundaryMin and _boundaryMax limit the view
+    [Authored] private Box? _free;                          // the part of the screen that shows the room
     [Authored] private float _camOverdragMargin = 5;
     [Authored] private Vector2 _boundaryMin = new(-1000);   // the south-western corner of the ground that may be seen; y is north
     [Authored] private Vector2 _boundaryMax = new(1000);

@@ -7,7 +7,7 @@ public sealed partial class InteriorDragController
 {
     private const int Detour = 5;                           // lines of the room's grid that are tried on each side of a place where the piece cannot stand
 
-    /// <summary>The nearest place on the grid of the room that lies within its walls. Other furniture may stand there.</summary>
+    /// <summary>The nearest place for the piece on the room's grid. Other furniture may stand there.</summary>
     /// <param name="normal">The normal of the surface over which the piece is dragged.</param>
     /// <param name="raw">Where the finger meets that surface.</param>
     public Vector3 ClampDragPosition(InteriorObject piece, Vector3 position, Vector3 normal, Vector3 raw)
@@ -33,7 +33,7 @@ public sealed partial class InteriorDragController
 
     public float GetPositionSnapped(float value) => _snapUnitSize * MathF.Round(value / _snapUnitSize) + _snapOffset;
 
-    /// <summary>Moves the piece in the hand by one line of the grid, in a direction on the screen. A piece on a wall moves along the wall, and around the corner.</summary>
+    /// <summary>Moves the piece in the hand by one line of the grid.</summary>
     public void Step(Vector2 way)
     {
         if (Selected is not { Room: { } room } piece)
@@ -78,7 +78,7 @@ public sealed partial class InteriorDragController
         piece.Trail(place - piece.Transform.Position);
     }
 
-    /// <summary>The wanted place or, if a doorway or a window is there, the nearest place beside it, so that a dragged piece does not get stuck.</summary>
+    /// <summary>The nearest allowed place. Otherwise a dragged piece would get stuck at doorways and windows.</summary>
     private Vector3 GoAround(InteriorObject piece, Vector3 wanted)
     {
         if (piece.IsAllowedAt(wanted))

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Takes the furniture of the present room into the hand and moves it along floor and walls, from one line of the grid to the next.</summary>
+/// <summary>Lets the player take furniture into the hand and move it along floor and walls.</summary>
 public sealed partial class InteriorDragController : Component
 {
     private const float FingerWidth = 34;                   // units beside a touch at which a piece is still found, as small pieces are hard to hit
@@ -23,15 +23,13 @@ public sealed partial class InteriorDragController : Component
 
     public event Action? SelectionChanged;
 
-    /// <summary>The piece in the hand; null also after that piece was removed.</summary>
+    /// <summary>The piece in the hand.</summary>
     public InteriorObject? Selected { get => field.IsAlive() && field.SceneObject.IsActive ? field : null; private set; }
 
-    /// <summary>The piece that the finger moves just now.</summary>
     public InteriorObject? CurrentlyDraggedInteriorObject { get; private set; }
 
     private Camera Camera => _interiorDragCamera.Camera!;
 
-    /// <summary>Takes a piece into the hand.</summary>
     public void Select(InteriorObject? piece) => SelectInternal(piece, byDrag: false);
 
     /// <param name="byDrag">Whether the player has taken the piece by dragging it.</param>
@@ -55,7 +53,7 @@ public sealed partial class InteriorDragController : Component
         Selected = null;
     }
 
-    /// <summary>What lies under a point of the screen, and where it was met; nothing in the open air.</summary>
+    /// <summary>What lies under a point of the screen, and where.</summary>
     public (Collider? Collider, Vector3 Point) GetClosestColliderAtScreenPoint(Vector2 point)
     {
         var ray = Camera.ScreenToRay(point);
@@ -70,7 +68,7 @@ public sealed partial class InteriorDragController : Component
             Grip(piece, touched);
     }
 
-    /// <summary>Puts the piece in the hand under the pointer that has pulled it out of the list. From then on the pointer drags the piece.</summary>
+    /// <summary>Lets the pointer that has pulled the piece out of the list go on dragging it.</summary>
     public void Carry(PointerEvent pointer)
     {
         if (Selected is not { } piece || !_touchZone.TakeOver(pointer))
@@ -85,7 +83,7 @@ public sealed partial class InteriorDragController : Component
         _interiorDragCamera.OnDragSceneObject();
         CurrentlyDraggedInteriorObject = piece;
         var place = _currentlyDraggedTransformPosition = piece.Transform.Position;
-        // The touched point of the piece shall stay under the finger, so this remembers its way to the ground below it, or to the wall behind it.
+        // The touched point of the piece shall stay under the finger.
         var back = piece.SceneObject.Tag == InteriorObject.WallTag ? piece.Transform.Forward : Vector3.UnitY;
         var ground = back == Vector3.UnitY ? place with { Y = piece.Room!.Bounds.Min.Y } : place;
         _toSurface = back * Vector3.Dot(ground - touched, back);
@@ -93,9 +91,7 @@ public sealed partial class InteriorDragController : Component
         _draggedItemCustomOffset = Vector3.Zero;
     }
 
-    /// <summary>
-    /// Where the finger wants the piece that it moves, and the normal of the floor or wall there; null when the finger is over neither.
-    /// </summary>
+    /// <summary>Where the dragged piece shall go, and the normal of the floor or wall there; null if the finger is over neither.</summary>
     public (Vector3 Point, Vector3 Normal)? ComputeDragPosition(Vector2 point)
     {
         var ray = Camera.ScreenToRay(point);

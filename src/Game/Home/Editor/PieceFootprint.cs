@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Shows the room's grid on the floor, and colours the floor under the piece in the hand: green where it may stand, red where it may not. Carpets and
-/// pieces for walls get no colour there.
-/// </summary>
+/// <summary>Draws on the floor while the player furnishes: the room's grid, and where the piece in his hand would stand.</summary>
 public sealed class PieceFootprint : Component
 {
     private const float Rim = 0.35f;                        // metres by which the coloured floor is wider than the piece
@@ -14,7 +11,7 @@ public sealed class PieceFootprint : Component
 
     [Authored] private InteriorDragController _dragController = null!;
     [Authored] private Model _shape = null!;
-    [Authored] private Transform _grid = null!;             // lines on the floor that show the room's grid
+    [Authored] private Transform _grid = null!;
 
     protected override void OnLateUpdate()
     {

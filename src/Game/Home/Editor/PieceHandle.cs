@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lies over a piece of furniture, so that keys and gamepads can reach it. The first press takes the piece into the hand, the arrows move it,
-/// and the next press goes on to the buttons that turn it and set it down.
-/// </summary>
+/// <summary>Lies over a piece of furniture, so that keys and gamepads can reach the piece.</summary>
 public sealed class PieceHandle : Component, IPointerClick, IFocusMover, INeedsBox
 {
     private InteriorDragController _dragController = null!;
@@ -18,7 +15,7 @@ public sealed class PieceHandle : Component, IPointerClick, IFocusMover, INeedsB
 
     public void Initialize(InteriorDragController dragController, Button placeButton) => (_dragController, _placeButton) = (dragController, placeButton);
 
-    /// <summary>Lays the handle over a piece, as large as the piece is seen. Without a piece the handle is off.</summary>
+    /// <summary>Lays the handle over a piece; without one, switches the handle off.</summary>
     public void Follow(InteriorObject? piece)
     {
         Piece = piece;

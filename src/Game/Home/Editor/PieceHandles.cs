@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Lets keys and gamepads reach the furniture of the room: while the player uses them, a handle lies over each piece. The handles appear
-/// together with the list, or the focus frame would begin at a piece that already stands in the room.
-/// </summary>
+/// <summary>Lays a handle over each piece in the room while the player uses keys. The handles come with the list, or the focus frame would begin at one of them.</summary>
 public sealed class PieceHandles : Component
 {
     [Authored] private PieceHandle _template = null!;

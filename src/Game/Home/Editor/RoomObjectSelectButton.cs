@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The button of one thing that the player owns. A tick says that it is placed. A touch places it; the next touch puts furniture away again.</summary>
+/// <summary>The button that places one thing that the player owns.</summary>
 public sealed class RoomObjectSelectButton : FactoryProduct, IFocusHint
 {
     [Authored] private Image _icon = null!;
@@ -52,7 +52,7 @@ public sealed class RoomObjectSelectButton : FactoryProduct, IFocusHint
         _callback?.Invoke(Id);
     }
 
-    /// <summary>Points at what the present mission wants to be placed.</summary>
+    /// <summary>Points at the button if the present mission wants this thing placed.</summary>
     private void TryShowTutorial()
     {
         if (!SceneObject.IsActiveInHierarchy || GameSaveData.Current.FindHomeProductToPlace() != Id || TutorialController.Instance is not { } pointers)

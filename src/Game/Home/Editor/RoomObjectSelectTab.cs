@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The player's things of one kind. Dragging along the list scrolls it. Dragging a thing to the side, or out of the list, puts the thing into the
-/// room.
-/// </summary>
+/// <summary>A list of the player's things of one kind. He can drag a thing out of the list into the room.</summary>
 public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
 {
     private const int ButtonsPerTick = 3;
@@ -27,7 +24,6 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
     public HomeScreenType Type => _type;
 
     /// <summary>Fills the list, a part in each tick.</summary>
-    /// <param name="wasObjectPlaced">Tells whether a thing is placed in the home already.</param>
     /// <param name="pulledOut">Called when a pointer takes a thing out of the list.</param>
     public IEnumerator<Wait> Initialize(List<string> ids, Func<string, bool> wasObjectPlaced, Action<string> buttonPressed, Action<string, PointerEvent> pulledOut)
     {
@@ -74,8 +70,7 @@ public sealed class RoomObjectSelectTab : Component, IDragBegin, IDrag
             ScrollToTop();
     }
 
-    // When the player chooses another tab, this page itself is switched off, and later begins at its top again. A piece in the hand only hides all pages
-    // for a while, and the list keeps its place.
+    // This list itself stays switched on while a piece in the hand hides all lists.
     protected override void OnDisabled()
     {
         _save?.NewHomeProductCountChange -= UpdateNewBadges;

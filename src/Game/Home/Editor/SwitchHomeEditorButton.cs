@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Opens the furniture editor. The button is there while the hero stands in a room that he has swept.</summary>
+/// <summary>Opens the furniture editor. The button is there while the hero is in a clean room.</summary>
 public sealed class SwitchHomeEditorButton : Component, IFocusHint
 {
     private const string ContentKey = nameof(HomeScreen);
@@ -32,7 +32,6 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         _save = GameSaveData.Current;
         _save.RoomCleaned += OnRoomCleaned;
         HomeRoomSet.Instance?.CurrentRoomChanged += OnCurrentRoomChanged;
-        // The button appears when the hero is in a clean room.
         SceneObject.SetActive(false);
     }
 
@@ -77,7 +76,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
 
     private void PointSoon(string news) => PointSoon();
 
-    /// <summary>Points at the button soon, if the mission wants a piece placed. The mission may begin while the hero is at home already.</summary>
+    /// <summary>Points at the button soon, if the mission wants a piece placed.</summary>
     private void PointSoon()
     {
         StopWaiting();
@@ -96,7 +95,7 @@ public sealed class SwitchHomeEditorButton : Component, IFocusHint
         World.Tweens.Kill(this);
     }
 
-    /// <summary>Takes the hand off this button, when the mission no longer wants a piece placed.</summary>
+    /// <summary>Removes the hand that points at this button.</summary>
     private void StopPointing()
     {
         if (TutorialController.Instance is { ClickTutorial.CurrentParams.Button: { } button } pointers && button.Transform == _button.Transform)

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Takes all touches in the furniture editor that hit no button. Places are in pixels. Only one pointer counts at a time, so a second
-/// finger cannot tear a piece out of the hand of the first.
-/// </summary>
+/// <summary>Takes the touches in the furniture editor that hit no button, from one finger at a time. Places are in pixels.</summary>
 public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
     private const int Nobody = -1;
@@ -53,7 +50,7 @@ public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin,
         if (_pointer != pointer.Pointer || _isDragged)
             return;
         _isDragged = true;
-        // The drag begins where the pointer was pressed: by now it may have left the piece that it takes along.
+        // The drag begins where the pointer was pressed: by now the pointer may have left the piece.
         _beginDragPosition = Lift(pointer, pointer.PressPosition);
         BeginDrag?.Invoke(pointer.PressPosition);
     }
@@ -86,6 +83,6 @@ public sealed class TouchZone : Component, IPointerDown, IPointerUp, IDragBegin,
 
     protected override void OnDisabled() => _pointer = Nobody;
 
-    /// <summary>Moves a place up a little, so that a finger does not hide what it drags. Under a mouse it stays where it is.</summary>
+    /// <summary>Moves a place up a little, so that no finger hides what it drags.</summary>
     private Vector2 Lift(PointerEvent pointer, Vector2 place) => pointer.IsMouse ? place : place + Vector2.UnitY * _dragOffset * World.Ui.Scale;
 }

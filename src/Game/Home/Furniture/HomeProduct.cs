@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A piece for the home that stands somewhere, in a room or for sale: furniture, a floor or walls. The name of its object is the piece's id.</summary>
+/// <summary>A piece for the home: furniture, a floor or a wall. The name of its object is its id.</summary>
 public abstract class HomeProduct : TypedFactoryProduct<string>
 {
     private static readonly string[] FurnitureTags = ["Floor", "Wall", "Tabletop"];
 
     public override string Type => Name;
 
-    /// <summary>Drops a small copy of a new piece, to be picked up. The piece itself belongs to the player already.</summary>
+    /// <summary>Drops a small copy of a new piece, to be picked up.</summary>
     /// <returns>Null outside of the home, where pieces exist only as plain models.</returns>
     public static HomeProduct? CreateDrop(string id, Vector3 position)
     {
@@ -32,6 +32,6 @@ public abstract class HomeProduct : TypedFactoryProduct<string>
         _ => null,
     };
 
-    /// <summary>Whether the product is a piece that stands in a room, even if content lists it among the floors.</summary>
+    /// <summary>Whether the product is furniture. Content may list furniture among the floors.</summary>
     public static bool IsFurniture(HomePartContentDescriptor part) => FurnitureTags.Contains(part.Tag);
 }

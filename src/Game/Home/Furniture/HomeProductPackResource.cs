@@ -13,7 +13,7 @@ public sealed class HomeProductPackResource : FakeResource
     private HomeProduct? _homeProduct;
     private bool _isKnown;
 
-    /// <param name="isKnown">Whether the player has chosen the piece. Otherwise the hero holds it up, as nobody could see what was in the box.</param>
+    /// <param name="isKnown">Whether the player knows what he gets. Otherwise the hero holds the piece up.</param>
     public static HomeProductPackResource Create(HomeProduct product, bool isKnown)
     {
         var pack = (HomeProductPackResource)Create(FakeResourceType.HomeProductPack, product.Transform.Position);

@@ -48,21 +48,19 @@ public sealed partial class InteriorObject
         SetHighlightValue(value);
     }
 
-    /// <summary>Changes the colour that lies over the piece, but not how much of it is seen.</summary>
     public void SetHighlightColor(Color color)
     {
         foreach (var model in Models)
             model.SetOverride(0, PropertyId.ColorToLerp, color);
     }
 
-    /// <summary>Changes how much of the colour over the piece is seen, from 0 to 1.</summary>
+    /// <param name="value">How much of the colour is seen, from 0 to 1.</param>
     public void SetHighlightValue(float value)
     {
         foreach (var model in Models)
             model.SetOverride(0, PropertyId.LerpValue, value);
     }
 
-    /// <summary>Lets the piece bounce as if it came down on its feet.</summary>
     public void Bounce()
     {
         FeedbacksLibrary.Instance?.SetDownFurniture.Play();

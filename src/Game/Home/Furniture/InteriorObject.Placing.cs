@@ -51,7 +51,7 @@ public sealed partial class InteriorObject
         _previousPosition = Transform.Position;
     }
 
-    /// <summary>Moves the piece to a free place near by. A place where it would hide other furniture comes last. In a full room the piece stays.</summary>
+    /// <summary>Moves the piece to a free place near by. In a full room the piece stays.</summary>
     public void FindFreePlace()
     {
         if (Tag == WallTag)
@@ -62,7 +62,7 @@ public sealed partial class InteriorObject
             FixPosition(Vector3.UnitY);
     }
 
-    /// <summary>Turns a piece for a wall so that its back lies on the wall with this normal. Sets a piece for tables down on the table or floor below it.</summary>
+    /// <summary>Turns a piece on a wall to face the room, or sets a piece for tables down on what is below it.</summary>
     public void FixPosition(Vector3 normal)
     {
         if (Tag == WallTag && normal.Y < 0.1f)
@@ -106,7 +106,7 @@ public sealed partial class InteriorObject
         Trail(before - Transform.Position);
     }
 
-    /// <summary>Sets the piece on another one, or on none. What stands on a table moves with it.</summary>
+    /// <summary>Sets the piece on a table, or takes it off. A table takes along what stands on it.</summary>
     public void SetParent(InteriorObject? parent)
     {
         if (_parent != parent)
@@ -118,7 +118,7 @@ public sealed partial class InteriorObject
         Transform.SetParent(parent?.Transform ?? InteriorObjectFactory.Instance.Transform);
     }
 
-    /// <summary>Hangs the piece on a free wall: first the back wall, as it is seen best, then the rear part of the side walls, beyond the doorways.</summary>
+    /// <summary>Hangs the piece on a free part of a wall: on the back wall if possible, as that is seen best.</summary>
     private void FindFreeWall()
     {
         var (room, reach, start) = (Room!.Bounds, Collider.Size.X / 2, Transform.Position);

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A piece of furniture. Its tag says where it belongs: on the floor, on a table or the floor, or on a wall. This class works out where the piece
-/// may stand; the <see cref="InteriorDragController"/> moves it.
-/// </summary>
+/// <summary>A piece of furniture. The tag of its object says whether it belongs on the floor, on a table or on a wall.</summary>
 public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
 {
     public const string FloorTag = "Floor", TabletopTag = "Tabletop", WallTag = "Wall";
@@ -28,7 +25,7 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
     public bool IsCarpet => _isCarpet;
     public bool IsSelected { get; private set; }
 
-    /// <summary>Whether the piece may not stand here: something is in its way, or it would bar a door or a window.</summary>
+    /// <summary>Whether the piece may not stand here.</summary>
     public bool IsRefused => _trigger.HasCollisions || Room is not null && IsIntersectsDeadZones();
 
     public bool HasValidPosition => _validPose is not null;
@@ -51,7 +48,6 @@ public sealed partial class InteriorObject : HomeProduct, ITriggerTarget
         return piece;
     }
 
-    /// <summary>Begins anew at a place. No position counts as good yet.</summary>
     public void Initialize(Vector3 position, Quaternion rotation, HomeRoom? room)
     {
         (_parent, _validPose, IsSelected, Room) = (null, null, false, room);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows on the island how far the home has grown. Each level has an object of its own, and only that of the present level is seen.</summary>
+/// <summary>Shows on the island how far the home has grown.</summary>
 public sealed class HomeLevelController : Component
 {
     private const float HideTime = 0.15f;                   // seconds

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows the experience of the home, which grows with new furniture. Each new level brings a chest, while there is furniture left for it.</summary>
+/// <summary>Shows the experience of the home, which grows with new furniture.</summary>
 public sealed class HomeProgressBar : ExperienceBar
 {
     private const float Pop = 0.2f;                         // seconds
@@ -64,7 +64,7 @@ public sealed class HomeProgressBar : ExperienceBar
         var isFirst = _canvasGroup.Alpha == 0 && xp > 0;
         _canvasGroup.Alpha = xp > 0 ? 1 : 0;
         UpdateXP(xp, animated: true, FindSource());
-        // The chest belongs to the player at once, even if he places the next piece before the bar has filled.
+        // The chest belongs to the player at once, before the bar has filled.
         if (_isOnHud && Save.HomeXPLevel > _level && Save.GetNextHomeProductForDropInShopAndHouse().Length > 0 && Location.Instance is { } level)
             level.StartRoutine(Drop(Paymaster.OweChest(OfferResourceType.HomeProductChest, HomeRoomSet.Instance?.CurrentRoom?.Middle ?? level.RealPlayerCurrentPosition, "home_product_chest")));
         _level = Save.HomeXPLevel;
@@ -82,8 +82,7 @@ public sealed class HomeProgressBar : ExperienceBar
     private static IEnumerator<Wait> Drop(Debt chest)
     {
         yield return Wait.Seconds(ArrivalTime);
-        // The chest waits until the editor is closed; otherwise furniture could be set onto it. If the hero is on the furniture boat, the chest also
-        // waits until he is back in the room and can see it fall. The level runs this, as the bar is off meanwhile.
+        // While the player furnishes, a piece could be set onto the chest. The level runs this routine, as the bar is off meanwhile.
         yield return Wait.Until(static () => Location.Instance?.PlayerCharacter is { SceneObject.IsActive: true } && HomeRoomSet.Instance?.CurrentRoom is not { Targets.Count: 0 });
         OfferResource.Create(chest, chest.Place);
     }

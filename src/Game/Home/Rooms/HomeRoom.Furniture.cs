@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// The furniture of the room.
 public sealed partial class HomeRoom
 {
     private const float Slope = 1.2f;                       // metres that the eye looks down for each metre into the room
@@ -21,7 +20,7 @@ public sealed partial class HomeRoom
         return piece;
     }
 
-    /// <summary>Adds a piece where there is room for it: near the middle, or on a wall if it belongs there.</summary>
+    /// <summary>Adds a piece, if possible where nothing is in its way.</summary>
     public InteriorObject AddInteriorObject(string id)
     {
         var piece = CreateInteriorObject(id, Bounds.Center + new Vector3(0.5f), Quaternion.Identity);
@@ -71,7 +70,7 @@ public sealed partial class HomeRoom
         return covered;
     }
 
-    /// <summary>Whether a piece at this place would hide behind a taller one, or would itself hide another piece or a chest that waits to be opened.</summary>
+    /// <summary>Whether a piece at this place would be hidden, or would hide another piece or a chest.</summary>
     public bool IsOutOfSight(InteriorObject piece, in Bounds place)
     {
         foreach (var other in _interiorObjects)
@@ -88,7 +87,7 @@ public sealed partial class HomeRoom
         return false;
     }
 
-    /// <summary>Whether no furniture except carpets stands within the given distance of a place on the floor.</summary>
+    /// <summary>Whether a place on the floor is clear of furniture. Carpets do not count.</summary>
     public bool IsClear(Vector3 place, float around)
     {
         foreach (var piece in _interiorObjects)
@@ -99,7 +98,7 @@ public sealed partial class HomeRoom
         return true;
     }
 
-    /// <summary>Takes out each piece that never had a good place; the player finds it in his list.</summary>
+    /// <summary>Takes out pieces that have found no free place; the player finds them in his list.</summary>
     public void FixInteriorObjectPositions()
     {
         for (var i = _interiorObjects.Count - 1; i >= 0; i--)
@@ -117,7 +116,7 @@ public sealed partial class HomeRoom
         }
     }
 
-    /// <summary>Writes how the room is furnished into the save. A locked room is left as it was, and a new piece in the hand stays in the list.</summary>
+    /// <summary>Saves how the room is furnished. A new piece that the player has not set down yet is left out.</summary>
     public void SaveInteriorObjects()
     {
         if (!Save.IsRoomAvailable(_type))
@@ -132,7 +131,7 @@ public sealed partial class HomeRoom
         Save.PlacedHomeProduct(WallsId);
     }
 
-    /// <summary>Whether the front piece hides too much of the one behind it.</summary>
+    /// <summary>Whether the front piece hides too much of the back one.</summary>
     private static bool Hides(in Bounds front, in Bounds back) =>
         back.Min.Z > front.Center.Z && front.Max.Y - Slope * (back.Min.Z - front.Max.Z) > back.Center.Y
         && MathF.Min(front.Max.X, back.Max.X) - MathF.Max(front.Min.X, back.Min.X) > back.Size.X / 3;

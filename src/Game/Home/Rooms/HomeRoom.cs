@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A room of the home: its floor and walls, its doors while it is locked, what must be swept out, and the furniture in it.</summary>
+/// <summary>A room of the home, with its floor, walls, doors, rubbish and furniture.</summary>
 public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
 {
     [Authored] private HomeRoomType _type;
@@ -39,7 +39,7 @@ public sealed partial class HomeRoom : BehaviourTrigger<PlayerCharacter>
 
     private static GameSaveData Save => GameSaveData.Current;
 
-    /// <summary>Shows the room open or locked, as the level of the home demands. A locked room lies in the dusk behind its doors.</summary>
+    /// <summary>Shows the room open or locked, as the level of the home demands.</summary>
     public void UpdateState()
     {
         var isAvailable = Save.IsRoomAvailable(_type);

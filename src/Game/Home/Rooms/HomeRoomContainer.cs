@@ -15,14 +15,13 @@ public sealed class HomeRoomContainer
     /// <summary>The product on the walls; null until the room is first shown.</summary>
     [JsonProperty("_walls")] public string? Walls { get; set; }
 
-    /// <summary>Gives the room the plain floor and walls if it has none yet. The save calls this each time it is asked for the room.</summary>
+    /// <summary>Gives the room the plain floor and walls if it has none yet.</summary>
     public void UseDefaults(string floor, string walls)
     {
         Floor ??= floor;
         Walls ??= walls;
     }
 
-    /// <summary>Writes down how the room is furnished now.</summary>
     public void SetRoomData(IReadOnlyList<InteriorObject> pieces, string floor, string walls)
     {
         InteriorObjects.Clear();

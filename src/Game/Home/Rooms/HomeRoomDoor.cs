@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Bars a way into a locked room. The room that comes next in the growth of the home can be bought here.</summary>
+/// <summary>Bars the way into a locked room, and sells the room when its turn has come.</summary>
 public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
 {
     [Authored] private Transform _priceAnchor = null!;
@@ -18,7 +18,7 @@ public sealed class HomeRoomDoor : BehaviourTrigger<PlayerCharacter>
     private static int Price => GameSettings.Instance.GetHomeUpgradePrice(GameSaveData.Current.HomeLevel);
 
     /// <param name="isRoomAvailable">Whether the room is unlocked.</param>
-    /// <param name="isRoomForPurchase">Whether the next level of the home opens the room. It can be bought only if that level has a price.</param>
+    /// <param name="isRoomForPurchase">Whether the next level of the home opens the room.</param>
     public void UpdateState(bool isRoomAvailable, bool isRoomForPurchase)
     {
         var isForSale = isRoomForPurchase && Price > 0;

@@ -22,13 +22,12 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     private MessageInfo? _message;
     private Action? _messageRead;
 
-    /// <summary>Raised when the hero has entered another room.</summary>
     public event Action<HomeRoom>? CurrentRoomChanged;
 
     /// <summary>The place of the door that leads back to the island.</summary>
     public Transform HomeExitPose => _homeExitPose;
 
-    /// <summary>The room that the hero entered last; null before he has entered one.</summary>
+    /// <summary>The room that the hero entered last.</summary>
     public HomeRoom? CurrentRoom { get; private set; }
 
     /// <summary>The next heap to sweep in the hero's room, or in the first room before he has come in.</summary>
@@ -40,11 +39,9 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     public IReadOnlyList<HomeRoom> Rooms => _homeRooms;
 
     /// <summary>Shows a message until the hero walks on, or another message comes.</summary>
-    /// <param name="key">The text.</param>
     /// <param name="callback">Called with the hero's next step.</param>
     public static void ShowMessage(string key, Action? callback = null) => Instance?.Say(key, callback);
 
-    /// <summary>Takes the message away, even before it was read.</summary>
     public void HideMessage()
     {
         Joystick.Instance?.Moved -= OnMoved;
@@ -64,7 +61,6 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
         CurrentRoomChanged?.Invoke(room);
     }
 
-    /// <summary>Shows each room open or locked, as the level of the home demands.</summary>
     public void UpdateRooms()
     {
         foreach (var room in _homeRooms)
@@ -101,8 +97,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
     public void RemoveInteriorObject(InteriorObject piece) => piece.Room?.RemoveInteriorObject(piece);
 
     /// <summary>Writes all rooms into the save, a moment later.</summary>
-    /// <param name="fixPositions">Whether pieces that never had a good place are taken out first.</param>
-    /// <param name="callback">Called when it is done.</param>
+    /// <param name="fixPositions">Whether pieces that have found no free place are taken out first.</param>
     public Routine SaveInteriorObjects(bool fixPositions = true, Action? callback = null) => StartRoutine(Save(fixPositions, callback));
 
     /// <summary>Writes all rooms into the save at once, as they are.</summary>
@@ -112,8 +107,7 @@ public sealed class HomeRoomSet : Singleton<HomeRoomSet>
             room.SaveInteriorObjects();
     }
 
-    /// <summary>Takes out the pieces that never had a good place, a moment later.</summary>
-    /// <param name="callback">Called when it is done.</param>
+    /// <summary>Takes out the pieces that have found no free place, a moment later.</summary>
     public Routine FixInteriorObjectPositions(Action? callback = null) => StartRoutine(Fix(callback));
 
     /// <summary>The nearest place where a person can stand: not in furniture, in a doorway or in a locked room.</summary>

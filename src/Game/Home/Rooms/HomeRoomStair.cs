@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The fixed parts of a room, such as its window. They lie in the dusk until the room is bought, and keep furniture away.</summary>
+/// <summary>The fixed parts of a room, such as its window. No furniture may stand there.</summary>
 public sealed class HomeRoomStair : Component
 {
     [Authored] private List<Renderer> _renderers = [];

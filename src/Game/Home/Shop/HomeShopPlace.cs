@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A stand that sells one piece for the home after another. After each sale the stand is empty for a while.</summary>
+/// <summary>A stand that sells one piece for the home after another.</summary>
 public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, IResourceHolder
 {
     [Authored] private EntityId _entityId = null!;
@@ -15,7 +15,7 @@ public sealed partial class HomeShopPlace : BehaviourTrigger<PlayerCharacter>, I
     [Authored] private SceneObject? _newItem;               // seen with the timer
     [Authored] private LimitedResourceReceiver? _receiver;  // takes the price of the stand itself
 
-    private NavObstacle? _obstacle;                         // off while the stand is empty: it is low enough to step on
+    private NavObstacle? _obstacle;                         // off while the stand is empty, as people can step on an empty stand
     private HomeProduct? _product;
     private HomeShopPlaceContainer _container = null!;
     private int _price;

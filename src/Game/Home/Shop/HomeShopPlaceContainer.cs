@@ -13,10 +13,9 @@ public sealed class HomeShopPlaceContainer
 
     public bool HasProduct => !string.IsNullOrEmpty(Product);
 
-    /// <summary>Seconds until an empty stand gets its next piece. It says nothing about a piece on the stand, which stays until it is sold.</summary>
+    /// <summary>Seconds until an empty stand gets its next piece.</summary>
     public float Timeout => Cooldown.GetTimeLeft(_presentationTime, GameSettings.Instance.HomeShopPresentationTime);
 
-    /// <summary><see cref="Timeout"/> as a time span.</summary>
     public TimeSpan TimeoutSpan => TimeSpan.FromSeconds(Timeout);
 
     public bool IsTimeToUpdatePresentation => Timeout <= 0;

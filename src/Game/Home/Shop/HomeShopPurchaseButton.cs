@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A button that hovers over something that can be had in the home, for coins or for a ticket or a video.</summary>
+/// <summary>A button that hovers over something that the player can get in the home.</summary>
 public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchaseButtonType>
 {
     private const float Lift = 2;                           // metres over its place
@@ -24,7 +24,6 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
     }
 
     /// <param name="price">For buttons that take coins.</param>
-    /// <param name="purchased">Called once it is paid.</param>
     /// <param name="product">The piece that is bought, for buttons that show it.</param>
     public void Initialize(Transform anchor, Currency currency, int price, Action purchased, string product = "")
     {
@@ -38,7 +37,6 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     public void Show() => Face.Show();
 
-    /// <summary>Lets the button vanish. It cannot be pressed any more.</summary>
     public void Hide(Action? callback = null)
     {
         _purchased = null;
@@ -66,7 +64,7 @@ public sealed class HomeShopPurchaseButton : TypedFactoryProduct<HomeShopPurchas
 
     private void OnPaid()
     {
-        // If the hero walks away during the advert, the button forgets what to do. But he has paid, so it is remembered here.
+        // If the hero walks away during the advert, the button forgets what was bought.
         var purchased = _purchased;
         AdsService.ShowInterstitial("ad_interstitial_upgrade_item", () =>
         {

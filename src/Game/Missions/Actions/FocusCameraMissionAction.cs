@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 /// <summary>Shows where a mission leads: with an arrow, with the shape of what will stand there, and with a flight of the camera.</summary>
 public sealed class FocusCameraMissionAction : IslandMissionAction
 {
-    private const float LongWay = 6;                        // seconds; after so long a walk the camera need not show the place: the player follows the arrow, or has other plans
+    private const float LongWay = 6;                        // seconds; after so long a walk the camera no longer flies to the place
 
     [Authored] private bool _showArrow = true;
     [Authored] private Vector3? _arrowOffset;               // from the place of the mission's link to the tip of the arrow; without it the arrow hangs right over what stands there
@@ -23,16 +23,16 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     /// <summary>Whether the camera waits until it can show the place, shows it, or comes back from there.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>Whether the camera is still to show the place, or shows it just now. False while the camera comes back.</summary>
+    /// <summary>Whether the camera is still to show the place, or shows it just now.</summary>
     public bool IsShowing => IsActive && GameplayCamera.Instance is not { IsAway: true, IsShowing: false };
 
-    /// <summary>Whether there is anything to show here. In a cave the mission of an island mostly leads nowhere.</summary>
+    /// <summary>Whether there is anything to show here.</summary>
     public bool HasPlace => _mark.HasArrow || Detour.IsAlive() || _cameraFocus.IsAlive();
 
     /// <summary>Where the arrow leads first, while the player has something else to do before the mission.</summary>
     public Transform? Detour { get; private set; }
 
-    /// <summary>The bridge that the player must build to get to the mission's place. By now it may not be the bridge under the arrow.</summary>
+    /// <summary>The bridge that the player must build to get to the mission's place.</summary>
     /// <param name="present">The bridge to which the hero is led now; without one, the bridge under the arrow.</param>
     public LimitedResourceReceiverBase? FindBridge(LimitedResourceReceiverBase? present) =>
         _farShore.IsAlive() ? Crossing.FindMissing(_farShore.Position, present ?? _mark.Bridge) : null;
@@ -45,7 +45,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     public void SetTarget(Transform? cameraFocus, Func<Transform?, Transform?> target) =>
         (_cameraFocus, _target, Detour, _leadsNowhere, _farShore) = (cameraFocus, target, null, false, null);
 
-    /// <summary>Moves the arrow when a bridge was built, or another one is now the better to build. To be called again and again, as no event reports that.</summary>
+    /// <summary>Moves the arrow when the way to its goal has changed. To be called again and again, as no event reports that.</summary>
     public void PointFurther()
     {
         if (_mark is not { Bridge: { } bridge, Goal: { IsDestroyed: false } goal } || bridge == (goal == _farShore ? Guide.Current.Bridge : Crossing.FindMissing(goal.Position, bridge)))
@@ -55,7 +55,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
     }
 
     /// <summary>Leads the arrow to another place as long as the player has something else to do first.</summary>
-    /// <param name="place">The other place. None when the arrow shall lead to the mission's own place again.</param>
+    /// <param name="place">The other place; null for the mission's own place.</param>
     /// <param name="isNowhere">Whether no place helps the player, so that no arrow is shown meanwhile.</param>
     public void LeadFirstTo(Transform? place, bool isNowhere)
     {
@@ -87,7 +87,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         Show(target, focusCallback, finishCallback, useDelay);
     }
 
-    /// <summary>Removes the arrow and stops waiting for the camera. Called when the player leaves the level, as the next one has a camera of its own.</summary>
+    /// <summary>Called when the player leaves the level, as the next one has a camera of its own.</summary>
     public void Cancel()
     {
         StopAllRoutines();
@@ -131,10 +131,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         }
     }
 
-    /// <summary>
-    /// Shows the place later if the player was walking or busy when the camera wanted to fly there. If he gets on with the mission meanwhile he knows
-    /// where the place is, and if he has long walked on, the camera stays with his hero.
-    /// </summary>
+    /// <summary>Shows the place later if the player was busy when the camera wanted to fly there.</summary>
     private IEnumerator<Wait> ShowLater()
     {
         var condition = GetComponent<MissionCondition>();
@@ -149,7 +146,7 @@ public sealed class FocusCameraMissionAction : IslandMissionAction
         while (Joystick.IsBusy || Eye.IsOn(Attention.Concerns | Attention.Danger) || Doings.Current.Business != Business.Roam);
         if (WasSeen || IsActive || !_mark.HasArrow || condition?.CurrentValue != value)
             yield break;
-        // The player may have got the goods on a page meanwhile, such as the store, so that the arrow belongs elsewhere now.
+        // The arrow may belong elsewhere by now.
         if (FindPlace() is { } place && place != _mark.Target)
         {
             RemoveHints();

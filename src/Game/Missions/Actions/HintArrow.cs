@@ -2,13 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// The arrow that hops over the place where the player shall go, or over the tide stone that spares him a long way there. It hides when he is
-/// there, and while he fights.
-/// </summary>
+/// <summary>The arrow that hops over the place where the player shall go.</summary>
 public sealed class HintArrow : FactoryProduct
 {
-    private const float Speed = 5;                          // metres that the arrow moves in a second; it grows from nothing to its full size in 1/Speed seconds
+    private const float Speed = 5;                          // metres a second; the arrow grows to its full size in 1/Speed seconds
     private const float Smallest = 0.01f;
     private const float OverFlat = 1;                       // metres from a pad, a mat or a small thing on the ground to the tip
     private const float LookTime = 0.5f;                    // seconds between two measurements of the thing's height
@@ -16,7 +13,7 @@ public sealed class HintArrow : FactoryProduct
     private const float Middle = 1.1f;                      // metres from the tip of the arrow to its middle
     private const float Around = 0.45f;                     // metres around the middle of the arrow that must be free
     private const float Arrival = 0.75f;                    // metres; a hero so near to the goal has arrived
-    private const float Far = 3.5f;                         // metres; if the hero stands idle farther than this from the goal, the player seems lost, and the arrow may cover more
+    private const float Far = 3.5f;                         // metres; an idle hero farther than this from the goal seems lost, and the arrow may cover more
     private const float Beside = 6;                         // metres; if the camera shows something so near to the goal, the arrow belongs there
     private const float MostForward = 5;                    // metres that the arrow comes towards the player to be seen whole, at most
     private const float Stray = 3;                          // metres that the hero or the goal may move before the way over the tide stones is measured again
@@ -24,7 +21,7 @@ public sealed class HintArrow : FactoryProduct
     private const float Height = 2.2f;                      // metres from the tip of the arrow to its top, with room for its hop
     private const float Side = 0.75f;                       // metres on the screen from the middle of the arrow to each side
     private const float Edge = 0.8f;                        // metres that the tip of the arrow may lie in front of the middle of a low goal
-    private const float Low = 2;                            // metres; a goal no further below the tip is low, such as a pad. In front of a high goal the tip would point at the grass
+    private const float Low = 2;                            // metres; a goal no farther below the tip is low, such as a pad
     private const float Closer = 0.5f;                      // share of the way to the camera by which the arrow is drawn nearer, so that no roof, sign or tree covers it
 
     [Authored] private Transform _shape = null!;
@@ -44,13 +41,12 @@ public sealed class HintArrow : FactoryProduct
     /// <summary>Where the player has to stand.</summary>
     public Vector3 Goal { get; private set; }
 
-    /// <summary>The tide stone that spares the hero a long way to the goal. The arrow hangs over it until he has used it.</summary>
+    /// <summary>The tide stone that spares the hero a long way to the goal.</summary>
     public Teleport? Stone { get; private set; }
 
-    // Where the hero goes first: to the tide stone if there is one, else to the goal.
     private Vector3 Next => Stone.IsAlive() ? Stone.Transform.Position : Goal;
 
-    /// <summary>Whether the thing at which the arrow points is not there yet. The arrow stays hidden then, as it would hop over bare grass.</summary>
+    /// <summary>Whether the thing at which the arrow points is not there yet.</summary>
     public bool IsEarly { get; set; }
 
     /// <param name="position">Where the tip of the arrow hangs.</param>
@@ -62,8 +58,8 @@ public sealed class HintArrow : FactoryProduct
         return arrow;
     }
 
-    /// <summary>Hangs an arrow over a thing and keeps it there, even if the thing walks about, is only just being built, or gets lower with every blow.</summary>
-    /// <param name="offset">From the thing to the tip. Without one the arrow hangs right over the thing, and at one height over all that is flat.</param>
+    /// <summary>Hangs an arrow over a thing and keeps it there, even if the thing moves or changes its height.</summary>
+    /// <param name="offset">From the thing to the tip. Without one the arrow hangs right over the thing.</param>
     public static HintArrow Create(Transform thing, Vector3? offset = null)
     {
         var arrow = Create(thing.Position);
@@ -139,7 +135,7 @@ public sealed class HintArrow : FactoryProduct
 
     private bool HasRoom()
     {
-        // The arrow hides while land rises, the ship sails, a boss falls, or a page is open: nobody looks for the way then.
+        // Nobody looks for the way at a great moment, such as when land rises, or while a page is open.
         if (IsEarly || !Eye.IsFree(MomentRank.Land, Attention.Screen | Attention.Headline))
             return false;
         // While the camera shows another place, the arrow would seem to belong to that place.
@@ -151,11 +147,11 @@ public sealed class HintArrow : FactoryProduct
         var (air, business) = (Airspace.Current, Doings.Current.Business);
         if (air.Hero is null)
             return true;
-        // A fight needs the whole picture, unless the camera shows the goal just now. And when the price of the goal is shown, no arrow is needed there.
+        // A fight needs the whole picture, and beside the price of the goal no arrow is needed.
         if (Eye.IsOn(Attention.Fight) && GameplayCamera.Instance is not { IsShowing: true } || air.Site is { } site && Vector3.DistanceSquared(site.Transform.Position, Next) < 1)
             return false;
         var camera = World.Find<IGameplayCamera>()!.Camera;
-        // If the arrow is not wholly in sight, it hides and the compass points there: half an arrow and a compass would be two signs for one way.
+        // Half an arrow and the compass would be two signs for one way.
         if (FindForward(camera, air) is not { } forward)
             return false;
         var (step, size) = business == Business.Roam ? FindStepDown(camera, air, forward) : (0, 1);
@@ -164,20 +160,17 @@ public sealed class HintArrow : FactoryProduct
         var (middle, around) = (new Vector2(seen.X, seen.Y), new Vector2(Around * air.Metre));
         _air.Room = new Rect(middle - around, middle + around);
         _air.Rank = StandsOff(air.Hero, Intent.Staying, Far) ? AirRank.SoughtArrow : AirRank.Arrow;
-        // Seen from above the hero may seem to have arrived, but stands a step too far off, and nothing happens: then the arrow may cover him.
+        // A hero who seems to have arrived may stand a step too far off: then the arrow may cover him.
         if (!air.HasRoom(_air, besideHero: business == Business.Roam && StandsOff(air.Hero, Intent.Waiting, Arrival)))
             return false;
         _forward = Transform.LocalScale.X <= Smallest ? forward : Numbers.MoveTowards(_forward, forward, Speed * Clock.Step);
         _size = size;
-        // More important things only had to leave the middle of the arrow free. Signs and clocks matter less, and keep off the whole arrow.
+        // Less important things, such as signs, keep off the whole arrow.
         _air.Room = FindShape(middle - Vector2.UnitY * Middle * size * air.Metre, size * air.Metre);
         return true;
     }
 
-    /// <summary>
-    /// How far the arrow comes forward to be seen whole; null where it cannot. When the hero stands in front of a high tree, its top is out of the
-    /// picture, and so near to the goal the compass does not help. Then the arrow hangs in front of the leaves until the hero works there.
-    /// </summary>
+    /// <summary>Metres by which the arrow comes forward to be seen whole, such as from the top of a high tree; null where it cannot.</summary>
     private float? FindForward(Camera camera, Airspace air)
     {
         if (HintCompass.IsSeen(camera, Transform.Position))
@@ -196,10 +189,7 @@ public sealed class HintArrow : FactoryProduct
         bool IsSeenAt(float forward) => HintCompass.IsSeen(camera, Transform.Position - forward * Vector3.UnitZ);
     }
 
-    /// <summary>
-    /// How much farther the arrow comes forward, and how small it is, so as not to cover the hero while his goal lies close below him in the
-    /// picture. Its tip stays on the goal.
-    /// </summary>
+    /// <summary>How much farther the arrow comes forward, and how small it is, so that it does not cover the hero.</summary>
     private (float Forward, float Size) FindStepDown(Camera camera, Airspace air, float forward)
     {
         var hero = air.Hero!.Transform.Position;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets the arrow drop onto its place again and again, and turns it a little from side to side, so that it does not look flat.</summary>
+/// <summary>Lets the arrow hop, and turns it from side to side so that it does not look flat.</summary>
 public sealed class HintArrowHop : Component
 {
     private const float Height = 0.6f;                      // metres

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows from near the middle of the screen the way to the <see cref="HintArrow"/>, while the arrow is out of the picture or under the HUD.</summary>
+/// <summary>Shows the way to the <see cref="HintArrow"/> while the arrow is out of sight.</summary>
 public sealed class HintCompass : Component
 {
     private const float LeavePace = 3;                      // the compass vanishes this many times as fast as it appears, to be gone before the arrow has grown
@@ -11,7 +11,7 @@ public sealed class HintCompass : Component
     private const float ArrowAside = 1;                     // metres from the arrow's tip to each side
     private const float ArrowHeight = 2.5f;                 // metres above the tip, for the arrow and its hop
     private const float ArrowFoot = 0.5f;                   // metres below the tip, for what the arrow points at
-    private const float Ahead = 0.65f;                      // widths of the window above its middle: what a tall window shows higher up does not count as seen, as cliffs may hide it
+    private const float Ahead = 0.65f;                      // widths of the window above its middle; what a tall window shows higher up does not count as seen
     private const float Near = 3.5f;                        // metres; so near to the goal the arrow alone leads the hero
     private const float Ashore = 1.5f;                      // metres: a goal lies on land if the hero can walk so near to it
     private const float Within = 1;                         // metres: a goal is a building if there is no free ground so near to its middle
@@ -22,7 +22,7 @@ public sealed class HintCompass : Component
     private const float DetourAside = 2.5f;                 // the same on a plain way, see FindNext
     private const float ShortWay = 15;                      // metres of the way that the compass looks ahead on a plain way
     private const float LongWay = 1.75f;                    // times the straight line: a longer way needs guidance, even in sight of the goal
-    private const float OnStone = 1;                        // metres from the middle of a tide stone: a hero so near reads on the stone where it leads, and needs no compass
+    private const float OnStone = 1;                        // metres from the middle of a tide stone; a hero so near needs no compass
 
     private const float Gap = 110;                          // units from the middle of the compass to a goal in the picture
     private const float Closest = 130;                      // units from the middle of the screen to the compass, at least
@@ -47,7 +47,7 @@ public sealed class HintCompass : Component
     /// <summary>Where the compass points on the screen; zero while it is not needed.</summary>
     public Vector2 Direction { get; private set; }
 
-    /// <summary>Whether an arrow over this place is seen. If not, the compass shows the way.</summary>
+    /// <summary>Whether an arrow over this place would be seen whole.</summary>
     public static bool IsSeen(Camera camera, Vector3 place)
     {
         var seen = camera.WorldToScreen(place);
@@ -104,10 +104,10 @@ public sealed class HintCompass : Component
         _needle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-Direction.X, Direction.Y));
     }
 
-    // If there is no free place, the compass covers the card of a workshop or of a pad beside the hero, or else a part of the HUD, but never the price of the pad on which the hero stands.
+    // If there is no free place, the compass may cover less important cards, or else a part of the HUD.
     private bool FindRoom() => FindRoom(AirRank.ReadCard, besideHud: true) || FindRoom(AirRank.Card, besideHud: true) || FindRoom(AirRank.Card, besideHud: false);
 
-    /// <summary>The compass returns to its usual place only after that has been free for a while, or it would jump to and fro while the hero walks.</summary>
+    /// <summary>The compass returns late to its usual place, or it would jump to and fro while the hero walks.</summary>
     private bool FindRoom(AirRank rank, bool besideHud)
     {
         _air.Rank = rank;
@@ -151,7 +151,7 @@ public sealed class HintCompass : Component
 
     private static bool IsAtSea => PlayerBoat.Instance is { Active: true };
 
-    /// <summary>Where the hero steps ashore on the shortest way to the goal. If the goal itself lies in the water, he can row there.</summary>
+    /// <summary>Where the hero steps ashore on the way to the goal; the goal itself if it lies in the water.</summary>
     private Vector3 FindLanding(Vector3 boat, Vector3 goal)
     {
         if (_landing.Goal == goal && World.Clock.Time < _landing.Until)
@@ -167,17 +167,14 @@ public sealed class HintCompass : Component
         return best;
     }
 
-    /// <summary>The ground before a building on the side from which the hero comes. The free ground nearest to its middle may lie behind the building.</summary>
+    /// <summary>The goal or, if that is a building, the ground before it on the hero's side.</summary>
     private Vector3 FindSide(Vector3 here, Vector3 goal)
     {
         var side = goal + Walls * Vectors.Direction(here - goal);
         return !World.Navigation.TrySample(goal, Within, NavMeshLayerMask.Walkable, out _) && World.Navigation.TrySample(side, Within, NavMeshLayerMask.Walkable, out _) ? side : goal;
     }
 
-    /// <summary>
-    /// The next corner of the way. A player who sees the goal, or has only the last metres to go, gets around a tree by himself: his way is plain. A
-    /// way that first leads back, or around something wide, is not plain, even in sight of the goal.
-    /// </summary>
+    /// <summary>The next corner of the way. On a plain way small corners are left out, as the player gets around a tree by himself.</summary>
     private static Vector3 FindNext(NavGuide guide, Vector3 here, Vector3 goal, bool isSeen)
     {
         var next = guide.FindNext(goal, Lookahead);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Throws confetti from the middle and from both sides. The jets at the sides swing inward and slow down.</summary>
+/// <summary>Throws confetti from the middle and from both sides.</summary>
 public sealed class Confetti : Component
 {
     [Authored] private ParticleSystem _rootParticle = null!;

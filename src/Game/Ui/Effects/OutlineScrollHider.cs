@@ -7,7 +7,7 @@ public sealed class OutlineScrollHider : Component
 {
     [Authored] private Outline _outline = null!;
     [Authored] private Transform? _target;                       // the list
-    [Authored] private Vector2 _verticalZone;                   // upper and lower edge of what the list shows, in units above the list's pivot
+    [Authored] private Vector2 _verticalZone;                   // upper and lower edge of the list, in units above its pivot
     [Authored] private Vector2 _blendRange = new(10, 20);
 
     private int _seenPlace = -1;

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Turns a widget, or a part of a model such as a saw, by the same angle in every tick.</summary>
+/// <summary>Turns a widget, or a part of a model such as a saw.</summary>
 public sealed class Rotator : Component
 {
-    [Authored(IsMain = true)] private float _speed = -0.1f;      // degrees
+    [Authored(IsMain = true)] private float _speed = -0.1f;      // degrees in each tick
 
     protected override void OnUpdate() => Transform.LocalRotation *= Vectors.Turn(0, 0, _speed);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Lets a glint run over a card or a button, which swells a little with it, again and again.</summary>
+/// <summary>Lets a glint run over a card or a button again and again.</summary>
 public sealed class UIFlareFx : Component
 {
     [Authored] private Box? _targetTransform;
@@ -35,7 +35,6 @@ public sealed class UIFlareFx : Component
 
     public static Tween DoMoveAnchorPoint(Box transform, Vector2 position, float duration) => transform.DOMoveAnchoredPosition(position, duration);
 
-    /// <summary>Swells to the larger size and comes back to the smaller one.</summary>
     public static Sequence DOBounceCustom(Transform transform, float minScale, float maxScale, float duration)
     {
         transform.LocalScale = Vector3.One;
@@ -48,7 +47,7 @@ public sealed class UIFlareFx : Component
     {
         _image ??= GetComponent<Graphic>();
         SetAlpha(0);
-        // A glint that was only hidden goes on at once.
+        // A glint that ran when it was hidden starts again at once.
         if (_running)
             PlayFx(0);
         else if (_autoplayEnabled)

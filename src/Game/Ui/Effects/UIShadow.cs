@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public class UIShadow : Component, IPointerFilter
 {
     private const float HideTime = 0.55f;
-    private const float HalfOpen = 0.5f;                    // an opening shadow that is closed no further than this lets clicks through; 1 is fully closed
+    private const float HalfOpen = 0.5f;                    // from here on clicks go through an opening shadow; 0 is open, 1 closed
 
     private static readonly PropertyId Closed = "_Fade";
 
@@ -38,7 +38,7 @@ public class UIShadow : Component, IPointerFilter
             .AppendCallback(callback ?? (() => { }));
     }
 
-    /// <summary>Shows or hides the shadow as a whole, however far it has closed. Without a group this does nothing.</summary>
+    /// <summary>Shows or hides the shadow, however far it has closed.</summary>
     public void Enable(bool enable) => _canvasGroup?.Alpha = enable ? 1 : 0;
 
     public bool Accepts(Vector2 screen, Camera? camera) => _hiding is not { IsRunning: true } || _material.Get(Closed).X > HalfOpen;

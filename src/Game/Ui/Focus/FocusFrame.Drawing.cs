@@ -2,25 +2,24 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-// Where the focus frame is drawn, and how large.
 public sealed partial class FocusFrame
 {
     private const float Margin = 14;                    // units around the widget
-    private const float BadgeMargin = 4;                // units more around a badge at a corner, or the round corner of the frame would cut it
-    private const float Sliver = 30;                    // units; a widget at the edge of its list gets a frame only if so much of it is seen, or half of a small one
-    private const float Pull = 0.4f;                    // share of the way to the next widget that the frame covers in a tick
+    private const float BadgeMargin = 4;                // units more around a badge, or the round corner of the frame would cut it
+    private const float Sliver = 30;                    // units; a large widget has no frame while less than this is in sight
+    private const float Pull = 0.4f;                    // share of the way left to a widget that the frame covers in a tick
     private const float UsualCorners = 30;
     private const float LineStep = 3;                   // units from one line to the next
     private const float Breath = 4;                     // units that the frame grows and shrinks
 
-    [Authored] private List<BoxOutline> _lines = [];    // the outer one first
+    [Authored] private List<BoxOutline> _lines = [];    // the outermost line first
 
     // Runs after everything else has moved, so that the frame stays on its widget.
     protected override void OnLateUpdate()
     {
         if (_frame is null)
             return;
-        // A page that has come in this tick has no frame yet. A closing page loses its frame before its buttons shrink away. While the player types, keys do not move the frame.
+        // A page that has come in this tick has no frame yet. A closing page has none any more, as its buttons shrink away.
         var isSeen = _keys.AreInUse && Front is { } front && front == _mode.Front && _mode is not UnaskedMode && World.Ui.Edited is null && Focus.Widget.IsAlive() && !Focus.IsGround && UIScreenLayout.Screens.LastOrDefault() is not { IsClosing: true };
         if (isSeen)
         {
@@ -34,7 +33,7 @@ public sealed partial class FocusFrame
         _frame.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>The place of a widget and of the badges that hang over its edge. Without them, the frame would cut through the badges.</summary>
+    /// <summary>The place of a widget and of the badges over its edge, through which the frame would cut otherwise.</summary>
     private Rect WithBadges(Component widget)
     {
         var (whole, place, margin) = (Focus.Place, Focus.Place, new Vector2(BadgeMargin * World.Ui.Scale));
@@ -58,7 +57,6 @@ public sealed partial class FocusFrame
         var size = pixels.Size / scale + new Vector2(2 * Margin + breath);
         _frame!.Position = leaps ? place : Vector2.Lerp(_frame.Position, place, Pull);
         _frame.Size = leaps ? size : Vector2.Lerp(_frame.Size, size, Pull);
-        // Round buttons get a round frame.
         var corners = Margin + (Focus.Widget!.TryGetComponent<Plate>(out var plate) ? plate.Corners : UsualCorners);
         for (var i = 0; i < _lines.Count; i++)
             _lines[i].Corners = corners - i * LineStep;

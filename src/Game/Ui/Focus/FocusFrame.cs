@@ -1,10 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// The frame around the widget that keys would use, so that screens work without a mouse. It is seen only while keys are in use. What the
-/// keys do is up to the <see cref="FocusMode"/>. The frame goes to every widget that can be clicked; <see cref="KeyTap"/> and
-/// <see cref="BackTap"/> mark where it begins and which button leads back.
-/// </summary>
+/// <summary>The frame around the button that a key would press, so that screens work without a mouse. <see cref="FocusMode"/> says what the keys do.</summary>
 public sealed partial class FocusFrame : Component
 {
     [Authored] private Box? _frame;
@@ -12,7 +8,7 @@ public sealed partial class FocusFrame : Component
     private readonly HeroMode _hero = new();
     private FocusMode _mode = null!;
     private FocusKeys _keys = null!;
-    private HoveringPopup? _window;                     // the window over the level that keys have opened; a screen may cover it
+    private HoveringPopup? _window;                     // the window over the level that the player has opened with a key
 
     /// <summary>Whether keys move the frame now, and not the hero.</summary>
     public static bool HasKeys => Front is not null;
@@ -20,7 +16,6 @@ public sealed partial class FocusFrame : Component
     /// <summary>Whether the player has a keyboard or a gamepad in his hands, and not the mouse.</summary>
     public static bool AreKeysInUse => Current is { _keys.AreInUse: true };
 
-    /// <summary>Whether the player has a keyboard in his hands.</summary>
     public static bool IsKeyboardInUse => Current is { _keys: { AreInUse: true, IsKeyboard: true } };
 
     /// <inheritdoc cref="FocusMode.Named"/>
@@ -29,16 +24,16 @@ public sealed partial class FocusFrame : Component
     /// <inheritdoc cref="FocusMode.News"/>
     public static Component? News => NamingMode?.News;
 
-    /// <summary>Whether the player has pressed Space in this tick while there was no button for it. Whatever keeps him waiting, such as speech, then goes on.</summary>
+    /// <summary>Whether the player has pressed Space in this tick, and no button takes it. He wants to go on, such as to the next words of a speaker.</summary>
     public static bool IsWavingOn => Current is { _hero.IsWavingOn: true };
 
     private static FocusFrame? Current => World.Current.State<Holder>().Frame;
 
-    // The mode whose keys are named on the buttons. Null without a keyboard, and for a page that has come in this tick and has no mode yet.
+    // The mode whose keys are named on the buttons, if there is one.
     private static FocusMode? NamingMode => IsKeyboardInUse && Current!._mode is var mode && mode.Front == Front ? mode : null;
     private static UiFocus Focus => World.Current.Ui.Focus;
 
-    /// <summary>The screen or window that the keys are for, or the clock while something holds the game. Null while the keys lead the hero.</summary>
+    /// <summary>The screen or window that the keys are for, or the clock while the game is paused. Null while the keys lead the hero.</summary>
     private static object? Front
     {
         get
@@ -51,7 +46,6 @@ public sealed partial class FocusFrame : Component
         }
     }
 
-    /// <summary>Creates the frame, unless there is one. The HUD, each screen and each main button call this, so the frame is there whatever else is loaded.</summary>
     public static void Ensure()
     {
         var holder = World.Current.State<Holder>();
@@ -62,7 +56,7 @@ public sealed partial class FocusFrame : Component
             : World.Current.CreateObject(nameof(FocusFrame)).AddComponent<FocusFrame>();
     }
 
-    /// <summary>Takes the frame into a window over the level, if keys have opened the window.</summary>
+    /// <summary>Lets keys use a window over the level, unless the player has the mouse in his hands.</summary>
     public static void Enter(HoveringPopup window)
     {
         if (Current is { _keys.AreInUse: true } frame)
@@ -82,7 +76,7 @@ public sealed partial class FocusFrame : Component
         if (World.Input.IsTyping || UserInputService.Instance is { IsEnabled: false })
             return;
         _keys.Read();
-        // If the player takes the mouse, he uses the window with the mouse, and his next arrow key leads the hero.
+        // If the player takes the mouse, his next arrow key leads the hero again.
         if (!_keys.AreInUse || _window is { IsOpen: false })
             _window = null;
         if (_mode.Front != Front)
@@ -114,7 +108,7 @@ public sealed partial class FocusFrame : Component
     {
         public FocusFrame? Frame { get; set; }
 
-        /// <summary>Outlives the frame, which goes with its scene: in the next scene the player still has the same keyboard, gamepad or mouse in his hands.</summary>
+        /// <summary>Outlives the frame: in the next scene the player still has the same device in his hands.</summary>
         public FocusKeys? Keys { get; set; }
     }
 }

@@ -9,8 +9,8 @@ internal sealed class FocusKeys
     private const float NextPause = 0.11f;
     private const float Tilt = 0.55f;                   // how far the stick must lean to count as a direction
     private const float Nudge = 12;                     // pixels that the mouse must move to count as used
-    private const float Rhythm = 0.6f;                  // seconds; a press that comes sooner after the last one belongs to the same row
-    private const int FewestBeats = 3;                  // presses in a row that count as hammering; two may be only a double press, or one that opens a page and one that uses it
+    private const float Rhythm = 0.6f;                  // seconds at most between two presses in a row
+    private const int FewestBeats = 3;                  // presses in a row that count as hammering; two may be only a double press
 
     private static readonly Key[] Presses = [Key.Space, Key.Enter, Key.NumpadEnter, Key.PadSouth];
     private static readonly (FocusWish Wish, Key[] Keys)[] Wishes =
@@ -28,7 +28,7 @@ internal sealed class FocusKeys
     private readonly Queue<FocusWish> _wishes = [];     // what pressed keys ask for; one wish is answered in each tick
     private double _wayTime = double.NegativeInfinity;  // when a direction was last held
     private double _pressTime = double.NegativeInfinity;
-    private int _beats;                                 // presses in quick succession
+    private int _beats;                                 // presses in a row
     private Vector2 _way;
     private Vector2 _mouse = new(float.NaN);
     private float _pause;
@@ -39,10 +39,9 @@ internal sealed class FocusKeys
     /// <summary>Whether the player has a keyboard or a gamepad in his hands now, and not the mouse.</summary>
     public bool AreInUse { get; private set; }
 
-    /// <summary>Whether the player has just taken the keys, and had the mouse before.</summary>
+    /// <summary>Whether the player has changed to the keys in this tick.</summary>
     public bool AreNew { get; private set; }
 
-    /// <summary>Whether the keys in use are those of a keyboard.</summary>
     public bool IsKeyboard { get; private set; }
 
     public FocusWish Wish { get; private set; }
@@ -50,10 +49,10 @@ internal sealed class FocusKeys
     /// <summary>For how many seconds before this tick no direction was held.</summary>
     public double WayPause { get; private set; }
 
-    /// <summary>How many seconds before this tick Space, or another key that presses buttons, was last pressed.</summary>
+    /// <summary>How many seconds before this tick the player last pressed Space, Enter or the like.</summary>
     public double PressPause { get; private set; }
 
-    /// <summary>Whether the last press was at least the third in quick succession, as at a foe or for several rewards.</summary>
+    /// <summary>Whether the last press was at least the third in quick succession.</summary>
     public bool IsHammering => _beats >= FewestBeats;
 
     /// <summary>Whether no key holds a button down.</summary>
@@ -73,7 +72,6 @@ internal sealed class FocusKeys
     /// <summary>Ignores a held direction until the player has let go of it.</summary>
     public void WaitForRest() => _waitsForRest = true;
 
-    /// <summary>Reads the keys of this tick.</summary>
     public void Read()
     {
         foreach (var (wish, keys) in Wishes)

@@ -11,6 +11,6 @@ internal enum FocusWish
     /// <summary>Space or Enter; on a gamepad the lower button.</summary>
     Press,
 
-    /// <summary>Backspace; on a gamepad the right button. Escape goes another way, to the <see cref="IBackButtonHandler"/> in front.</summary>
+    /// <summary>Backspace; on a gamepad the right button. Escape goes to the <see cref="IBackButtonHandler"/> in front instead.</summary>
     Back,
 }

@@ -2,23 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Hangs a sign with its key on a button in play, so that nobody has to guess the key: Space on the button that it would press, and "Tab,
-/// Space" on the button with news, as Tab only leads there. Once the frame is on a button, Space is named on that one. The names are seen
-/// only while the keyboard is in use.
-/// </summary>
+/// <summary>Hangs a sign with the word "Space" on the button that this key would press. The sign is seen only while the keyboard is in use.</summary>
 public sealed class KeyCap : Component
 {
-    private const float Pause = 0.2f;                   // seconds between two searches for the buttons that need a sign
-    private const float Grown = 1.7f;                   // a button that is not this many times as high as the sign is still growing
+    private const float Pause = 0.2f;                   // seconds between two searches for the buttons, while keys lead the hero
+    private const float Grown = 1.7f;                   // a button lower than this many signs counts as still growing
     private const float LeastAlpha = 0.5f;              // a paler button is fading away, or only just coming
     private const float Overlap = 19;                   // units of the button that the sign covers
 
-    // The sides on which the sign can hang, the best one first. It takes another side where it would hide a text of the HUD.
+    // The sides of a button on which the sign can hang, the best one first.
     private static readonly Vector2[] Sides = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX];
 
     [Authored] private Box _cap = null!;
-    [Authored] private Box _newsCap = null!;
+    [Authored] private Box _newsCap = null!;            // says "Tab, Space", on the button with news
 
     private Component? _button;
     private Component? _news;
@@ -39,7 +35,7 @@ public sealed class KeyCap : Component
     protected override void OnLateUpdate()
     {
         _rest -= World.Clock.UnscaledDeltaTime;
-        // While keys move the frame and not the hero, another button may need the sign at any moment.
+        // While keys move the frame, another button may need the sign at any moment.
         var looks = _rest <= 0 || FocusFrame.HasKeys;
         if (looks)
         {
@@ -50,13 +46,13 @@ public sealed class KeyCap : Component
         Hang(_newsCap, _news == _button ? null : _news, ref _newsSide, looks);
     }
 
-    /// <param name="looks">Whether the sign looks for a side where it hides no text of the HUD.</param>
+    /// <param name="looks">Whether a sign that hangs already may change its side.</param>
     private void Hang(Box cap, Component? button, ref Vector2 side, bool looks)
     {
         // No button can be pressed while the loading view covers the game.
         var place = button.IsAlive() && button.IsActiveAndEnabled && !GameHudManager.IsCovered ? UiFocus.PlaceOf(button) : default;
         var size = cap.Size * World.Ui.Scale;
-        // A button that shrinks or fades away, such as one whose reward was just taken, loses its sign at once.
+        // A button that shrinks or fades away loses its sign at once.
         var isSeen = place.Size.Y > size.Y && Group.GetAlpha(button!) > LeastAlpha;
         if (isSeen)
         {
@@ -68,10 +64,7 @@ public sealed class KeyCap : Component
         cap.SceneObject.SetActive(isSeen);
     }
 
-    /// <summary>
-    /// The side on which the sign hides no text of the HUD; all sizes are in pixels. For a button that still grows the first side is taken:
-    /// the button's own words would be in the way everywhere.
-    /// </summary>
+    /// <summary>The side on which the sign hides no text of the HUD. Near a button that still grows, its own words would count as such a text.</summary>
     private static Vector2 FindSide(Rect button, Vector2 size, Vector2 reach)
     {
         foreach (var side in Sides)

@@ -1,14 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Marks a main button. On a screen the <see cref="FocusFrame"/> begins there; while the hero walks, Space presses it. If content names keys, these
-/// press the button at once instead, while nothing lies over it.
-/// </summary>
+/// <summary>Marks a main button, which Space presses and where the <see cref="FocusFrame"/> begins, or gives a button keys of its own.</summary>
 public sealed class KeyTap : Component, IFocusHint
 {
     [Authored(IsMain = true)] private List<Key> _keys = [];
 
-    // Space does not press this button while the tutorial or a page leads the frame to another one, nor while the player may still mean the button that he pressed last; see LastPress.
+    // Space does not press this button while the player may mean another one; see LastPress.
     [Authored] private bool _yields;
 
     private Button _button = null!;
@@ -16,7 +13,7 @@ public sealed class KeyTap : Component, IFocusHint
     private IHoveringButton? _place;
     private double _start;
 
-    // The HUD is the easiest to reach, then the hovering button whose place is nearest to the hero, then all other hovering buttons.
+    // Buttons of the HUD come first, then the button over the place nearest to the hero.
     public int Effort => _place is null ? 0 : _place.IsNearest ? 1 : 2;
 
     public FocusRole Role
@@ -25,7 +22,7 @@ public sealed class KeyTap : Component, IFocusHint
         {
             if (_keys.Count > 0 || _yields && (World.Ui.Focus.Goal.IsAlive() || LastPress.Current.IsBeside(_button, _start)))
                 return FocusRole.None;
-            // The frame begins at a price that the player cannot pay only if there is no other main button: a press would just lead to the store.
+            // If the player cannot pay, the frame begins rather at another main button: this one would just lead to the store.
             return _price is { IsActive: false } ? FocusRole.Later : FocusRole.Main;
         }
     }

@@ -1,9 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// Remembers which button Space or a gamepad has pressed last while the hero was free to walk. A player who presses again means the same
-/// button, and would take an offer by mistake if its button had come up meanwhile.
-/// </summary>
+/// <summary>Remembers the button that Space has pressed last in play. If the player presses again, he means the same button, and not an offer that has just come up.</summary>
 internal sealed class LastPress
 {
     private const float Echo = 3;                       // seconds in which the next press still means the same button
@@ -15,10 +12,7 @@ internal sealed class LastPress
 
     public void Note(Component button) => (_button, _time) = (button, World.Current.Clock.Time);
 
-    /// <summary>
-    /// Whether the next press is not meant for the button of this offer: the player has pressed another button since the hero stopped here.
-    /// If the offer came up after that press, it waits until the hero walks on; an older offer waits only some seconds.
-    /// </summary>
+    /// <summary>Whether the next press is not meant for this offer, as the player has pressed another button since the hero stopped here.</summary>
     /// <param name="start">When the offer came up, in seconds of the game.</param>
     public bool IsBeside(Component offer, double start) => _button != offer
         && World.Current.Clock.Time - _time is var age && (age < Echo || start > _time)

@@ -3,7 +3,7 @@ using Task = System.Threading.Tasks.Task;
 
 namespace Tidemark.Game;
 
-/// <summary>Asks whether to leave the game. Everything is saved before the dialog shows; if that fails, the dialog says so.</summary>
+/// <summary>Asks whether to leave the game. Everything is saved first.</summary>
 public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen.Input>
 {
     [Authored] private LocalizedTextModule _note = null!;
@@ -16,7 +16,7 @@ public sealed class ExitGameScreen : SystemScreen<ExitGameScreen, ExitGameScreen
 
     protected override bool PausesGame => true;
 
-    /// <summary>Escape opens this dialog and closes it again, but not while the dialog is still opening: an impatient player presses more than once to open it.</summary>
+    /// <summary>Escape does not close the dialog while it is still opening: an impatient player presses more than once to open it.</summary>
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args)
     {
         if (Interactable)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Tells the player that the level is lost. He tries it again, or watches a video to skip it.</summary>
+/// <summary>Tells the player that the level is lost.</summary>
 public sealed class FailScreen : UIScreen<FailScreen, FailScreen.Input, FailScreen.Output>
 {
     private const float PartTime = 0.4f;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Hides the pointers of the tutorial while at least one dialog asks for it. The dialogs may close in any order.</summary>
+/// <summary>Hides the pointers of the tutorial while at least one dialog asks for it.</summary>
 internal sealed class HiddenTutorial
 {
     private readonly HashSet<object> _owners = [];

@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>A dialog about the program, such as the settings. While it is open, the tutorial points at nothing; afterwards the tutorial goes on as before.</summary>
+/// <summary>A dialog about the program, such as the settings. The tutorial points at nothing while it is open.</summary>
 public interface IHidesTutorial;

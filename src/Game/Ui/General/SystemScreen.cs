@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A dialog about the program, not about the game. The tutorial points at nothing while it is open.</summary>
+/// <summary>A dialog about the program, such as the settings. The tutorial points at nothing while it is open.</summary>
 public abstract class SystemScreen<TScreen, TParameters> : PopupScreen<TScreen, TParameters, object>, IHidesTutorial
     where TScreen : SystemScreen<TScreen, TParameters>
 {

@@ -13,11 +13,11 @@ public abstract class ScreenTutorialPopupBase : Component
     [Authored(Names = typeof(TextNames))] private string _descriptionKey = "";
     [Authored] private LoomButton _button = null!;
     [Authored] private Graphic? _shade;
-    [Authored] private Group? _page;                        // the page that the card explains; it comes when the player has understood
+    [Authored] private Group? _page;                        // the page that the card explains; hidden until the player has understood
 
     private Color _shadeColor;
 
-    /// <summary>Whether the player still needs the explanation. The save remembers.</summary>
+    /// <summary>Whether the player still needs the explanation.</summary>
     protected abstract bool IsTutorialActive { get; set; }
 
     protected override void OnCreated()

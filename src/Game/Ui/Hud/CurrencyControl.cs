@@ -12,7 +12,7 @@ public sealed class CurrencyControl : Component
     [Authored] private Canvas? _childCanvas;
     [Authored] private int _defaultSorting = 50;
     [Authored] private int _onTopSorting = 100;
-    [Authored] private bool _rests;                         // the counter is seen only while its value changes, or something asks for it
+    [Authored] private bool _rests;                         // hides the counter while there is no news
 
     private Group? _group;
     private int _amount;

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 public static partial class FlyingCurrencyFx
 {
-    /// <summary>Pieces with the icon that the counter of the money has.</summary>
+    /// <summary>Pieces with the icon of the money's counter.</summary>
     public sealed class CurrencyDefinitionParticlesPool(Currency currency) : IParticlesPool
     {
         private const float ParticleSize = 72;

@@ -15,7 +15,6 @@ public static partial class FlyingCurrencyFx
     /// <summary>What flies for each kind of money: the icon of its counter, unless another pool was set.</summary>
     public static IDictionary<Currency, IParticlesPool> Pools => World.Current.State<PoolsByCurrency>();
 
-    /// <summary>One piece for each unit of small amounts, at most 30 for large ones.</summary>
     public static int GetParticlesCountFor(int value, Currency currency) =>
         value < FewParticles ? value : Math.Clamp(value / (currency == Currency.Money ? 100 : 10), FewParticles, MostParticles);
 

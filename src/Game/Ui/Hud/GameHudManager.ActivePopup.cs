@@ -2,10 +2,10 @@ using Newtonsoft.Json;
 
 namespace Tidemark.Game;
 
-// From time to time a small gift comes up by itself. It holds something that the player has met already.
+// From time to time a small gift comes up by itself.
 public sealed partial class GameHudManager
 {
-    /// <summary>The preference that is set when the hero has arrived on his island. From then on gifts come, and another game of the publisher may be shown.</summary>
+    /// <summary>The preference that is set when the hero has arrived on his island. No gift comes before.</summary>
     public const string islandGo = "islandGo";
 
     private const string KnownTypesKey = "myZhuDongType";
@@ -34,7 +34,7 @@ public sealed partial class GameHudManager
         if (myZhuDongType.Contains(type))
             return;
         myZhuDongType.Add(type);
-        // The preferences reach the disk later, at the latest when the window is hidden or closed: writing them now would make the game stutter.
+        // The preferences are written to the disk later, or the game would stutter.
         World.Preferences.Set(KnownTypesKey, JsonConvert.SerializeObject(myZhuDongType.ConvertAll(known => (int)known)));
     }
 

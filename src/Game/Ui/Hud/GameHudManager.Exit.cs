@@ -11,24 +11,20 @@ public sealed partial class GameHudManager
     /// <summary>Whether the dialog that offers to leave the game is open.</summary>
     public static bool showExit { get => Exit.IsAsked; set => Exit.IsAsked = value; }
 
-    /// <summary>
-    /// Whether the loading view covers the game, as between two levels. Kept apart from <see cref="canShowExit"/>, since a story may forbid the
-    /// question for longer.
-    /// </summary>
+    /// <summary>Whether the loading view covers the game, as between two levels.</summary>
     public static bool IsCovered { get => Exit.IsCovered; internal set => Exit.IsCovered = value; }
 
     private static ExitState Exit => World.Current.State<ExitState>();
 
     private void GoBack()
     {
-        // The player does not know yet what lies under the cover or is about to appear, so his press cannot be meant to close it.
+        // The player does not see yet what Escape would close.
         if (IsCovered || UIScreenLayout.IsLoading || World.Find<LoomAppSplash>() is not null)
             return;
         if (UserInputService.Instance?.BackButtonController?.PropagateBackButtonPressed() != true && canShowExit)
             ShowExitGame();
     }
 
-    /// <summary>Asks whether to leave the game, once at a time.</summary>
     public static void ShowExitGame()
     {
         World.Current.Preferences.Flush();

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 
 public sealed partial class GameHudManager
 {
-    private const float MainTime = 90;                  // seconds between two gifts above the ground, unless the publisher sets another time
+    private const float MainTime = 90;                  // seconds between two gifts above the ground; the publisher can set another time
     private const float DungeonTime = 120;
 
     private float _giftTime;
@@ -23,7 +23,6 @@ public sealed partial class GameHudManager
             _giftWait = StartRoutine(GiveWhenQuiet());
     }
 
-    /// <summary>Offers the gift, but not while the player fights, works or looks at something else.</summary>
     private IEnumerator<Wait> GiveWhenQuiet()
     {
         yield return Wait.For(QuietMoment.AwaitNext());

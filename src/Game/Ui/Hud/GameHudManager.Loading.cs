@@ -10,24 +10,24 @@ public sealed partial class GameHudManager
     public SplashTransition LoadingSplash => _loadingSplash;
 
     /// <param name="callback">Called when nothing of the game is seen any more.</param>
-    /// <param name="delay">Seconds before it begins.</param>
+    /// <param name="delay">Seconds to wait first.</param>
     public new void ShowTransitShadow(Action? callback = null, float delay = 0) => _loadingSplash.Show(callback, delay, CoverTime);
 
     /// <param name="callback">Called when the game is seen again.</param>
-    /// <param name="delay">Seconds before it begins.</param>
+    /// <param name="delay">Seconds to wait first.</param>
     public new void HideTransitShadow(Action? callback = null, float delay = 0) => _loadingSplash.Hide(callback, delay);
 
-    /// <summary>Covers the game. The task ends when nothing of the game is seen any more.</summary>
+    /// <summary>Ends when nothing of the game is seen any more.</summary>
     public Task ShowTransitShadowAsync(float delay, CancellationToken token) => WaitFor(callback => ShowTransitShadow(callback, delay), token);
 
     /// <inheritdoc cref="ShowTransitShadowAsync(float, CancellationToken)"/>
     public Task ShowTransitShadowAsync(CancellationToken token) => ShowTransitShadowAsync(0, token);
 
-    /// <summary>Covers the game before another save is loaded. The cover has the colours of the day even at night, as the next world begins with them.</summary>
+    /// <summary>Covers the game before another save is loaded. The cover has the colours of the day, as the next world begins with them.</summary>
     public Task ShowLastTideAsync(CancellationToken token) =>
         WaitFor(callback => _loadingSplash.Show(SplashTransition.ViewStyle.Normal, callback, 0, CoverTime), token);
 
-    /// <summary>Uncovers the game. The task ends when the game is seen again.</summary>
+    /// <summary>Ends when the game is seen again.</summary>
     public Task HideTransitShadowAsync(float delay, CancellationToken token) => WaitFor(callback => HideTransitShadow(callback, delay), token);
 
     /// <inheritdoc cref="HideTransitShadowAsync(float, CancellationToken)"/>

@@ -5,12 +5,12 @@ namespace Tidemark.Game;
 // The counters of the wallet.
 public sealed partial class GameHudManager
 {
-    /// <summary>Seconds that a counter takes to count up to its new value when money has flown to it.</summary>
+    /// <summary>Seconds that a counter counts up when money has flown to it.</summary>
     public const float CurrencyFxDuration = 1.5f;
 
     private const float BounceTime = 0.15f;
 
-    /// <summary>Seconds that a gain may wait to be flown to its counter, before the counter takes it in by itself.</summary>
+    /// <summary>Seconds that a counter waits for new money to fly to it, before it shows the money anyway.</summary>
     private const float GainPatience = 3;
     private const float CatchUpTime = 0.5f;
 
@@ -19,7 +19,7 @@ public sealed partial class GameHudManager
     private ResourceStorageContainer? _backpack;
     private LoomGameSaveData? _wallet;
 
-    /// <summary>Shows the money of the present save, and follows all changes of it.</summary>
+    /// <summary>Shows the money of the present save and its changes.</summary>
     public void ShowWallet()
     {
         if (LoomGameSaveData.Instance is not { } save)
@@ -36,7 +36,6 @@ public sealed partial class GameHudManager
     public void SetCurrency(Currency currency, int value, float duration) => GetCurrencyControl((int)currency).SetValueTo(value, duration);
 
     /// <summary>Lets money that is already in the wallet fly to its counter, which then catches up.</summary>
-    /// <param name="increaseAmount">How much money flies.</param>
     /// <param name="valueGetter">The new value, asked when the first piece arrives.</param>
     /// <param name="sourcePosition">Where the money comes from, on the HUD.</param>
     public void SetCurrencyWithFx(Currency currency, int increaseAmount, Func<int> valueGetter, Vector3 sourcePosition, float counterIncreaseDuration = CurrencyFxDuration)
@@ -44,7 +43,7 @@ public sealed partial class GameHudManager
         if (increaseAmount <= 0)
             return;
         var counter = GetCurrencyControl((int)currency);
-        // A hidden counter comes into view now. Before the next layout it has no place to which the money could fly.
+        // A counter that was hidden has no place to which money could fly before the next layout.
         counter.SetOnTop(true);
         World.Ui.LayoutAll();
         var target = counter.Image.Transform.Position;
@@ -70,7 +69,7 @@ public sealed partial class GameHudManager
         _backpack?.ResourceUpdated += OnResourceUpdated;
     }
 
-    // Rewards fly to their counter. If nothing brings them there, the counter takes them in by itself.
+    // A gain mostly flies to its counter, which must not show it earlier.
     private void OnCurrencyChanged(int currency, int value, int difference, string placement)
     {
         if (difference < 0)

@@ -5,7 +5,7 @@ public sealed partial class GameHudManager : HudManager
 {
     [Authored] private LoomButton _settingButton = null!;
     [Authored] private LoomButton _pauseButton = null!;
-    [Authored] private Group _gameGroup = null!;                // hidden in the prologue, in some fights, on voyages and while the portal opens; the settings button stays
+    [Authored] private Group _gameGroup = null!;                // hidden at times, such as in the prologue; the settings button stays
     [Authored] private Group _purse = null!;                    // the counters of the wallet
     [Authored] private SceneObject _levelProgressBar = null!;
     [Authored] private Announcer _announcer = null!;
@@ -20,7 +20,7 @@ public sealed partial class GameHudManager : HudManager
     /// <summary>Writes great news across the screen.</summary>
     public Announcer Announcer => _announcer;
 
-    /// <summary>The bar with the islands' level; null where the scene has given the HUD no such bar.</summary>
+    /// <summary>The bar with the islands' level, if the HUD has one.</summary>
     public LevelProgressBar? LevelProgressBar => _levelProgressBar.GetComponentInChildren<LevelProgressBar>(includeInactive: true);
 
     public CurrencyControl TicketsCounter => GetCurrencyControl((int)Currency.Ticket);
@@ -52,7 +52,7 @@ public sealed partial class GameHudManager : HudManager
         _pauseButton.SceneObject.SetActive(_isSettingsButtonVisible && _settingsButtonMode == SettingsScreen.Mode.Pause);
     }
 
-    /// <summary>Shows what belongs to a level that was just loaded. The prologue and the home have no bar with the islands' level, the prologue no wallet either.</summary>
+    /// <summary>Fits the HUD to a level that was just loaded.</summary>
     public void NewIslandWasLoaded(bool hideProgressBar, bool hidePurse = false)
     {
         _levelProgressBar.SetActive(!hideProgressBar);

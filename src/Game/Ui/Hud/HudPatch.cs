@@ -15,7 +15,7 @@ public sealed class HudPatch : Component, INeedsBox
     /// <param name="place">In pixels from the lower left corner.</param>
     public static bool AnyCovers(Rect place) => FindAt(place) is not null;
 
-    /// <summary>The room of a part of the HUD that lies at this place.</summary>
+    /// <summary>The rectangle of a part of the HUD that overlaps this place.</summary>
     public static Rect? FindAt(Rect place)
     {
         foreach (var patch in World.Current.State<Patches>())
@@ -26,7 +26,7 @@ public sealed class HudPatch : Component, INeedsBox
         return null;
     }
 
-    /// <summary>Whether a sign at this place would hide a number or a word of the HUD. Only the middle half of a text's room counts, as few texts fill all of their room.</summary>
+    /// <summary>Whether a sign at this place would hide a text of the HUD. Only the middle of a text's box counts, as few texts fill their box.</summary>
     public static bool HasTextAt(Rect place)
     {
         var (patches, texts) = (World.Current.State<Patches>(), World.Current.State<Texts>());
@@ -44,10 +44,7 @@ public sealed class HudPatch : Component, INeedsBox
         return false;
     }
 
-    /// <summary>
-    /// How many pixels the HUD leaves free beside a place, to the left and right of the middle of the place. Parts of the HUD that lie
-    /// across this middle do not count.
-    /// </summary>
+    /// <summary>How many pixels the HUD leaves free to the left and right of a place, measured from its middle.</summary>
     public static (float Left, float Right) MeasureGap(Rect place)
     {
         var (middle, left, right) = (place.Center.X, float.PositiveInfinity, float.PositiveInfinity);

@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 
 internal sealed class HudSample : IScreenSample
 {
-    // Samples have only the wallet; this one loads a scene with the whole HUD instead.
+    // The scene of the other samples has only the wallet.
     public async void Open()
     {
         var world = World.Current;

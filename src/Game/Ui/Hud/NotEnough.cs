@@ -24,7 +24,7 @@ public static class NotEnough
 
     public static void Resources() => Refuse("not_enough_resources_key");
 
-    /// <summary>Helps a player whose backpack is full: shows the market, where he can sell goods. Without a market he can only throw some away.</summary>
+    /// <summary>Helps a player whose backpack is full: he can sell goods, or throw some away.</summary>
     public static void Room()
     {
         if (Market is { } market)
@@ -33,7 +33,7 @@ public static class NotEnough
             GameSession.Instance?.ShowInventory();
     }
 
-    /// <summary>Says why something does not work, and nothing more.</summary>
+    /// <summary>Says why something does not work.</summary>
     public static void Refuse(string key)
     {
         SoundFennelger.Instance?.PlaySfx(AudioLibrary.Instance.Refusal);
@@ -56,8 +56,8 @@ public static class NotEnough
     /// <inheritdoc cref="ShowAdvancedHint"/>
     public static void Maps(Action<bool>? callback = null) => ShowAdvancedHint(ResourceType.Map, callback, showStore: false);
 
-    /// <param name="callback">Told whether the player is shown where he gets the resource: in the store, or at a place on the island.</param>
-    /// <param name="showStore">Whether the store has it, if the store is open.</param>
+    /// <param name="callback">Told whether the player is shown where he gets the resource.</param>
+    /// <param name="showStore">Whether the store has the resource.</param>
     public static void ShowAdvancedHint(ResourceType resource, Action<bool>? callback, bool showStore)
     {
         if (UIScreenLayout.IsOpen<ResourcesHintScreen>())

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Hides a part of the HUD whose text has not changed for a while, and shows it as soon as the text changes. Its object stays active, so
-/// other components on it go on working.
-/// </summary>
+/// <summary>Hides a part of the HUD when its text has not changed for a while.</summary>
 public sealed class RestingWidget : Component
 {
     private const float StayTime = 3;                       // seconds
@@ -13,7 +10,7 @@ public sealed class RestingWidget : Component
     [Authored(IsMain = true)] private Text _text = null!;
     [Authored] private Vector2 _slide;                      // the way from the widget's place to where it hides
     [Authored] private Group? _standIn;                     // shown instead while the widget is hidden
-    [Authored] private bool _isHeadline;                    // hides while a screen is open, or speech, a button or a greater headline needs its place
+    [Authored] private bool _isHeadline;                    // also hides while something more important needs its place
 
     private readonly AirPlace _air = new(AirRank.Tip);      // the room that a headline takes on the screen
 
@@ -25,8 +22,7 @@ public sealed class RestingWidget : Component
     private double _awakeUntil;
     private float _share;
 
-    /// <summary>Shows the widget for at least the given time. It also wakes by itself when its text changes.</summary>
-    /// <param name="seconds">How long the widget stays at least, from now on.</param>
+    /// <summary>Shows the widget for a while although its text has not changed.</summary>
     public void Wake(float seconds = StayTime) => _awakeUntil = Math.Max(_awakeUntil, World.Clock.UnscaledTime + seconds);
 
     protected override void OnCreated()

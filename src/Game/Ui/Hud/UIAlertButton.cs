@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a warning while there are enemies. It goes when the boss of a cave is beaten: the way leads on from there, not back to the foes that are left.</summary>
+/// <summary>Warns of enemies. When the boss of a cave is beaten, the rest of them no longer matter.</summary>
 public sealed class UIAlertButton : Component
 {
     [Authored] private SceneObject _icon = null!;

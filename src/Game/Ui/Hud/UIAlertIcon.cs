@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows at the edge of its frame which way the nearest enemy is, while that enemy is out of the picture. The arrow keeps off the HUD, and hides while a headline lies at its place.</summary>
+/// <summary>An arrow that points to the nearest enemy while he is out of the picture.</summary>
 public sealed class UIAlertIcon : Component, INeedsBox
 {
-    private const float Speed = 5;                      // the higher this number, the faster the arrow moves; it slows down as it arrives
+    private const float Speed = 5;                      // the higher, the faster the arrow moves
     private const float Pace = 3;                       // the arrow fades this many times as fast as other signs, as it warns of an enemy
-    private const float Retreat = 0.1f;                 // as long as the arrow would lie on the HUD, it goes this share of the way to the middle, again and again
-    private const float Rim = 0.03f;                    // share of the picture: an enemy so near to its edge does not hide an arrow that is already there, or the arrow would flicker
+    private const float Retreat = 0.1f;                 // share of the way to the middle of the frame by which the arrow steps off the HUD, again and again
+    private const float Rim = 0.03f;                    // share of the picture; an enemy so near to its edge does not hide the arrow, or it would flicker
     private static readonly Vector3 AboveHead = new(0, 3, 0);
     private static readonly Vector3 Breast = new(0, 1, 0);
 

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Warns the player for as long as his progress cannot be written to the disk. Tells him once if his old save could not be read.</summary>
+/// <summary>Warns the player while his progress cannot be written to the disk, and once if his old save could not be read.</summary>
 public sealed class UnsavedSign : Component
 {
     private const float ReadingTime = 15;           // seconds

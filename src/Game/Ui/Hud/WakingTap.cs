@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Brings out a resting widget when the player taps here. This is no button, so the frame that keys move never stops here.</summary>
+/// <summary>Brings out a resting widget when the player taps here. This is no button, or the frame that keys move would stop here.</summary>
 public sealed class WakingTap : Component, IPointerDown
 {
     [Authored(IsMain = true)] private RestingWidget _resting = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a counter of the wallet, also over the shade of a screen, while the player has to know what he can afford.</summary>
+/// <summary>Keeps a counter of the wallet in sight while the player has to know what he can afford.</summary>
 public sealed class WalletInSight : Component
 {
     [Authored(IsMain = true)] private Currency _currency;

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A shape made of triangles of its own. It decides which part of its sprite lands where, so one small disc gives round corners of
-/// any size.
-/// </summary>
+/// <summary>An image that lays its sprite over a shape of its own, such as a star.</summary>
 public abstract class BaseSpriteImage : Graphic
 {
     private static readonly PropertyId MainTexture = "_MainTex";
@@ -30,10 +27,7 @@ public abstract class BaseSpriteImage : Graphic
     protected virtual float SpriteWidth => MathF.Max(Box.Rect.Width, Box.Rect.Height);
 
     /// <summary>Where the sprite lies in its texture, from 0 to 1; empty without a sprite.</summary>
-    /// <param name="fixBounds">
-    /// Leaves out half a pixel on each side. Needed where the edge of the sprite is stretched: otherwise the next sprite in the texture
-    /// would show there.
-    /// </param>
+    /// <param name="fixBounds">Leaves out half a pixel on each side. Otherwise the next sprite in the texture would show where the edge is stretched.</param>
     protected Rect GetOuterUvRect(bool fixBounds)
     {
         if (_sprite is null)
@@ -45,7 +39,7 @@ public abstract class BaseSpriteImage : Graphic
         return new Rect(place.Min + half, place.Max - half);
     }
 
-    /// <summary>The point of the texture that shows a point of the sprite: 0 and 0 is its lower left corner, 1 and 1 the upper right one.</summary>
+    /// <summary>Turns a point of the sprite, from 0 to 1, into the point of its texture.</summary>
     protected static Vector2 GetAbsoluteUvFromRelated(Rect outer, Vector2 related) => outer.Min + outer.Size * related;
 
     /// <inheritdoc cref="GetAbsoluteUvFromRelated(Rect, Vector2)"/>
@@ -63,7 +57,6 @@ public abstract class BaseSpriteImage : Graphic
 
     protected Rect Find(Sprite sprite) => World.Platform.Sprites.Find(sprite, SpriteWidth * PixelsPerUnit);
 
-    /// <summary>Begins to build the shape, with the widget's colour and its part of the texture.</summary>
     /// <inheritdoc cref="GetOuterUvRect" path="/param"/>
     private protected SpriteShape Begin(UiMesh mesh, bool fixBounds = false)
     {

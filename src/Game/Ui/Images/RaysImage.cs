@@ -11,7 +11,7 @@ public sealed class RaysImage : BaseSpriteImage
     [Authored] private float _rayWidth = 10;            // units at the tips
     [Authored] private float _innerRadius = 20;         // units from the middle to where the rays meet
     [Authored] private RaysImageMode _mode;
-    [Authored] private bool _fillCenter;                // the inner circle takes the colour of the sprite's middle
+    [Authored] private bool _fillCenter;                // in the default mode the inner circle takes the colour of the sprite's middle
 
     public RaysImageMode Mode { get => _mode; set => Reshape(ref _mode, value); }
     public int RaysCount { get => _raysCount; set => Reshape(ref _raysCount, value); }
@@ -53,7 +53,7 @@ public sealed class RaysImage : BaseSpriteImage
         }
     }
 
-    /// <summary>The point of the sprite that lies in this direction from its middle. The distance runs from 0 in the middle to 1 at the rim.</summary>
+    /// <summary>The point of the sprite in this direction from its middle. At the distance 1 it lies on the rim.</summary>
     private static Vector2 OnRim(float angle, float distance)
     {
         var (y, x) = MathF.SinCos(angle);

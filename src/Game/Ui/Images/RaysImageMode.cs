@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>How the sprite lies on the rays.</summary>
 public enum RaysImageMode
 {
-    /// <summary>The sprite lies over the whole star, with its middle in the middle.</summary>
+    /// <summary>The sprite lies over the whole star.</summary>
     Default = 0,
 
-    /// <summary>The rays show only the rim of the sprite, so that only the middle of the star has another colour.</summary>
+    /// <summary>The rim of the sprite lies at the tips of the rays, and also between the rays.</summary>
     Muddy = 1,
 }

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// A shade with a hole in it. The sprite gives the hole its soft edge: it is covered at the rim and clear in the middle. What lies in
-/// the hole can be touched only if the shade is no target.
-/// </summary>
+/// <summary>A shade with a hole in it. The sprite, which is clear in the middle, gives the hole its soft edge. The hole stops touches like the rest of the shade.</summary>
 public sealed class RectHoleImage : BaseSpriteImage
 {
     private Rect _rect;
@@ -19,7 +16,7 @@ public sealed class RectHoleImage : BaseSpriteImage
     /// <summary>How far the soft edge of the hole reaches inwards.</summary>
     public float Padding { get => _padding; set => Reshape(ref _padding, value); }
 
-    /// <summary>From 0, where the hole is as large as the element and nothing is shaded, to 1, where it is <see cref="FocusedRect"/>.</summary>
+    /// <summary>How far the hole has closed: at 0 it is as large as the element, at 1 it is <see cref="FocusedRect"/>.</summary>
     public float RectLerp { get => _rectLerp; set => Reshape(ref _rectLerp, value); }
 
     /// <summary>What the player shall look at, in the units of the element.</summary>
@@ -32,7 +29,7 @@ public sealed class RectHoleImage : BaseSpriteImage
 
     protected override float SpriteWidth => 2 * (_margin + _padding);
 
-    /// <summary>Lets the hole close around its place, or open.</summary>
+    /// <summary>Lets the hole close or open.</summary>
     public Tween DoLerpRect(float value, float duration) => World.Tweens.To(() => RectLerp, lerp => RectLerp = lerp, value, duration);
 
     protected override void Build(UiMesh mesh)
@@ -73,10 +70,7 @@ public sealed class RectHoleImage : BaseSpriteImage
         shape.AddCorner(inner.X, inner.Y, 0.5f, 0.5f);
     }
 
-    /// <summary>
-    /// Fills one side of the shade, between the corners a and b. Numbers 0 to 2 are the points of <see cref="AddCorner"/>, number 3 lies on
-    /// the outer rim of the soft edge, straight out from the corner of the clear middle.
-    /// </summary>
+    /// <summary>Fills the side of the shade between the corners a and b. Points 0 to 2 come from <see cref="AddCorner"/>; point 3 lies on the outer rim beside point 1.</summary>
     private static void AddSide(ref SpriteShape shape, int a0, int a1, int a2, int a3, int b0, int b1, int b2, int b3)
     {
         shape.AddTriangle(a0, b1, a1);

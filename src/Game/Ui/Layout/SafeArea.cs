@@ -9,7 +9,7 @@ public sealed class SafeArea : Component, INeedsBox
     private const Platforms RunningPlatform = Platforms.Desktop;
 
     [Authored] private LayoutTrigger _layoutTrigger = DefaultLayoutTrigger;
-    [Authored] private Edges _expandArea;                        // units by which the panel may reach into the margins after all
+    [Authored] private Edges _expandArea;                        // units by which the panel may come nearer to the edges after all
     [Authored] private Platforms _expandPlatforms = Platforms.iOS;
 
     private bool _layoutLocked;
@@ -25,7 +25,6 @@ public sealed class SafeArea : Component, INeedsBox
         DimensionsChanged = 8,
     }
 
-    /// <summary>The platforms on which the panel may reach a little into the margins.</summary>
     [Flags]
     public enum Platforms
     {

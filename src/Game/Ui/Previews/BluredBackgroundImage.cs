@@ -26,7 +26,6 @@ public sealed class BluredBackgroundImage : Component
 
     public Camera? Camera { get => _camera; set => _camera = value; }
 
-    /// <summary>Whether a picture was taken.</summary>
     public bool IsShown => _outputImage.Enabled;
 
     public void UpdateImage()

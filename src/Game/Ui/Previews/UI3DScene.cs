@@ -4,7 +4,7 @@ namespace Tidemark.Game;
 public sealed partial class UI3DScene : Picture
 {
     private const int Samples = 2;
-    private const float Grown = 0.2f;                           // below this share of its size the preview is not drawn: its models are small then too, and the island would be seen around them
+    private const float Grown = 0.2f;                           // share of its full size; a smaller preview is not drawn, as the island would be seen around its models
 
     [Authored] private Camera _camera = null!;
     [Authored] private Transform _holder = null!;               // the models stand here
@@ -22,7 +22,7 @@ public sealed partial class UI3DScene : Picture
     /// <summary>Whether the picture is complete.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>Colours the line around the models; if there are several, the outermost one.</summary>
+    /// <summary>Colours the outermost line around the models.</summary>
     public void SetOutlineColor(Color color)
     {
         if (_outlineSettings.Count > 0)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A page that covers the whole window. While it is not fading in or out, nothing of the game behind it is drawn.</summary>
+/// <summary>A page that covers the whole window, so that the game behind it need not be drawn.</summary>
 public sealed class FullPage : Component
 {
     private Group _group = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>A screen over the running level. It closes when the hero leaves the place that opened it, and when he falls.</summary>
+/// <summary>A screen over the running level, which closes when the hero goes away or falls.</summary>
 public interface IGameplayScreen
 {
     void Close();

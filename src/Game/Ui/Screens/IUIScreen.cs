@@ -8,6 +8,6 @@ public interface IUIScreen
 
     float PlaneDistance { get; set; }
 
-    /// <summary>Whether the screen is on its way out, and nothing on it can be used any more.</summary>
+    /// <summary>Whether the screen is on its way out.</summary>
     bool IsClosing { get; }
 }

@@ -1,14 +1,11 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A screen with the usual look: a shade over the game and a panel that pops up on it. It closes by its button and by a touch
-/// beside the panel, where content has given it these.
-/// </summary>
+/// <summary>A screen with the usual look: a shade over the game, and a panel that pops up on it.</summary>
 public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScreen, TParameters, TResult>
     where TScreen : PopupScreen<TScreen, TParameters, TResult>
 {
     private const float PopTime = 0.3f;
-    private const float Faint = 0.001f;                 // opacity at the start: nobody sees it, but with none at all the screen would let touches through to the buttons behind it
+    private const float Faint = 0.001f;                 // opacity at the start; at 0 the screen would let touches through to the buttons behind it
 
     [Authored] private Graphic? _shade;
     [Authored] private Transform _panel = null!;
@@ -17,10 +14,10 @@ public abstract class PopupScreen<TScreen, TParameters, TResult> : UIScreen<TScr
 
     private bool _isLeaving;
 
-    /// <summary>Whether the game stands still from the opening to the end of the closing animation.</summary>
+    /// <summary>Whether the game stands still while the screen is open.</summary>
     protected virtual bool PausesGame => false;
 
-    /// <summary>How many seconds the closing takes.</summary>
+    /// <summary>Seconds that the closing takes.</summary>
     protected virtual float ClosingTime => PopTime;
 
     public override void OnBackButtonPressed(IBackButtonPressedEventArgs args) => GoBack(args);

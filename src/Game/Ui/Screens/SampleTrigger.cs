@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>A place in a test level that opens one of the sample screens, as some screens cannot be reached in play.</summary>
+/// <summary>A place in a test level that opens one of the <see cref="ScreenSamples"/>.</summary>
 public sealed class SampleTrigger : ResourceCollectorTrigger
 {
-    [Authored(IsMain = true)] private string _sample = "";         // the name of the sample, such as Fail
+    [Authored(IsMain = true)] private string _sample = "";         // such as Fail
     [Authored] private Text _sign = null!;
 
     protected override void OnCreated() => _sign.Value = _sample;

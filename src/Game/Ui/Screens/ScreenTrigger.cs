@@ -2,16 +2,14 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Opens a screen when the hero stops in its area, and closes it when he goes away. There is never more than one screen of a kind, counting one that still loads.</summary>
+/// <summary>Opens a screen to a hero who stops in its area, and closes it when he goes away.</summary>
 public abstract class ScreenTrigger<TScreen, TParameters> : ResourceCollectorTrigger, IScreenTrigger, IMat where TScreen : UIScreen<TScreen, TParameters, object>, IGameplayScreen
 {
-    /// <summary>Whether the screen can be opened here at all.</summary>
     protected virtual bool CanOpen => true;
 
     /// <summary>Whether the screen has anything for a hero who stands here for another reason.</summary>
     protected virtual bool HasOffer => true;
 
-    /// <summary>The parameters with which the screen is opened.</summary>
     protected abstract TParameters Parameters { get; }
 
     bool IPlace.HasOffer => HasOffer;

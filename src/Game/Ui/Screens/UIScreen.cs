@@ -1,16 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>
-/// A page, a popup or a dialog. It lives alone in a scene named after its class, is opened by <c>Show</c> and hands back a
-/// result when it has gone.
-/// </summary>
+/// <summary>A page, a popup or a dialog, in a scene of its own. <c>Show</c> opens it.</summary>
 /// <typeparam name="TScreen">The class itself.</typeparam>
-/// <typeparam name="TParameters">What it is opened with; none when the caller gave nothing.</typeparam>
-/// <typeparam name="TResult">What it hands back.</typeparam>
+/// <typeparam name="TParameters">What the screen is opened with.</typeparam>
+/// <typeparam name="TResult">What the caller gets back when the screen has gone.</typeparam>
 public abstract partial class UIScreen<TScreen, TParameters, TResult> : Component, IUIScreen, IBackButtonHandler
     where TScreen : UIScreen<TScreen, TParameters, TResult>
 {
-    [Authored] private bool _excludeFromLayout;         // keeps the screen out of the stack of open screens, so that no search finds it
+    [Authored] private bool _excludeFromLayout;         // keeps the screen out of UIScreenLayout.Screens
     [Authored] private Canvas? _canvas;
     [Authored] private Group? _rootCanvasGroup;
     [Authored] private AudioClip? _openedSfx;
@@ -25,13 +22,12 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
     private bool _isClosed;
     private Routine? _goingBack;
 
-    /// <summary>Raised with the result as soon as the player has decided, before the screen begins to close. So he keeps what he has won even if the game ends meanwhile.</summary>
+    /// <summary>Raised with the result before the screen begins to close. So the player keeps what he has won even if the game ends meanwhile.</summary>
     public event Action<TResult?>? Answered;
 
-    /// <summary>Raised when the screen begins to close; its animation may still run.</summary>
     public event Action<TScreen>? ScreenClosing;
 
-    /// <summary>Raised when the scene of the screen is gone, so that the next screen may be opened at once.</summary>
+    /// <summary>Raised when the scene of the screen is gone.</summary>
     public event Action<TResult?>? ScreenClosed;
 
     public virtual int Order
@@ -54,7 +50,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         }
     }
 
-    /// <summary>Whether the player can use the screen. Off until the screen has opened, and again as soon as it begins to close.</summary>
+    /// <summary>Whether the player can use the screen: not while it opens or closes.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -78,10 +74,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
     /// <summary>Lays out the whole screen at once, so that its sizes can be read.</summary>
     public void ForceRebuildLayoutImmediate() => World.Ui.Layout(Canvas.GetComponent<Box>()!);
 
-    /// <summary>
-    /// Reads the parameters and builds the view. The base turns the input on and tells whoever opened the screen, so it is
-    /// mostly called last.
-    /// </summary>
+    /// <summary>Builds the view. The base lets the player use the screen, so it is mostly called last.</summary>
     protected virtual void OnLoaded(TParameters parameters)
     {
         Interactable = true;
@@ -92,7 +85,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         PressFeedback.Haptics?.DoFeedback(_openedHaptic);
     }
 
-    /// <summary>Ends the screen. A class that plays an animation calls the base only after the animation. Only the first call counts.</summary>
+    /// <summary>Ends the screen. A class with a closing animation calls the base after the animation.</summary>
     protected virtual void Close(TResult? result)
     {
         if (_isClosed)
@@ -103,7 +96,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
         Leave(result);
     }
 
-    /// <summary>Closes the screen on the back button, as soon as it can be used. Until then, and while it goes, nothing behind it hears of the press.</summary>
+    /// <summary>Lets the back button close the screen.</summary>
     protected void GoBack(IBackButtonPressedEventArgs args, TResult? result = default)
     {
         if (!Edition.GameCtrl.ShowBackCloseView)
@@ -114,12 +107,12 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
             return;
         }
         args.Suppress();
-        // A page that comes by itself was not called by the player: his press was meant for what was there before.
+        // An early press was not meant for a page that has come by itself.
         if (this is not IUnaskedScreen && _goingBack is not { IsRunning: true })
             _goingBack = StartRoutine(GoBackLater());
     }
 
-    /// <summary>Turns the input off and announces the end, for screens that want this before their animation.</summary>
+    /// <summary>Turns the input off. Screens with a closing animation call this before the animation.</summary>
     protected void ClosingStarted()
     {
         if (_isClosingInvoked)
@@ -139,7 +132,7 @@ public abstract partial class UIScreen<TScreen, TParameters, TResult> : Componen
 
     protected void SetInputActive(bool active) => Interactable = active;
 
-    /// <summary>Pauses the game as soon as a foe may attack, since the player cannot see the hero behind the screen. Until then work goes on there.</summary>
+    /// <summary>Pauses the game when a foe may attack, since the player cannot see the hero behind the screen.</summary>
     protected IEnumerator<Wait> HoldFoes()
     {
         yield return Wait.Until(static () => Doings.Current.IsInDanger);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How the stack of open screens starts.</summary>
+/// <summary>Where the first open screen stands, and how far apart the next ones are.</summary>
 public sealed class UIScreenConfig
 {
     public const int DefaultOrder = 0;

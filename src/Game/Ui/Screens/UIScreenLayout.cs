@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The open screens, each in front of those that were there before it.</summary>
+/// <summary>The stack of open screens.</summary>
 public static partial class UIScreenLayout
 {
     private const float ClickTime = 0.5f;                   // seconds from a player's decision to his click
@@ -8,7 +8,6 @@ public static partial class UIScreenLayout
     /// <summary>The open screens, the oldest first.</summary>
     public static IReadOnlyList<IUIScreen> Screens => Stack.Screens;
 
-    /// <summary>Raised when a screen has come in front of everything else.</summary>
     public static event Action? ScreenAdded { add => Stack.Added += value; remove => Stack.Added -= value; }
 
     /// <summary>The drawing order below the first screen, which gets the next higher one.</summary>
@@ -21,7 +20,7 @@ public static partial class UIScreenLayout
 
     private static ScreenStack Stack => World.Current.State<ScreenStack>();
 
-    /// <summary>The oldest open screen of the type; what is still loading does not count.</summary>
+    /// <summary>The oldest open screen of the type, if there is one.</summary>
     public static T? FindScreen<T>() where T : class
     {
         foreach (var screen in Stack.Screens)
@@ -32,7 +31,7 @@ public static partial class UIScreenLayout
         return null;
     }
 
-    /// <summary>Whether a screen of the type is open or still loads. Ask this first, or a second touch opens another one.</summary>
+    /// <summary>Whether a screen of the type is open or still loads. Ask before you show a screen, or a second touch opens it twice.</summary>
     public static bool IsOpen<T>() where T : class => Stack.Loading.Contains(typeof(T)) || FindScreen<T>() is not null;
 
     public static bool IsLoading => Stack.Loading.Count > 0;
@@ -54,7 +53,7 @@ public static partial class UIScreenLayout
         }
     }
 
-    /// <summary>Whether a page has just closed. A click may still be meant for its cross then, and not for the button that lay behind the cross.</summary>
+    /// <summary>Whether a page has just closed. A click may still be meant for the cross of that page.</summary>
     public static bool HasJustClosed => World.Current.Clock.UnscaledTime < Stack.ClosedAt + ClickTime;
 
     /// <summary>A screen lives in the scene that is named after its class.</summary>

@@ -5,7 +5,7 @@ public sealed partial class SettingsScreen
 {
     private const float HintTime = 1;
 
-    [Authored] private SceneObject _account = null!;                // everything about the account
+    [Authored] private SceneObject _account = null!;
     [Authored] private CloudSavesSocialButtonController _socialButton = null!;
     [Authored] private LoomButton _copyIdButton = null!;
     [Authored] private Text _idText = null!;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>How the id of a player is written. The games service puts a mark before some of them.</summary>
+/// <summary>Shortens the ids of players. The games service puts a mark before some of them.</summary>
 public static class SocialUtilities
 {
     private const string Mark = "T:_";

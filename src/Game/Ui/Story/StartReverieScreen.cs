@@ -30,10 +30,9 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
         public bool IsKings { get; init; }
     }
 
-    /// <summary>Whether the player has tapped for the next bubble. A tap counts even before the first bubble has come.</summary>
+    /// <summary>Whether the player has tapped for the next bubble.</summary>
     public bool GoNext { get; private set; }
 
-    /// <summary>Goes on to the next bubble.</summary>
     public void Next() => GoNext = true;
 
     // Does not call the base, since a story opens in silence; so the input is switched on here.
@@ -41,7 +40,7 @@ public sealed partial class StartReverieScreen : UIScreen<StartReverieScreen, St
     {
         _button.OnClick += Next;
         HudManager.Instance.EnableTransitShadow(false);
-        // If the level was just loaded, what hid the loading goes first, and the player sees the island.
+        // The player first sees the island for a moment.
         _canvasBack.Alpha = 0;
         World.Tweens.Sequence().AppendInterval(OpeningTime).Append(_canvasBack.FadeTo(1, FadeTime)).SetTarget(this).SetUnscaled();
         _background.Camera = World.Find<IGameplayCamera>()?.Camera;

@@ -11,7 +11,7 @@ public abstract class BaseIconTimer : Component
     /// <summary>Seconds from full to empty.</summary>
     [field: Authored] protected float Time { get; private set; } = 5;
 
-    /// <param name="callback">Called when the time is up; not after <see cref="StopTimer"/>.</param>
+    /// <param name="callback">Called when the time is up.</param>
     /// <param name="time">Seconds from full to empty; 0 keeps the last value.</param>
     /// <param name="currentTime">Seconds that are left.</param>
     public void StartTimer(Action? callback, float time, float currentTime)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Counts down unseen, also while the game is paused. It runs while it is enabled.</summary>
+/// <summary>Counts down unseen, also while the game is paused.</summary>
 public sealed class InternalTimer : Component
 {
     private bool _isFired;
@@ -19,7 +19,7 @@ public sealed class InternalTimer : Component
     public void Pause() => Enabled = false;
     public void Resume() => Enabled = true;
 
-    /// <param name="fire">Whether to tell the listeners of the end, unless they have already heard of it.</param>
+    /// <param name="fire">Whether to raise <see cref="Finished"/>, unless that has happened already.</param>
     public void Finish(bool fire)
     {
         SecondsLeft = 0;

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Writes on the HUD how long something still lasts, and goes when the time is over. The time stands still while the game is paused, or covered by a screen.</summary>
+/// <summary>Shows on the HUD how long something still lasts. The time stands still while a screen is open.</summary>
 public sealed class UITimer : Component
 {
     [Authored] private Text _timer = null!;
@@ -11,7 +11,6 @@ public sealed class UITimer : Component
     /// <summary>Called when the time is over.</summary>
     public event Action? FinishAction;
 
-    /// <param name="finishAction">Called when the time is over, instead of all earlier actions. Without time left it is called at once.</param>
     public void Initialize(float secondsLeft, Action? finishAction)
     {
         FinishAction = finishAction;

@@ -1,13 +1,13 @@
 namespace Tidemark.Game;
 
-/// <summary>Shows a whole number and can count to the next one.</summary>
+/// <summary>Shows a whole number, and can count up or down to another one.</summary>
 public class UIIntTextValue : UINumberValue<int>
 {
     [Authored] private int _shortFrom;                      // smaller numbers are written whole
 
     private Tween? _tween;
 
-    /// <summary>Counts from what is shown, also while the game is paused.</summary>
+    /// <summary>Counts from the number that is shown, also while the game is paused.</summary>
     public void AnimateTo(int value, float duration)
     {
         _tween?.Kill();

@@ -9,7 +9,6 @@ public abstract class UITextValue<T> : Component
 
     private T _value = default!;
 
-    /// <summary>The label: the one on the same object, unless content names another one.</summary>
     public Text Text => _text ??= SceneObject.GetRequiredComponent<Text>();
 
     public T Value

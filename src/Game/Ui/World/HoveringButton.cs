@@ -10,10 +10,10 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
     public bool IsSeen => Face.IsSeen;
     public bool IsNearest => Face.IsNearest;
 
-    /// <summary>Whether the button also waits while the hero works or fights. In a fight, buttons that can be pressed wait anyway, unless they are a refuge.</summary>
+    /// <summary>Whether the button hides while the hero works.</summary>
     protected virtual bool GivesWay => false;
 
-    /// <summary>Whether the button can be pressed. If not, it is only to be read, and neither an offer nor the camera waits until it is gone.</summary>
+    /// <summary>Whether the button can be pressed, and is not only to be read.</summary>
     protected virtual bool IsPressed => true;
 
     /// <summary>Whether the hero can escape a fight with the button.</summary>
@@ -26,7 +26,7 @@ public abstract class HoveringButton : FactoryProduct, IHoveringButton
     public void Hide(Action? callback = null) => Face.Hide(callback);
     public virtual void HideAndDestroy() => Hide(Destroy);
 
-    /// <summary>Shows the button over a place, instead of where it was before.</summary>
+    /// <summary>Shows the button over a place of the level.</summary>
     protected void Hover(Transform? anchor) => Face.Hover(anchor);
 
     protected override void OnLateUpdate() => Face.Follow();

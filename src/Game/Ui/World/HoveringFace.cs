@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The face of a button or sign that hovers over a place of the level. It keeps off the hero and off speech, and hides while the player looks at something more important.</summary>
+/// <summary>Shows a button or sign over a place of the level, and hides it while the player looks at something more important.</summary>
 /// <param name="owner">The component to which all tweens belong.</param>
 /// <param name="lift">Metres over the place.</param>
-/// <param name="givesWay">Whether the button or sign also waits while the hero fights or works.</param>
-/// <param name="isPressed">Whether this is an offer that can be pressed, not just a sign. An offer does not cover a fight.</param>
-/// <param name="isRefuge">Whether the offer leads out of a fight, and may cover it.</param>
+/// <param name="givesWay">Whether the button or sign hides while the hero works.</param>
+/// <param name="isPressed">Whether the button can be pressed, and is not only to be read.</param>
+/// <param name="isRefuge">Whether the hero can escape a fight with the button.</param>
 internal sealed class HoveringFace(Component owner, Group group, float lift = 0, bool givesWay = false, bool isPressed = true, bool isRefuge = false)
 {
     private const float ShowTime = 0.15f;           // seconds
 
-    private readonly AirPlace _air = new(AirRank.Card);     // the button's room; not passed to Airspace.Add, so that prices need not give way to it. What has to give way asks Airspace.HasButton
+    private readonly AirPlace _air = new(AirRank.Card);     // the button's room on the screen; not passed to Airspace.Add, or prices would give way to the button
 
     private Headroom _headroom;
     private Sideroom _sideroom;
@@ -22,7 +22,7 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     public bool IsSeen => _isWanted && !_isAside;
 
-    /// <summary>Whether no other hovering button or sign is nearer to the hero.</summary>
+    /// <summary>Whether the hero stands nearest to this place, so that the player means this button and no other.</summary>
     public bool IsNearest => Airspace.Current.IsNearest(_air);
 
     /// <inheritdoc cref="HoveringButton.Hover"/>
@@ -46,7 +46,6 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
 
     public void Hide(Action? callback)
     {
-        // A button that is going can't be tapped.
         _isWanted = group.IsInteractable = false;
         owner.World.Tweens.Kill(owner);
         var sequence = owner.World.Tweens.Sequence().AppendPop(group, 0, ShowTime, Ease.InBack);
@@ -76,13 +75,13 @@ internal sealed class HoveringFace(Component owner, Group group, float lift = 0,
         Airspace.Current.NoteButton(_air, (_anchor ?? owner.Transform).Position, isPressed);
     }
 
-    // The button also waits while the camera shows another place: it would be carried across the card of the next task just when the player reads it.
+    // While the camera shows another place, the button would slide across the task card.
     private bool MustWait => Eye.IsOn(Attention.Camera) || Airspace.Current.HasHeadline(_air.Room) || Airspace.Current.HasWindow(_air.Room)
         || (_sideroom.IsBlocked && Airspace.Current.HasSpeech(_air.Room))
         || (givesWay && Doings.Current.Business is Business.Fight or Business.Work)
         || (!isRefuge && IsInTheWay);
 
-    /// <summary>Whether the player looks at something great, or an offer would cover a fight.</summary>
+    /// <summary>Whether the button would distract the player from something great or from a fight.</summary>
     private bool IsInTheWay => !Eye.IsFree(MomentRank.Land, Attention.Headline) || isPressed && Eye.IsOn(Attention.Fight);
 
     private void StandAside()

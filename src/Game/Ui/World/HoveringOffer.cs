@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Offers a button while the player stands here. The button gives way to a popup, and comes back when the popup was closed and the player has stayed.</summary>
+/// <summary>Offers a button while the player stands here. The button opens a popup.</summary>
 public abstract class HoveringOffer : ResourceCollectorTrigger
 {
     private HoveringOfferButton? _button;
@@ -14,7 +14,7 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
     protected abstract HoveringOfferButton CreateButton();
     protected abstract HoveringPopup CreatePopup();
 
-    /// <summary>Called when the popup has come, and again when it goes or has gone.</summary>
+    /// <summary>Called when the popup has opened, and when it closes.</summary>
     protected virtual void OnPopupChanged(bool isOpen) { }
 
     protected override void OnBeginInteraction(ResourceCollector target) => ShowButton();
@@ -36,7 +36,7 @@ public abstract class HoveringOffer : ResourceCollectorTrigger
             popup?.Destroy();
     }
 
-    /// <summary>Shows the button, also to a hero who stands here already when something is offered.</summary>
+    /// <summary>Call this when something new is offered: the hero may stand here already.</summary>
     protected void ShowButton()
     {
         if (_button is not null || _popup is not null || Targets.Count == 0 || !IsOffered)

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Stands for something that is offered at a place, and tells when the player wants it.</summary>
+/// <summary>A button for something that is offered at a place.</summary>
 public abstract class HoveringOfferButton : HoveringButton
 {
     [Authored] private LoomButton _button = null!;

@@ -15,7 +15,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     private InputAction? _touch;
     private bool _isHiding;
 
-    /// <summary>Raised when the popup has shrunk away, whatever closed it.</summary>
+    /// <summary>Raised when the popup has shrunk away.</summary>
     public event Action<HoveringPopup>? PopupClosed;
 
     /// <summary>Whether the player can still use the popup.</summary>
@@ -47,7 +47,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
     {
         _isHiding = false;
         World.Tweens.Kill(this);
-        // Keys can use the popup at once, touches only when it has grown: a second touch may still be meant for the button that opened it.
+        // Touches wait until the popup has grown: a second touch may still be meant for the button that opened the popup.
         _canvasGroup.IsInteractable = FocusFrame.AreKeysInUse;
         (_canvasGroup.Alpha, _canvasGroup.Transform.LocalScale) = (0, Vector3.Zero);
         _canvasGroup.FadeTo(1, ShowTime).SetId(this).SetUnscaled();
@@ -86,7 +86,7 @@ public abstract class HoveringPopup : FactoryProduct, IBackButtonHandler
 
     private void OnTouched(InputAction action)
     {
-        // A page that a button of the popup has opened, such as a clip, takes touches of its own.
+        // A page over the popup takes touches of its own.
         if (action.Read<Touch>() is { Phase: TouchPhase.Began } touch && UIScreenLayout.Screens.Count == 0
             && !(Face.TryGetLocalPoint(touch.Position, UICamera.Instance?.Camera, out var point) && Face.Rect.Contains(point)))
         {

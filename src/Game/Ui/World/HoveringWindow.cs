@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A popup that stands over its place and stays in the window as a whole.</summary>
+/// <summary>A popup over a place of the level, which stays wholly inside the window.</summary>
 public abstract class HoveringWindow : HoveringPopup
 {
     private const float WindowEdge = 30;                    // units between the popup and the edges of the window
@@ -13,9 +13,8 @@ public abstract class HoveringWindow : HoveringPopup
 
     private Headroom _headroom;
     private Transform? _anchor;
-    private Vector2 _tailPlace;                             // where the tail hangs below the popup, unless the popup has gone aside
+    private Vector2 _tailPlace;                             // where the tail hangs below the popup
 
-    /// <summary>Opens the popup over a place.</summary>
     protected void ShowOver(Transform? anchor)
     {
         _anchor = anchor;
@@ -32,7 +31,7 @@ public abstract class HoveringWindow : HoveringPopup
         base.OnLateUpdate();
     }
 
-    /// <summary>Keeps the popup over its place, and over a hero who stands behind the place. Without room it goes aside, and only its tail stays with the place.</summary>
+    /// <summary>Keeps the popup over its place. If there is no room, the popup goes aside, and its tail points at the place.</summary>
     private void Follow()
     {
         if (!_anchor.IsAlive() || Transform.Parent?.GetComponent<Box>() is not { } window || !Helpers.WorldToScreenPoint(_anchor.Position, window, out var place))
@@ -56,7 +55,7 @@ public abstract class HoveringWindow : HoveringPopup
 
     private float AsideOf(Rect own) => own.Width / 2 + Aside;
 
-    /// <summary>1 for the right side of the place and -1 for the left one, away from the hero even if the popup then covers the place. 0 where neither side has room.</summary>
+    /// <summary>The side of the place that is away from the hero: 1 for right, -1 for left. 0 if the popup has room on neither side.</summary>
     private int FindSide(float place, float lowest, float highest)
     {
         var aside = AsideOf(_rectTransform.Rect);

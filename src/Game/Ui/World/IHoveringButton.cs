@@ -6,9 +6,9 @@ public interface IHoveringButton
     /// <summary>Whether the button is shown, and not waiting for a better moment.</summary>
     bool IsSeen { get; }
 
-    /// <summary>Whether the player means this one of several buttons, as he stands nearest to its place.</summary>
+    /// <summary>Whether the hero stands nearest to this button's place, so that the player means this button and no other.</summary>
     bool IsNearest { get; }
 
-    /// <summary>Lets the button shrink, and then go back to its pool.</summary>
+    /// <summary>Lets the button shrink away.</summary>
     void HideAndDestroy();
 }

@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>Lets a pull at a hovering button or popup move the stick below it: the player means to walk.</summary>
+/// <summary>Lets the player steer the hero even if he begins to pull on a hovering button or popup.</summary>
 internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 {
-    private PointerEvent? _press;                   // a press that has not pulled yet
+    private PointerEvent? _press;                   // a press that may still become a pull
 
     // Keys press buttons too, but pull at nothing.
     public void OnDragReady(PointerEvent pointer) => (_press, pointer.DragThreshold) = (pointer.IsKey ? null : pointer, PointerEvent.Pull);
@@ -12,7 +12,7 @@ internal sealed class WayThrough : Component, IDragReady, IDragBegin, IDrag
 
     public void OnDrag(PointerEvent pointer) { }
 
-    // The button may go before it is pulled far enough, as when a settler walks off with it. The press then moves the stick at once.
+    // The button may go before it is pulled far enough. The press then moves the stick at once.
     protected override void OnDisabled() => PassOn();
 
     private void PassOn()

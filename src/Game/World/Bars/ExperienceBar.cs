@@ -3,13 +3,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Shows a level and the experience on the way to the next one. Stars bring new experience from the place where it was earned. When the bar
-/// is full, the badge leaps up with the new level.
-/// </summary>
+/// <summary>Shows a level and the experience on the way to the next one.</summary>
 public abstract class ExperienceBar : DeferredBehaviour
 {
-    /// <summary>Seconds from the moment at which the bar begins to show a gain until it has filled.</summary>
+    /// <summary>Seconds that the bar takes to show a gain.</summary>
     protected const float ArrivalTime = TrailTime + StarTime + FillTime;
 
     private const int Particles = 10;
@@ -41,21 +38,20 @@ public abstract class ExperienceBar : DeferredBehaviour
     private int _shownXP;
     private Tween? _counting;
 
-    /// <summary>The experience in the save.</summary>
     protected abstract int SavedXP { get; }
 
     protected GameSaveData Save { get; private set; } = null!;
 
-    /// <param name="value">The new experience.</param>
+    /// <param name="value">All experience, not just the gain.</param>
     /// <param name="animated">Whether the gain flies in.</param>
-    /// <param name="sourcePosition">Where the experience was earned; without a place, where the hero is.</param>
+    /// <param name="sourcePosition">Where the experience was earned; null for where the hero is.</param>
     public void UpdateXP(int value, bool animated = true, Vector3? sourcePosition = null)
     {
         var (before, after) = (LevelFor(_xp), LevelFor(value));
         if (animated && value == _xp && after == _shownLevel)
             return;
         _xp = value;
-        // More experience on the way to a new level does not start the stars again: once the bar is full, it shows all that was gained meanwhile.
+        // The bar is still on its way to the new level. It will then show this experience too.
         if (animated && _xpProgressTemp.Enabled && before > _shownLevel && after >= before)
             return;
         Settle();
@@ -80,10 +76,9 @@ public abstract class ExperienceBar : DeferredBehaviour
     protected abstract int LevelFor(int xp);
     protected abstract int XPFor(int level);
 
-    /// <summary>Starts or stops to listen to changes of the experience in the save.</summary>
     protected abstract void Listen(bool isOn);
 
-    /// <summary>Called when the bar is full and the player can see the hero celebrate: no screen is open, the camera is with the hero, and nobody speaks.</summary>
+    /// <summary>Called when a new level is reached and the player can see the hero celebrate.</summary>
     protected virtual void Celebrate(int level) { }
 
     protected virtual string Format(int level) => level.ToString(CultureInfo.CurrentCulture);
@@ -159,7 +154,7 @@ public abstract class ExperienceBar : DeferredBehaviour
         Celebrate(level);
     }
 
-    /// <summary>Stops all animations of the bar. It stays as full as it is, so that the next gain goes on from there.</summary>
+    /// <summary>Stops all animations of the bar, which stays as full as it is.</summary>
     private void Settle()
     {
         World.Tweens.Kill(this);

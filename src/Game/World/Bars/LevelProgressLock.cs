@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Shows that the islands' level waits for a level stone, what the stone still costs, and where the player finds the gems for it.</summary>
+/// <summary>Shows what a level stone still costs, without which the islands' level does not rise.</summary>
 public sealed class LevelProgressLock : DeferredBehaviour
 {
     private const string PurchaseSuffix = "Purchase";

@@ -2,10 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>
-/// Shows the level of the hero. The bar on the HUD appears when he has learned to fight, and follows his experience. A bar on a page is always there,
-/// and shows the experience with which the page was opened.
-/// </summary>
+/// <summary>Shows the level of the hero, on the HUD or on a page.</summary>
 public sealed class PlayerLevelProgressBar : ExperienceBar
 {
     [Authored] private bool _isLevelHUD;

@@ -67,7 +67,7 @@ public sealed class Bootstrap : Component
         config.AdsService.BannerFilter = new BannerAdsFilterFunc(() => AllowsAdverts && GameSettings.Instance.IsBannerEnabled);
     }
 
-    /// <summary>Whether the game may show adverts unasked: not in the player's first steps, and never to those who have paid.</summary>
+    /// <summary>Whether the game may show adverts unasked.</summary>
     private static bool AllowsAdverts =>
         RateAppScreen.HasImpressions && !Zephkit.Current.Core.IsPremium && GameSaveData.Instance is not { ZephkitIsPremium: true } && !GameSurroundings.Current.HasAnySubscription;
 
@@ -83,7 +83,7 @@ public sealed class Bootstrap : Component
         config.CurrentCulture = provider.FindCulture(preferences.GetString(GameStart.LanguageKey)) ?? CultureInfo.GetCultureInfo(UsualLanguage);
     }
 
-    /// <summary>The last step. When it ends, the level is loaded.</summary>
+    /// <summary>The last step. At its end the level is loaded.</summary>
     private async Task OnAppInitializeAsync(IAppHost host, CancellationToken token)
     {
         var log = BootstrapLogger.Current;

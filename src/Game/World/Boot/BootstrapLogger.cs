@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Tidemark.Game;
 
-/// <summary>Notes when each step of the start-up came. It exists only in development builds, and prints all at once at the end.</summary>
+/// <summary>Notes when each step of the start-up came, and prints all at the end.</summary>
 public sealed class BootstrapLogger : IBootstrapLogger
 {
     private const int UsualLength = 4096;
@@ -18,7 +18,7 @@ public sealed class BootstrapLogger : IBootstrapLogger
     public bool EnableAutostop => true;
     public bool IsRunning => _log is not null;
 
-    // These methods note the steps before the boot scene is loaded. GameStart calls them.
+    // The steps before the boot scene is loaded.
     public static void EngineSubsystemRegistration() => LogStage("Engine SubsystemRegistration");
     public static void EngineAfterAssembliesLoaded() => LogStage("Engine AfterAssembliesLoaded");
     public static void EngineBeforeSplashScreen() => LogStage("Engine BeforeSplashScreen");

@@ -3,7 +3,7 @@ namespace Tidemark.Game;
 /// <summary>Where the program enters the game.</summary>
 public sealed class GameStart
 {
-    /// <summary>The preference that keeps the language of the game. The first start takes the one of the system.</summary>
+    /// <summary>The preference that keeps the language of the game.</summary>
     public const string LanguageKey = "Language";
 
     private const string BootScene = "Boot", SplashPicture = "SplashPicture";
@@ -11,36 +11,33 @@ public sealed class GameStart
     private DateTime? _splashShown;
     private bool _hasNewSave;
 
-    /// <summary>The level to play instead of the one in the save, without a splash; none for the usual start.</summary>
+    /// <summary>The level that a developer tries out, instead of the one in the save; mostly none.</summary>
     public string? Level { get; private set; }
 
-    /// <summary>What the player is to be told when no level can be opened; the program ends then. None as long as all is well.</summary>
+    /// <summary>What the player is told if no level can be opened, before the program ends.</summary>
     public string? Failure { get; internal set; }
 
-    /// <summary>Whether this world replaces an earlier one. Then the tide that rises between two levels still covers the picture, instead of a splash.</summary>
+    /// <summary>Whether this world replaces an earlier one. The tide then covers the picture, instead of a splash.</summary>
     public bool IsBehindTide { get; private set; }
 
-    /// <summary>
-    /// Whether the player goes on with another save, which waits in the file. The program that ticks this world then ends it, makes a new one with
-    /// the same content and platform, and calls <see cref="BeginBehindTide"/>.
-    /// </summary>
+    /// <summary>Whether the player goes on with another save, which waits in the file. The program then makes a new world and calls <see cref="BeginBehindTide"/>.</summary>
     public static bool HasNewSave { get => World.Current.State<GameStart>()._hasNewSave; internal set => World.Current.State<GameStart>()._hasNewSave = value; }
 
-    /// <summary>Seconds for which the player has seen the splash before the rest of the game was there.</summary>
+    /// <summary>Seconds for which the player has seen the splash.</summary>
     public float SplashAge => _splashShown is { } shown ? (float)(World.Current.Clock.UtcNow - shown).Duration().TotalSeconds : 0;
 
-    /// <summary>Whether the start is over: the hero can walk, even if the splash is still fading away.</summary>
+    /// <summary>Whether the start is over and the hero can walk.</summary>
     public static bool IsOver => Location.WasPlayerSpawned && World.Current.Find<LoomAppSplash>() is null or { IsHiding: true };
 
     /// <summary>Whether the scene of this name is a level, which needs the HUD and the missions of the boot scene.</summary>
     public static bool IsLevel(string scene) => scene == GameSaveData.LevelName || World.Current.Content.FindScene(scene) is { } root && IsLevel(root);
 
-    /// <summary>Whether a scene is a level: it has a <see cref="Location"/>. A sample has one too, but also brings its own <see cref="SampleGame"/>.</summary>
+    /// <summary>Whether a scene is a level. A sample has a <see cref="Location"/> too, but also a <see cref="SampleGame"/>.</summary>
     internal static bool IsLevel(SceneObject scene) =>
         scene.GetComponentInChildren<Location>(includeInactive: true) is not null && scene.GetComponentInChildren<SampleGame>(includeInactive: true) is null;
 
-    /// <summary>Reads what the start is going to need. The program lets a thread of its own do it while the window opens.</summary>
-    /// <param name="saves">The folder of the player's saves. A player without a save begins in another scene, which is read instead.</param>
+    /// <summary>Reads what the start is going to need. The program calls this on a thread of its own, while the window opens.</summary>
+    /// <param name="saves">The folder of the player's saves.</param>
     public static void ReadAhead(ContentLibrary content, string saves, string? level = null)
     {
         content.FindPrefab(SplashPicture);
@@ -62,7 +59,7 @@ public sealed class GameStart
         return world.Instantiate(world.Content.FindPrefab(SplashPicture)!);
     }
 
-    /// <param name="level">The level in which a developer wants to try something out; without it, the game begins where the save says.</param>
+    /// <param name="level">The level that a developer wants to try out; mostly none.</param>
     public static void Begin(string? level = null)
     {
         var world = World.Current;
@@ -74,7 +71,7 @@ public sealed class GameStart
         world.LoadScene(BootScene);
     }
 
-    /// <summary>Begins the game with the save that the last world has left in the file. The tide takes the place of the splash.</summary>
+    /// <summary>Begins the game with the save that the last world has left in the file.</summary>
     public static void BeginBehindTide()
     {
         World.Current.State<GameStart>().IsBehindTide = true;

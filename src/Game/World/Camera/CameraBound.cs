@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>The middle of the picture stays in this box, except to keep the hero in sight or to show something. A level has at most one.</summary>
+/// <summary>The middle of the picture mostly stays in this box.</summary>
 public sealed class CameraBound : Component
 {
     [Authored(IsMain = true)] private BoxCollider? _boxCollider;

@@ -14,9 +14,9 @@ public sealed class FocusCameraInfoAction : Component
     public void SetTarget(Func<Transform?> target) => _target = target;
 
     /// <param name="focusCallback">Called when the camera is there, or does not leave after all.</param>
-    /// <param name="finishCallback">Called when the camera is back, or does not leave although there is a place to show. Never if there is none, or this object is off.</param>
-    /// <param name="delay">Seconds before the camera leaves, besides those from content; they count only with <paramref name="useDelay"/>.</param>
-    /// <param name="useDelay">Whether the camera waits before it leaves. It then stays with the hero if the player walks or sees the place anyway.</param>
+    /// <param name="finishCallback">Called when the camera is back with the hero. Not called if nothing can be shown.</param>
+    /// <param name="delay">With <paramref name="useDelay"/>, seconds before the camera leaves, besides those from content.</param>
+    /// <param name="useDelay">Whether the camera waits before it leaves. It may then stay with a hero who walks on.</param>
     public void Execute(Action? focusCallback, Action? finishCallback, float delay = 0, bool useDelay = false)
     {
         var target = _target?.Invoke();

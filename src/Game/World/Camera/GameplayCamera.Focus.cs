@@ -10,9 +10,9 @@ public sealed partial class GameplayCamera
 
     private const float MoveTime = 1;                       // seconds from one place to another
     private const float HurryTime = 0.5f;                   // seconds of the way back, if the hero has set out or a foe attacks him
-    private const float Breath = 0.3f;                      // seconds between what the player has just watched or read, such as a celebration, and the news that the camera then shows
+    private const float Breath = 0.3f;                      // seconds between what the player has just watched and the next news
 
-    private Routine? _focusCoroutine;                       // none while nobody wants to show anything
+    private Routine? _focusCoroutine;                       // the routine that shows a place, if there is one
     private bool _hasLeft;                                  // the camera has left the hero to show something, and is not back yet
     private ICameraTarget? _leftTarget;
     private bool _isReleased;                               // a story has taken the camera from what was being shown
@@ -23,11 +23,11 @@ public sealed partial class GameplayCamera
     /// <summary>Whether the camera has been asked to show something, and is not back from there yet. It may still follow the hero.</summary>
     public bool IsWanted => _hasLeft || _focusCoroutine is { IsRunning: true };
 
-    /// <summary>What the camera is showing or about to show, until it is back; none while it follows the hero.</summary>
+    /// <summary>What the camera shows; none while it follows the hero.</summary>
     public Transform? ShownPlace { get; private set; }
 
     /// <inheritdoc/>
-    /// <remarks>If the camera shows something already, or is about to, both callbacks come at once and the new place is not shown.</remarks>
+    /// <remarks>If the camera is wanted elsewhere already, both callbacks come at once and the new place is not shown.</remarks>
     public void FocusTarget(Component starter, Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, Func<bool>? isWelcome = null, bool isAsked = false)
     {
         if (IsWanted)
@@ -36,12 +36,11 @@ public sealed partial class GameplayCamera
             finished?.Invoke();
             return;
         }
-        // A call with a delay brings news: the camera stays with the hero if the player is walking or sees the place anyway. A call without
-        // a delay shows what the player has asked for or must not miss, such as a door that opens, so the camera always leaves.
+        // A call with a delay brings news, which the player need not see. Another call shows what he must not miss, such as a door that opens.
         _focusCoroutine = starter.StartRoutine(Show(target, delayTime, focusTime, focused, finished, isNews: delayTime > 0, isAsked, isWelcome));
     }
 
-    /// <summary>As <see cref="FocusTarget"/>, but in steps of the caller's own routine. Stories rely on the camera, so it leaves in any case.</summary>
+    /// <summary>As <see cref="FocusTarget"/>, but as a part of the caller's own routine.</summary>
     public IEnumerator<Wait> FocusTargetCoroutine(Transform? target, float delayTime, float focusTime, Action? focused = null, Action? finished = null, bool isAsked = false) =>
         Show(target, delayTime, focusTime, focused, finished, isAsked: isAsked);
 
@@ -53,7 +52,7 @@ public sealed partial class GameplayCamera
         ComeBack();
     }
 
-    /// <summary>Lets the camera follow nobody, so that a story can move it. If it was showing a place, the callbacks for that still come.</summary>
+    /// <summary>Lets the camera follow nobody, so that a story can move it.</summary>
     public void Release()
     {
         _isReleased = _hasLeft;
@@ -81,11 +80,11 @@ public sealed partial class GameplayCamera
         Target = target;
     }
 
-    /// <summary>Whether the camera shows something or is on its way there. False as soon as it turns back.</summary>
+    /// <summary>Whether the camera shows something or is on its way there.</summary>
     public bool IsShowing => _hasLeft && !_keepBounds;
 
     /// <summary>Whether a place is seen: neither outside the picture nor under the HUD.</summary>
-    /// <param name="rim">The share of the picture at each side that does not count; at the top it is half as much again.</param>
+    /// <param name="rim">The share of the picture along its edges that does not count.</param>
     public bool IsInPicture(Vector3 place, float rim = 0.02f)
     {
         var seen = Camera.WorldToScreen(place);
@@ -95,18 +94,18 @@ public sealed partial class GameplayCamera
             && !HudPatch.AnyCovers(new Rect(point - Vector2.One, point + Vector2.One));
     }
 
-    /// <summary>Whether the player would notice news: no screen hides the level, and he neither watches a celebration nor reads a headline.</summary>
+    /// <summary>Whether the player would notice news.</summary>
     private bool HasPlayersEye => Eye.IsFree(MomentRank.Find, Attention.Elsewhere | Attention.Headline);
 
-    /// <summary>Whether the camera has to come back early: the player steers, or a fight has begun. A short pull at the stick is enough, even if he lets go again.</summary>
+    /// <summary>Whether the camera has to come back early, as the player steers or a fight has begun.</summary>
     private bool IsCalledBack => _isCalledBack |= _isFree && (IsSteered || !_wasFighting && IsFighting);
 
     private static bool IsFighting => Eye.IsOn(Attention.Fight);
 
     private static bool IsSteered => Joystick.Instance is { } stick && stick.Direction != Vector2.Zero;
 
-    /// <param name="isNews">The camera may stay when the place is in the picture or the player is walking. It comes back when he sets out.</param>
-    /// <param name="isAsked">The camera always leaves, but it also comes back when the player sets out.</param>
+    /// <param name="isNews">Whether the place is news, which the player need not see.</param>
+    /// <param name="isAsked">Whether the player has asked for the place, and may walk on before he has seen all.</param>
     private IEnumerator<Wait> Show(Transform? target, float delayTime, float focusTime, Action? focused, Action? finished, bool isNews = false, bool isAsked = false, Func<bool>? isWelcome = null)
     {
         yield return Wait.Until(static () => GameSession.Instance is { IsRunning: true });
@@ -127,8 +126,7 @@ public sealed partial class GameplayCamera
         }
         try
         {
-            // A player who has seen enough walks on, and the camera comes back. But if he was walking when he asked for the place, the hero stops:
-            // else the camera would turn back before he has seen anything.
+            // If the player was walking when he asked for the place, the hero stops. Else the camera would turn back at once.
             _isFree = isNews || isAsked && !IsSteered;
             EnableJoystick(_isFree);
             (_leftTarget, _hasLeft, _isReleased) = (_target, true, false);

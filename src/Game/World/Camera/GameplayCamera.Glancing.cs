@@ -4,15 +4,12 @@ namespace Tidemark.Game;
 public sealed partial class GameplayCamera
 {
     private const float GlanceTime = 1;                     // seconds that the camera stays at the place, at least
-    private const float GlancePatience = 1;                 // seconds to wait for a flight that can show the place on its way; then the camera flies to the place alone
-    private const float ArrivalRim = 0.3f;                  // share of the picture at each side; a place that was out of sight at first counts as seen once it lies further inside
+    private const float GlancePatience = 1;                 // seconds to wait for another flight of the camera that can pass the place
+    private const float ArrivalRim = 0.3f;                  // share of the picture at each side; a place that lies further inside counts as seen
 
     private Transform? _glance;                             // the new place that the player is still to see, if any
 
-    /// <summary>
-    /// Shows a place on the way to what is shown next, or alone when nothing else is to be shown. So two pieces of news cost the player one flight.
-    /// Ends when he sees the place.
-    /// </summary>
+    /// <summary>Shows a new place, mostly on the way to what is shown next. So two pieces of news cost the player one flight.</summary>
     public IEnumerator<Wait> Glance(Transform place)
     {
         _glance = place;

@@ -11,7 +11,7 @@ public sealed partial class GameplayCamera
     /// <summary>Whether the camera shows something beside the hero, or comes back from there.</summary>
     public bool IsLeaning => _leaning is { IsRunning: true };
 
-    /// <summary>Shows a place better for a while. Unlike with <see cref="FocusTarget"/> the camera goes on following the hero.</summary>
+    /// <summary>Shows a place better for a while. The camera goes on following the hero.</summary>
     /// <param name="place">What is to be seen.</param>
     /// <param name="share">How much of the way there the camera moves, from 0 to 1.</param>
     /// <param name="draw">The share of its distance by which the camera draws back; below 0 it comes nearer.</param>
@@ -26,7 +26,7 @@ public sealed partial class GameplayCamera
         _leaning = StartRoutine(LeanTo(way * share - Transform.Forward * (_distance * draw), inTime, stayTime, outTime));
     }
 
-    /// <summary>Follows a target again. The camera glides there softly from wherever it was meanwhile.</summary>
+    /// <summary>Glides to a target and follows it again.</summary>
     public void Rejoin(ICameraTarget target, float seconds)
     {
         var place = Transform.Position;

@@ -5,7 +5,7 @@ namespace Tidemark.Game;
 // What moves the picture around its place: blows, and the sea below a ship.
 public sealed partial class GameplayCamera
 {
-    [Authored] private Transform? _anchor;                  // moves with the sea; like _shakeAnchor it is a parent of the camera, below this object
+    [Authored] private Transform? _anchor;                  // a parent of the camera, which moves with the sea
     [Authored] private Transform? _shakeAnchor;
     [Authored] private List<Shake> _shakes = [];
 
@@ -20,7 +20,6 @@ public sealed partial class GameplayCamera
         FatmanAway = 3,
     }
 
-    /// <param name="type">The kind of event. Nothing happens if content has no <see cref="Shake"/> for it.</param>
     /// <param name="shakePower">The picture moves this many times as far as content says.</param>
     public void DoShake(ShakeType type, float shakePower = 1)
     {

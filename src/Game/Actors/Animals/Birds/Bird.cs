@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Sits on a perch, and flies to another one now and then, or as soon as somebody comes near.</summary>
+/// <summary>A bird that flies from perch to perch.</summary>
 public sealed class Bird : AIEntity<Bird, BirdType>
 {
     private const float StartHealth = 75;

@@ -3,9 +3,9 @@ namespace Tidemark.Game;
 /// <summary>A perch for a bird.</summary>
 public sealed class BirdPoint : MultiInstanceBehaviour<BirdPoint>
 {
-    /// <summary>The bird that sits there, or is on its way to the perch.</summary>
+    /// <summary>The bird that sits on the perch or flies to it.</summary>
     public Bird? CurrentBird { get; set; }
 
-    /// <summary>Whether a bird can fly there: no other bird has the perch, and the land below it has risen.</summary>
+    /// <summary>Whether a new bird may come to the perch.</summary>
     public bool IsFree => !CurrentBird.IsAlive() && !CellUnlockVfx.IsUnderway(Transform.Position);
 }

@@ -22,7 +22,7 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
     public CatchingType CatchingType => _catchingType;
     public AIBaseAnimal FarmAnimal => _farmAnimal;
 
-    /// <summary>Whether the animal's wool has grown; always true for an animal without wool.</summary>
+    /// <summary>Whether the animal's wool has grown; true for an animal without wool.</summary>
     public bool IsGrown { get; set; } = true;
 
     /// <summary>Whether the animal can be caught now.</summary>
@@ -37,14 +37,14 @@ public sealed class AnimalCatchTarget : Component, ITriggerTarget
         _farmAnimal.Destroy();
     }
 
-    /// <summary>Lets nobody catch the animal for a while, as the farm has only just let it go.</summary>
+    /// <summary>Lets nobody catch the animal for a while.</summary>
     public void ReadyToCollectCooldown()
     {
         _cooldown?.Stop();
         _cooldown = StartRoutine(ReadyToCollectCooldownRoutine());
     }
 
-    /// <param name="t">0 for the animal's own look; the more, the more colour, up to <see cref="Strongest"/>.</param>
+    /// <param name="t">How much of the colour the animal takes on: 0 for none, at most <see cref="Strongest"/>.</param>
     public void SetFlash(float t, Color color)
     {
         if (_meshRenderer is null)

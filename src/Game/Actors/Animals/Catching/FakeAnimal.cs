@@ -1,4 +1,4 @@
 namespace Tidemark.Game;
 
-/// <summary>An animal in the hero's arms. It kicks, and that is all it can do.</summary>
+/// <summary>An animal in the hero's arms.</summary>
 public sealed class FakeAnimal : TypedFactoryProduct<AIAnimalType>;

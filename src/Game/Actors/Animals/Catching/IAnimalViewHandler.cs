@@ -7,6 +7,6 @@ public interface IAnimalViewHandler
     void AddAnimalView(AnimalCatchTarget target);
     void ResetView();
 
-    /// <summary>Takes away the given number of animals, in the order in which they were caught.</summary>
+    /// <summary>Takes away so many of the carried animals.</summary>
     void RemoveCount(int count);
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The hero's reach for animals. What he catches he carries to its farm. If he needs his hands for something else, it runs home.</summary>
+/// <summary>Lets the hero catch animals and carry them to their farm. If he needs his hands for something else, they run home.</summary>
 public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 {
     private const float TouchReach = 1.7f;                      // metres from which the hero takes an animal that his mission does not need
@@ -23,7 +23,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
     private IAnimalViewHandler? _currentViewHandler;
     private float _catchingCooldownTimer;
 
-    /// <summary>The animals that the hero carries, in the order in which he caught them.</summary>
+    /// <summary>The animals that the hero carries, the first caught first.</summary>
     public List<CoughtAnimal> CoughtAnimals { get; } = [];
 
     public CatchingType GetCatchingState { get; private set; }
@@ -93,7 +93,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
         base.OnUpdate();
         if (!CatcherCanCollect)
             return;
-        // Checks all animals in every tick, so that a hero who waits beside an animal gets it as soon as its wool has grown.
+        // Checked in every tick, as the wool of an animal may grow while the hero waits beside it.
         foreach (var target in Targets)
         {
             if (!target.IsReadyToCollect || !IsAnimalCanBeHunted(target) || !HasAnimalActiveFactory(target) || !HasComeFor(target))
@@ -116,7 +116,7 @@ public sealed class PlayerAnimalCatcher : BaseTriggerView<AnimalCatchTarget>
 
     protected override void OnEndInteraction(AnimalCatchTarget target) => _messageInfoHandlerResource.HideMessage();
 
-    /// <summary>Whether the hero wants this animal. If his mission needs it, he takes it as soon as it is in his reach, before it runs off.</summary>
+    /// <summary>Whether the hero wants this animal. One that his mission needs he takes from farther away, before it runs off.</summary>
     private bool HasComeFor(AnimalCatchTarget target) =>
         BaseFarm.GetInstance(target.FarmAnimal.Type) is { IsNeeded: true } || Vector3.DistanceSquared(target.Transform.Position, Transform.Position) < TouchReach * TouchReach;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The hero as animals know him: how fast he comes, what he carries, and what he hunts them with. The king of the reef counts as an animal here.</summary>
+/// <summary>The hero as animals know him. Near a creature that he can hunt, he takes up the weapon for it.</summary>
 public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
 {
     public const string HuntingBow = "hunting_bow";
@@ -10,9 +10,9 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
 
     private const float HuntRest = 1;                                       // seconds that the hero keeps his hunting weapon ready for the next animal
     private const float ApproachReach = 5.5f;                               // metres; a hero who walks up to an animal so near seems to want it
-    private const float ApproachTime = 0.5f;                                // seconds that the hero must walk up to the animal before he is told what he lacks
-    private const float ApproachAim = 0.8f;                                 // cosine between the hero's way and that to the animal; above it he counts as walking up to the animal
-    private const float TellPause = 60;                                     // seconds before the hero is told again what he lacks
+    private const float ApproachTime = 0.5f;                                // seconds that the hero must walk up to the animal before he is told which weapon he lacks
+    private const float ApproachAim = 0.8f;                                 // cosine of the largest angle between the hero's way and the way to the animal
+    private const float TellPause = 60;                                     // seconds before the hero is told again
 
     [Authored] private PlayerCharacter _playerCharacter = null!;
     [Authored] private PlayerAnimalCatcher _catcher = null!;
@@ -23,8 +23,8 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
     private readonly HashSet<AIAnimalThreatTrigger> _spared = [];           // animals near the hero for which he lacks the weapon
 
     private GameSaveData? _save;
-    private float? _rest;                                                   // seconds until the hero lays his hunting weapon down, once the last animal has gone
-    private float _approach;                                                // seconds since the hero began to walk up to an animal that he cannot hunt
+    private float? _rest;                                                   // seconds until the hero lays down his hunting weapon
+    private float _approach;                                                // seconds for which the hero has walked up to an animal that he cannot hunt
     private double _toldAt = double.NegativeInfinity;
     private bool _isTelling;                                                // the message about the missing weapon is shown
 
@@ -79,7 +79,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         _characterInventory.TakeWornWeapon();
     }
 
-    // Animals that are near the hero when he gets a hunting weapon do not report him a second time, so he takes up the weapon for them now.
+    // Animals that are near already do not report the hero again, so he takes up his new weapon for them now.
     private void OnUpgradeUnlocked(UpgradeType type)
     {
         if (type is not (UpgradeType.HuntTool or UpgradeType.TridentTool) || _spared.Count == 0)
@@ -104,7 +104,7 @@ public sealed class PlayerCharacterAnimalThreat : AIAnimalThreat
         }
     }
 
-    /// <summary>Tells the hero which weapon he lacks, when he walks up to an animal. Not while he works, pays or fights near it, or only passes.</summary>
+    /// <summary>Tells the hero which weapon he lacks when he walks up to an animal.</summary>
     private void TellWhatHeLacks()
     {
         if (Doings.Current is { Business: not Business.Roam } or { IsAtStore: true })

@@ -6,7 +6,6 @@ public sealed class SackView : Component
     [Authored(IsMain = true)] private List<Container> _containers = [];
 
     /// <param name="value">Whether an animal sits there.</param>
-    /// <param name="type">The kind of animal.</param>
     public void SetActive(bool value, ResourceType type)
     {
         SceneObject.SetActive(value);

@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Carries a few small animals in a sack on the back. Each looks out of it.</summary>
+/// <summary>Carries several animals in a sack on the hero's back.</summary>
 public sealed class SackViewHandler : Component, IAnimalViewHandler
 {
     private const float FillTime = 0.25f;               // seconds

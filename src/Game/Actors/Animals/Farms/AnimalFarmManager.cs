@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Tells the animals of a level where their farms end. Without a farm of its kind an animal is at home everywhere.</summary>
+/// <summary>Tells the animals of a level where their farm ends.</summary>
 public sealed class AnimalFarmManager : Singleton<AnimalFarmManager>
 {
-    private const float Edge = 0.5f;                // metres; an animal so near to its farm counts as inside, as it stops a little before the border
+    private const float Edge = 0.5f;                // metres from its farm at which an animal still counts as inside
 
     [Authored(IsMain = true)] private List<BaseFarm> _farms = [];
 

@@ -1,12 +1,12 @@
 namespace Tidemark.Game;
 
-/// <summary>A place where the hero hands in animals. It tries again and again, because he may catch one or make room while he stands there.</summary>
+/// <summary>A place where the hero hands in animals. It tries again and again, as he may catch one while he stands there.</summary>
 public abstract class BaseAnimalReceiver : BehaviourTrigger<PlayerCharacterAnimalThreat>
 {
     private const float Interval = 0.2f;                    // seconds between two tries
 
-    [Authored] private MessageHandler _request = null!;     // says which animal the place wants, at most once on each visit of the level
-    [Authored] private MessageHandler _refusal = null!;     // says that the place has no room, at most once on each visit of the level
+    [Authored] private MessageHandler _request = null!;     // tells the hero which animal the place wants
+    [Authored] private MessageHandler _refusal = null!;     // tells the hero that the place has no room
 
     private Routine? _receiving;
     private bool _isUnderstood;

@@ -20,7 +20,7 @@ public abstract class BaseFarm : TypedInstanceBehaviour<AIAnimalType, BaseFarm>
     /// <summary>Whether the hero's mission lacks what the animals give.</summary>
     public bool IsNeeded => _farmProcessings.Exists(static factory => factory.SceneObject.IsActiveInHierarchy && Needs.Of(factory.TargetResourceType).Lacking > 0);
 
-    /// <summary>Animals that are accounted for: they walk about, are carried, or sit in a factory.</summary>
+    /// <summary>How many animals there are already: on the farm, with the hero or in a factory.</summary>
     protected int Spawned { get; set; }
 
     protected static GameSaveData Save => GameSaveData.Current;

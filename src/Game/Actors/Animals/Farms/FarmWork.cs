@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The way to what a farm gives: an animal has to be caught, brought in, and relieved of its wool or egg.</summary>
+/// <summary>Shows the hero the way to what a farm gives.</summary>
 internal static class FarmWork
 {
-    private const float Doorstep = 2.4f;                // metres around a farm's door; the arrow prefers animals farther away, as over one here it would seem to point at the door
+    private const float Doorstep = 2.4f;                // metres around a farm's door; an arrow over an animal in there would seem to point at the door
 
     /// <summary>Where the hero goes next to get a farm's product: to an animal, to the farm's door, or to the finished product.</summary>
     /// <param name="count">How much the hero needs of what the farm gives.</param>
@@ -15,7 +15,7 @@ internal static class FarmWork
         if (FindDoor(farm) is null || World.Current.Find<PlayerAnimalCatcher>() is not { } catcher)
             return farm.ProductPlace;
         var carried = catcher.CoughtAnimals.Count;
-        // Animals for another farm have to leave the hero's arms first.
+        // If the hero carries animals for another farm, he has to bring them there first.
         if (carried > 0 && FindFarm(catcher.CoughtAnimals[0].ResourceType) is { } other)
             farm = other;
         if (farm is IFillable { CanBeFilled: false } || carried == 0 && !farm.IsIdle)
@@ -32,7 +32,7 @@ internal static class FarmWork
             && farm.SourceResourceTypes.Contains(target.GetAnimalResourceType) && catcher.IsAnimalCanBeHunted(target);
     }
 
-    // At first a single animal is enough: with it the hero learns where to bring them.
+    // At first a single animal is enough: with it the hero learns where to bring animals.
     private static int CountWanted(PipelineProcessingFactory nests, int count) =>
         nests.IsIdle && GameSaveData.Current.Backpack.GetResource(nests.TargetResourceType) == 0 ? 1 : Math.Min(nests.GetAvailablePlace(), count - nests.CountAtWork());
 

@@ -9,7 +9,7 @@ public sealed class GrowingAnimal : Component
 
     [Authored] private CharacterAnimator _animator = null!;
     [Authored] private AnimalCatchTarget _animalCatchTarget = null!;
-    [Authored] private Transform? _wool;                    // gets larger as the wool grows
+    [Authored] private Transform? _wool;
     [Authored] private Transform? _head;                    // the bar that shows the growth stands over the head
 
     private BaseHealthBar? _healthBar;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Keeps birds and wild boars in a level, to be hunted. They appear at any perch or <see cref="AnimalPoint"/> of the level. A new one comes for each that was shot.</summary>
+/// <summary>Keeps a level stocked with birds and wild boars to hunt.</summary>
 public sealed class HuntingPlace : Component
 {
     [Authored] private int _birdCount;
@@ -11,7 +11,7 @@ public sealed class HuntingPlace : Component
     private readonly List<Bird> _birds = [];
     private readonly List<AIBaseAnimal> _animals = [];
 
-    // The next bird or boar comes some time after the last one has come or fallen, so that the hunter has a moment's peace after each shot.
+    // The earliest times for the next bird and the next boar.
     private double _nextBird;
     private double _nextAnimal;
 

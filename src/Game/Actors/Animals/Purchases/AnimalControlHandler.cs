@@ -33,6 +33,6 @@ public sealed class AnimalControlHandler : HoveringOffer
         UpdateSign();
     }
 
-    /// <summary>Shows the sign while there is something to buy, but not beside the hovering button: there it would look like another button.</summary>
+    /// <summary>Hides the sign beside the hovering button, where it would look like another button.</summary>
     private void UpdateSign() => _sign?.SetActive(Targets.Count == 0 && IsOffered);
 }

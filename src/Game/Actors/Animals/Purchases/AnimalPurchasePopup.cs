@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tidemark.Game;
 
-/// <summary>Sells an animal, and closes then, so that the player sees it come.</summary>
+/// <summary>Sells the player an animal.</summary>
 public sealed class AnimalPurchasePopup : HoveringWindow
 {
     [Authored] private Image _icon = null!;
@@ -28,7 +28,7 @@ public sealed class AnimalPurchasePopup : HoveringWindow
         _icon.Sprite = MessageInfoFactory.Instance.GetIcon(_type);
         _title.Key = $"buy_{_type.ToString().ToLowerInvariant()}_key";
         var (owned, most) = (Owned, GameSettings.Instance.GetMaxAnimalCount(_type));
-        // Animals that live on the island anyway do not count, so before the first purchase a number would look wrong.
+        // The animals that live on the island anyway are not counted, so a 0 would look wrong.
         _counter.SceneObject.SetActive(owned > 0);
         _counter.Value = string.Create(CultureInfo.InvariantCulture, $"{owned} / {most}");
         var price = GameSettings.Instance.GetAnimalPrice(_type, owned - 1);

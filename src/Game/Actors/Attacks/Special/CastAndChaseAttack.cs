@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>The boss gathers himself while a line on the ground fills, and then runs after his victim for a while. Meanwhile he hurts everybody near him.</summary>
+/// <summary>The boss gathers himself, and then runs after his victim and hurts everybody near him.</summary>
 public sealed class CastAndChaseAttack : AISuperAttack
 {
     private const float HoldPeriod = 0.1f;          // seconds between two orders to the boss to stay where he is

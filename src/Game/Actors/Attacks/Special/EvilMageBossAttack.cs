@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Shots fly off in six directions, three times. Lines on the ground show the directions beforehand; between them the hero is safe.</summary>
+/// <summary>Shots fly off in six directions, which lines on the ground show beforehand.</summary>
 public sealed class EvilMageBossAttack : AISuperAttack
 {
     private const int Rings = 3;

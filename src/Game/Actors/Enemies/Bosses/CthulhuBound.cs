@@ -1,6 +1,6 @@
 namespace Tidemark.Game;
 
-/// <summary>Keeps the hero away from the king of the reef until he has the trident and is sent there.</summary>
+/// <summary>Bars the way to the king of the reef until the hero has the trident and is sent there.</summary>
 public sealed class CthulhuBound : BehaviourTrigger<PlayerCharacter>
 {
     [Authored(IsMain = true)] private NavObstacle _obstacle = null!;

@@ -6,7 +6,7 @@ namespace Tidemark.Game;
 public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 {
     private const float Breather = 2;                       // seconds of calm after which the fight is over
-    private const float Hall = 4;                           // metres around the area; a hero who rests so near, such as at a fountain, has not given up the fight
+    private const float Hall = 4;                           // metres around the area within which a resting hero has not given up the fight
 
     [Authored(IsMain = true)] private AIEnemy? _enemy;
     [Authored] private AIEnemySpawnPoint? _spawnPoint;      // for an enemy that is made only when the hero enters its cave
@@ -40,7 +40,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
         _isFight = false;
     }
 
-    // A hero who has stepped out of the area still fights as long as the enemy comes after him, or his arrows reach it.
+    // The fight may go on after the hero has stepped out of the area.
     protected override void OnUpdate()
     {
         if (!_isFight || Targets.Count > 0)
@@ -52,7 +52,7 @@ public sealed class EnemyBattleTrigger : BehaviourTrigger<PlayerCharacter>
 
     protected override void OnBeginInteraction(PlayerCharacter target) => BeginFight();
 
-    /// <summary>Whether the hero only gets his breath back near the area, while the enemy is wounded. He has not given up, and the enemy's health stays in view.</summary>
+    /// <summary>Whether the hero only rests near the area, and has not given up the fight.</summary>
     private bool IsPausing()
     {
         if (_enemy?.Health is not { } enemy || enemy.IsHealthFull() || Location.Instance?.PlayerCharacter is not { Health.Alive: true } hero)

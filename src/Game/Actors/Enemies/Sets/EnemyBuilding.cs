@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>A building that belongs to the enemies. Towers among them shoot.</summary>
+/// <summary>A building that belongs to the enemies.</summary>
 public sealed class EnemyBuilding : AIEntity<EnemyBuilding, AIEnemyType>, IEnemy
 {
     [Authored] private EntityId? _entityId;                     // if null, found on this object

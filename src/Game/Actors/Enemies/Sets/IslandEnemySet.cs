@@ -20,13 +20,9 @@ public sealed class IslandEnemySet : Component
     public IReadOnlyList<EnemyBuilding> EnemyBuildings => _enemieBuildings;
     public IslandEnemySetContainer EnemySetContainer => field ??= GameSaveData.Current.GetIslandEnemySet(EntityId.Id);
 
-    /// <summary>How many creatures of these kinds have fallen. In a zone they never respawn.</summary>
     public int CountFallen(AIEnemyType[] types) => _enemies.Count(enemy => types.Contains(enemy.Type) && EnemySetContainer.WasEnemyKilled(enemy.EntityId.Id));
 
-    /// <summary>
-    /// What to beat next: first the buildings, then enemies that fight already, then the others. Null in a zone without buildings until the first
-    /// enemy has fallen: until then the whole zone is the goal.
-    /// </summary>
+    /// <summary>The building or enemy to beat next. If null, the whole zone is the goal.</summary>
     /// <param name="present">The enemy that the hero is after already.</param>
     public Transform? FindNext(Transform? present) => _enemieBuildings.Find(IsLeft)?.Transform
         ?? (_enemieBuildings.Count == 0 && _enemies.TrueForAll(IsLeft) ? null
@@ -86,7 +82,7 @@ public sealed class IslandEnemySet : Component
         _gate?.SceneObject.SetActive(false);
     }
 
-    /// <summary>Calls enemies nearby into a fight, so that they do not just watch. Only a few come, as the hero could not stand up to a whole camp.</summary>
+    /// <summary>Calls enemies nearby into a fight. Only a few come, as the hero could not stand up to a whole camp.</summary>
     private void CallNeighbours(AIEnemy caller, Vector3 fight)
     {
         var fighters = 0;
@@ -142,7 +138,7 @@ public sealed class IslandEnemySet : Component
             Switch(thing, !isFree, withEffects);
     }
 
-    // Shows or hides a part of the zone, but leaves a building site alone that is already paid: the site itself knows what to show.
+    // A building site that is paid decides itself what to show.
     private static void Switch(SceneObject thing, bool isOn, bool withEffects)
     {
         if (thing.GetComponent<LimitedResourceReceiver>() is { IsFull: true })

@@ -16,7 +16,7 @@ public sealed class IslandEnemySetContainer
 
     public int KilledEnemyCount => _killedEnemies.Count;
 
-    /// <summary>True for a set without members.</summary>
+    /// <summary>Also true for a zone that the player has not seen yet.</summary>
     public bool AllEnemiesAreKilled => KilledEnemyCount == EnemiesCount;
 
     public bool Unlocked

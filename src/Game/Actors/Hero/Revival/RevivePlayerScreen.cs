@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Game;
 
-/// <summary>Offers the fallen hero to get up again, for a ticket or a video and only for a moment.</summary>
+/// <summary>Offers the fallen hero to get up again, for a ticket or a video.</summary>
 public sealed class RevivePlayerScreen : UIScreen<RevivePlayerScreen, RevivePlayerScreen.Parameters, RevivePlayerScreen.Result>
 {
     private const float ShadeAlpha = 0.5f;

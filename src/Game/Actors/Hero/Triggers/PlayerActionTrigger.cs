@@ -7,7 +7,7 @@ public sealed class PlayerActionTrigger : BehaviourTrigger<PlayerCharacter>
 
     public event Action<PlayerCharacter>? Triggered;
 
-    /// <summary>Reports the hero's coming even if he is not here. Does nothing if that was reported before.</summary>
+    /// <summary>Reports the hero's coming even if he is not here.</summary>
     public void Trigger(PlayerCharacter player)
     {
         if (_triggered)

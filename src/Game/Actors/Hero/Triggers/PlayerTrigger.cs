@@ -3,7 +3,6 @@ namespace Tidemark.Game;
 /// <summary>Reports when the hero comes and goes.</summary>
 public sealed class PlayerTrigger : BehaviourTrigger<PlayerCharacter>
 {
-    /// <summary>Raised with true when the hero comes, and with false when he goes.</summary>
     public event Action<bool>? Triggered;
 
     protected override void OnBeginInteraction(PlayerCharacter target) => Triggered?.Invoke(true);

@@ -3,23 +3,17 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>
-/// What keys do now. Only one mode answers them at a time, and what it remembers ends with it. All keys, and the method that answers them:
+/// What keys do now, in one mode at a time. Mostly they do this:
 /// <code>
-///               Arrows: Go                 Space: Press                 Tab: Next                  Backspace: Back; Escape
-/// HeroMode      he walks                   main button, else "go on"    to AroundMode              nothing; Escape asks whether to leave
-/// AroundMode    next button; held past     the button, then the hero    next button; after the     the hero
-///               the last one: the hero                                  last one the hero
-/// WindowMode    next button; with only     the button                   next button                close the window
-///               one, or when a foe has
-///               come: close the window
-/// PageMode      next button                the button; one that closes  next button                the button that leads back
-///                                          the page only once the
-///                                          player has seen it
-/// UnaskedMode   show the frame             nothing, until the player    show the frame on the      the button that leads back
-///                                          has looked at the page       next button
+///               Arrows: Go            Space: Press              Tab: Next             Backspace: Back
+/// HeroMode      the hero walks        the main button           to AroundMode         nothing
+/// AroundMode    the next button       the button                the next button       the hero walks
+/// WindowMode    the next button       the button                the next button       close the window
+/// PageMode      the next button       the button                the next button       the button that leads back
+/// UnaskedMode   show the frame        nothing                   show the frame        the button that leads back
 /// </code>
 /// </summary>
-/// <param name="front">What the keys are for: the screen or window in front, or the clock while somebody holds the game. Nothing while the hero walks.</param>
+/// <param name="front">What the keys are for: the screen or window in front, or the clock while the game is paused. Null while the hero walks.</param>
 internal abstract class FocusMode(object? front)
 {
     public object? Front => front;
@@ -36,7 +30,6 @@ internal abstract class FocusMode(object? front)
     protected static World World => World.Current;
     protected static UiFocus Focus => World.Current.Ui.Focus;
 
-    /// <summary>Answers the keys of a tick.</summary>
     /// <returns>The mode that has the keys from now on; null for the mode that fits the screen or window in front.</returns>
     public virtual FocusMode? Take(FocusKeys keys)
     {

@@ -6,14 +6,14 @@ namespace Tidemark.Game;
 internal class PageMode : FocusMode
 {
     protected const float Glance = 0.6f;                // seconds after which the player has looked at a page
-    private const float Surprise = 0.25f;               // seconds; a key that is pressed so soon after the page has come was meant for what was there before
+    private const float Surprise = 0.25f;               // seconds; a key that is pressed so soon was not meant for the new page
 
     private readonly double _start;
     private readonly bool _isSudden;
-    private bool _isRunInto;                            // the hero has run into what opened the page, such as a chest, and the player still steers him
+    private bool _isRunInto;                            // the player still steers the hero, not the frame
     private FocusWish _due;                             // a key that was pressed while the page was still opening
     private double _seenAt;                             // when the first button of the page came into sight
-    private bool _isHasty;                              // the player presses again and again while the page is new, and means no price on it
+    private bool _isHasty;                              // the player hammers on a key while the page is new, so he means no price
 
     /// <param name="isSudden">Whether nothing was open before the page, so that it may have come by itself.</param>
     public PageMode(object front, bool isSudden) : base(front) => (_start, _seenAt, _isSudden, _isRunInto) = (World.Clock.UnscaledTime, World.Clock.UnscaledTime, isSudden, isSudden);
@@ -40,17 +40,17 @@ internal class PageMode : FocusMode
         return keys.AreNew && keys.Wish != FocusWish.Back ? Begin(keys) : base.Take(keys);
     }
 
-    /// <summary>The first key after the mouse only shows the frame. But Space also presses a main button that costs nothing, for example to take a reward.</summary>
+    /// <summary>The first key after the mouse shows the frame. Space may also press a button that costs nothing.</summary>
     protected virtual FocusMode? Begin(FocusKeys keys)
     {
         keys.WaitForRest();
         // A price is only framed at first: the player must see what he buys.
         if (keys.Wish != FocusWish.Press || IsOnPrice)
             return this;
-        // A list has a main button in each line. The frame may stand on the button of a later line, such as the one that a mission asks for.
+        // Each line of a list may have a main button, so the one in the frame comes first.
         if (Focus.PressHere(FocusRole.Main) || IsPrice(Focus.Find(FocusRole.Main)) || Focus.Press(FocusRole.Main))
             return this;
-        // On a page such as a story one widget fills the whole screen. No frame can be shown around it, so this press uses it at once.
+        // No frame can be shown around a widget that fills the whole screen, as in a story. So this press uses the widget at once.
         if (Focus.IsGround && Age >= UiFocus.EnteringTime)
             Focus.Press();
         return this;
@@ -70,8 +70,7 @@ internal class PageMode : FocusMode
 
     protected override FocusMode? Press()
     {
-        // A player who has not seen the page yet means neither to buy nor to close it: he pressed the button that opened it.
-        // On a page whose main button closes it, as with coins to take, the press waits.
+        // A player who has not seen the page yet means neither to buy nor to close it.
         if (IsOnPrice && (_isHasty || World.Clock.UnscaledTime < _seenAt + IPrice.DoublePress))
             return this;
         var isUnseen = IsOnWayBack && Age < Glance;
@@ -82,7 +81,7 @@ internal class PageMode : FocusMode
         return this;
     }
 
-    /// <summary>Chooses the next button. Left and right change a slider, so from there Tab leads to the slider's own button, and then to the main one.</summary>
+    /// <summary>Chooses the next button. Left and right change a slider, so Tab is the way to the button beside it.</summary>
     protected override FocusMode? Next()
     {
         var isSlider = Focus.Widget is Slider;
@@ -105,6 +104,6 @@ internal class PageMode : FocusMode
 
     private static bool IsPrice(Component? widget) => widget.IsAlive() && widget.TryGetComponent<IPrice>(out var price) && !price.IsFree;
 
-    /// <summary>Keeps a key for the moment when the page has opened. Some offers stand only for seconds.</summary>
+    /// <summary>Keeps a key until the page has opened, as some offers stand only for seconds.</summary>
     private void WaitFor(FocusWish wish) => _due = Age < UiFocus.EnteringTime ? wish : FocusWish.None;
 }

@@ -7,7 +7,7 @@ internal sealed class WindowMode(HoveringPopup window) : PageMode(window, isSudd
 {
     private readonly bool _beganInFight = Eye.IsOn(Attention.Fight);
 
-    /// <summary>Arrows close a window with only one button, and lead the hero again. They do so too when a foe has come meanwhile, as they are needed for the fight.</summary>
+    /// <summary>Arrows close the window if it has only one button, or if a foe has come: the player wants to move the hero.</summary>
     protected override FocusMode? Go(Vector2 way, bool isHeld) =>
         Focus.Widgets.Skip(1).Any() && (_beganInFight || !Eye.IsOn(Attention.Fight)) ? base.Go(way, isHeld) : Back();
 
