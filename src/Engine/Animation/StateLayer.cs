@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>One layer of an animator: its present state, and the time in it. A layer above the first may have no state, and then leaves its joints alone.</summary>
+/// <summary>One layer of an animator, with its present state. A layer without a state leaves its joints alone.</summary>
 internal sealed class StateLayer(int number)
 {
     private bool[]? _mask;
@@ -62,7 +62,7 @@ internal sealed class StateLayer(int number)
         _share = _time / length;
 
         ClipEvents.Pass(owner, state.Clip, from, to);
-        // The clip has begun again: now come the events of its new round, unless one of the last round has changed the state.
+        // The clip has begun again, so the events of its new round follow.
         if (State == state && !state.HasEnd && to != _time)
             ClipEvents.Pass(owner, state.Clip, way > 0 ? -1 : length, _time);
     }
