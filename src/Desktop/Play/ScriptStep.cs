@@ -17,7 +17,6 @@ internal abstract record ScriptStep
 
     public sealed record Release : ScriptStep;
 
-    /// <summary>Turns the mouse wheel.</summary>
     public sealed record Scroll(Vector2 Notches) : ScriptStep;
 
     public sealed record Type(string Text) : ScriptStep;

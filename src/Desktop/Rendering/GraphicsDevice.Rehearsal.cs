@@ -61,7 +61,6 @@ internal sealed partial class GraphicsDevice
         to.Release();
     }
 
-    /// <summary>Gets a few shaders ready.</summary>
     private void TakeStep(int step, CameraPicture picture, float between, DrawTarget target)
     {
         if (step == LastStep)

@@ -123,7 +123,6 @@ internal sealed unsafe partial class GraphicsDevice : IGraphicsDevice, IDisposab
         return usual with { Samples = Quality.Samples, Shadows = Quality.Shadows, Resolution = Quality.ShadowResolution, IsFluent = isWindow };
     }
 
-    /// <summary>Whether a graphics card does the work, and not the processor.</summary>
     private static bool HasCard(GL gl)
     {
         var name = gl.GetStringS(StringName.Renderer) ?? "";

@@ -5,7 +5,6 @@ namespace Tidemark.Desktop.Rendering;
 /// <summary>A few triangles that need the same shaders as things that stand, sway and walk.</summary>
 internal static class SamplePicture
 {
-    /// <summary>A picture of solid things.</summary>
     public static CameraPicture Create()
     {
         var picture = new CameraPicture { Target = new RenderTexture(1, 1), Clear = ClearMode.Color, Casters = [.. CreateThings(false, Surface.Solid)] };
@@ -39,7 +38,6 @@ internal static class SamplePicture
         return [wall, CreateOutline(walks: true, sways: false, shinesThrough: true)];
     }
 
-    /// <summary>Puts a thing into the water.</summary>
     private static DrawnMesh Drown(DrawnMesh thing)
     {
         thing.MoveTo(Matrix4x4.CreateTranslation(0, -9, 0), 0);

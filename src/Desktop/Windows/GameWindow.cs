@@ -84,7 +84,6 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 
     public void Quit() => HasEnded = true;
 
-    /// <summary>Gives the window its icon in task bars and lists.</summary>
     /// <param name="pixels">A square, rows from the bottom up.</param>
     public void SetIcon(ReadOnlySpan<Color32> pixels)
     {

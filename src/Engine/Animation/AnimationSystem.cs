@@ -21,7 +21,6 @@ public sealed class AnimationSystem(World world)
         _gaps++;
     }
 
-    /// <summary>Moves the figures on by one tick.</summary>
     public void Advance()
     {
         var (scaled, unscaled) = (world.Clock.DeltaTime, world.Clock.UnscaledDeltaTime);

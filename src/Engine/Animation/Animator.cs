@@ -11,7 +11,6 @@ public sealed class Animator : JointMover
     private AnimatorParameters? _parameters;
     private Figure? _lastFigure;
 
-    /// <summary>The clips and states of the figure.</summary>
     public FigureAnimation? Animation
     {
         get => _animation;

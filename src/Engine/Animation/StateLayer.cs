@@ -20,7 +20,6 @@ internal sealed class StateLayer(int number)
 
     public StateInfo Info(StateMachine machine) => new(State?.Name ?? "", machine.LayerNames[Number], State?.Clip.Length ?? 0, _age);
 
-    /// <summary>Goes to another state, or to none.</summary>
     /// <param name="figure">The figure whose present pose blends into the new state; without one the change is sudden.</param>
     public void Enter(StateMachine.State? state, Figure? figure, float blendTime)
     {

@@ -11,7 +11,6 @@ internal sealed record MeshDraft(uint[] Order, MeshSlot FromAbove, MeshTiles? Ti
     /// <summary>The bare shape for shadows and outlines; null if it is not needed yet.</summary>
     public MeshHull? Hull { get; private init; }
 
-    /// <param name="hasHull">Whether to make the bare shape, too.</param>
     public static MeshDraft Of(Mesh mesh, bool hasHull)
     {
         var order = PutUndersidesLast(mesh, out var fromAbove);

@@ -7,7 +7,6 @@ internal sealed class ProgramSet(GL gl, ShaderText texts, string vertex, string 
 {
     private readonly ShaderProgram?[] _programs = new ShaderProgram?[(int)ShaderOptions.All + 1];
 
-    /// <summary>The program for these options, ready to draw.</summary>
     public ShaderProgram Use(ShaderOptions options)
     {
         var known = _programs[(int)options];

@@ -1,7 +1,6 @@
 namespace Tidemark.Desktop.Rendering;
 
 /// <summary>Keeps the game smooth: pictures that take too long become simpler, and better again when there is time.</summary>
-/// <param name="first">The step to begin with.</param>
 internal sealed class QualityPilot(int first)
 {
     private const int MostPictures = 30;            // pictures that are judged together; fewer when they take long

@@ -46,7 +46,6 @@ internal sealed class ShadowTiles
 
     /// <summary>Moves the map to other ground, and changes the size of its texels if it no longer suits.</summary>
     /// <param name="finest">Metres that a texel covers at least.</param>
-    /// <param name="most">How many tiles there should be at most.</param>
     /// <returns>Whether everything must be drawn anew.</returns>
     public bool Aim(Rect area, float finest, int most)
     {
@@ -131,7 +130,6 @@ internal sealed class ShadowTiles
     }
 
     /// <param name="worst">Tiles in a better state than this are left out.</param>
-    /// <param name="most">How many tiles to take at most.</param>
     private bool TryTake(TileState worst, int most, int left, int bottom, int right, int top, out ShadowPart part)
     {
         for (var z = bottom; z <= top; z++)
