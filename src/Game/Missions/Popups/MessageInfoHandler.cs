@@ -34,24 +34,24 @@ public class MessageInfoHandler : ResourceCollectorTrigger
     }
 
     /// <summary>Tells the player once why his goods are not taken here, and not again until he has left.</summary>
-    /// <param name="canInsist">Whether the goods are taken after all if the player stays.</param>
-    protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, bool canInsist)
+    /// <param name="patience">Seconds of rest after which the goods are taken after all; null if never.</param>
+    protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, float? patience)
     {
         if (giver == _told || IsTelling || giver.IsGathering || giver.IsFighting || giver.RestTime <= Intent.Waiting)
             return;
         _told = giver;
         // Until the player takes his reward, he cannot know for which task the goods are kept.
         var isUnknown = Needs.Of(kept).Unannounced > 0;
-        canInsist &= !isUnknown;
+        patience = isUnknown ? null : patience;
         Show(MessageInfoType.Base, new MessageInfoData
         {
-            DescriptionKey = isUnknown ? "claim_first_key" : canInsist ? "kept_unless_insisting_key" : "kept_for_task_key",
+            DescriptionKey = isUnknown ? "claim_first_key" : patience is not null ? "kept_unless_insisting_key" : "kept_for_task_key",
             Icon = GameSettings.Instance.GetResourceIcon(kept),
             IconScale = IconSize,
-            Progress = canInsist ? () => giver.RestTime / Intent.Insisting : null,
-        }, canInsist ? null : ToldTime);
-        if (canInsist)
-            _reading = StartRoutine(HideWhenTaken(giver));
+            Progress = patience is { } seconds ? () => giver.RestTime / seconds : null,
+        }, patience is null ? ToldTime : null);
+        if (patience is { } end)
+            _reading = StartRoutine(HideWhenTaken(giver, end));
     }
 
     /// <summary>Called when the player has read a popup that goes by itself.</summary>
@@ -86,9 +86,9 @@ public class MessageInfoHandler : ResourceCollectorTrigger
         HideMessage();
     }
 
-    private IEnumerator<Wait> HideWhenTaken(ResourceCollector giver)
+    private IEnumerator<Wait> HideWhenTaken(ResourceCollector giver, float patience)
     {
-        yield return Wait.Until(() => giver.RestTime > Intent.Insisting);
+        yield return Wait.Until(() => giver.RestTime > patience);
         HideMessage();
     }
 
