@@ -74,7 +74,7 @@ internal sealed class SkiaGlyphs(FontShelf fonts, Atlas atlas) : IGlyphSource, I
         fonts.Dispose();
     }
 
-    /// <summary>How many chars a character has. An Arabic mark belongs to the letter after it here, not to the space before it.</summary>
+    /// <summary>How many chars a character has. In the order on the screen, an Arabic mark belongs to the letter after it, not to the space before it.</summary>
     private static int MeasureCharacter(ReadOnlySpan<char> text)
     {
         var length = StringInfo.GetNextTextElementLength(text);

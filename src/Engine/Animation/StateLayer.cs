@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>One layer of an animator, with its present state. A layer without a state leaves its joints alone.</summary>
+/// <summary>One layer of an animator, with its present state. Layers above the first may have no state.</summary>
 internal sealed class StateLayer(int number)
 {
     private bool[]? _mask;
