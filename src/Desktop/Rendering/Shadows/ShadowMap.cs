@@ -4,10 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Tidemark.Desktop.Rendering;
 
-/// <summary>
-/// The shadows of the sun. The map shows the ground as the sun sees it. The shadow of a thing that stands still is drawn once, when its
-/// tile comes into sight, and kept. The shadows of moving things are drawn in every picture, over a copy of the kept ones.
-/// </summary>
+/// <summary>The shadows that the sun casts. Shadows of things that stand still are kept; shadows of moving things are drawn anew in each picture.</summary>
 internal sealed partial class ShadowMap : IDisposable
 {
     private const float Top = 30;                   // metres above height 0 at which the depths of the map begin
@@ -31,7 +28,7 @@ internal sealed partial class ShadowMap : IDisposable
     private Rect _drawnGround;
     private long _pictures;
     private long _tick;
-    private bool _isFluent;                         // whether the next picture follows at once, as in the window; not for icons, nor for pictures that go into a file
+    private bool _isFluent;                         // whether the next picture follows at once, as in the window
     private int _first;                             // how many of the first pictures are still to come
 
     /// <param name="kind">The number of the pass that draws the shadows, see <see cref="MeshBatches"/>.</param>
@@ -70,7 +67,7 @@ internal sealed partial class ShadowMap : IDisposable
     }
 
     /// <summary>Keeps the shadows of things that stand still, and collects the things that move.</summary>
-    /// <param name="sways">Whether treetops cast shadows that sway with them. Such shadows are drawn anew in every picture.</param>
+    /// <param name="sways">Whether the shadows of treetops sway with them.</param>
     public void Collect(CameraPicture picture, in Frustum sight, MeshShelf meshes, bool sways)
     {
         foreach (var caster in CollectionsMarshal.AsSpan(_moving))
@@ -108,8 +105,7 @@ internal sealed partial class ShadowMap : IDisposable
         _gl.PolygonOffset(1.5f, 4);
         if (_come.Count > 0)
             DrawCome(meshes);
-        // If the next pictures come soon, they share the work that can wait. After a pause they share all of it, as the first pictures mostly lie behind
-        // the splash. After a mere leap of the camera they must not: a hero whom a tide stone has carried would stand among the shadows of the old place.
+        // If the next pictures come soon, they share the work that can wait. After a pause they share all of it, as something mostly covers the first pictures.
         var isCalm = _isFluent && _first == 0;
         var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;
@@ -160,7 +156,7 @@ internal sealed partial class ShadowMap : IDisposable
         _shown.Resize(_tiles.Width, _tiles.Height);
     }
 
-    /// <summary>Starts a new collection of things: those whose shadows fall on a piece of ground.</summary>
+    /// <summary>Starts a new collection of things whose shadows fall on a piece of ground.</summary>
     private void Begin(Rect ground)
     {
         _drawnGround = ground;
