@@ -56,7 +56,7 @@ internal sealed class PointerRouter(World world)
         if (gesture.Dragged is null)
         {
             var way = Vector2.Distance(to, gesture.PressPosition) / world.Ui.Scale;
-            // After a long pull the release is no click: the player wanted to drag something that lay there a moment ago.
+            // After a long pull, the player wanted to drag something, not to click.
             gesture.IsUsed |= way > PointerEvent.Pull;
             if (gesture.Draggable is null || way < gesture.DragThreshold)
                 return;

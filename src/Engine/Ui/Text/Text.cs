@@ -40,7 +40,7 @@ public sealed class Text : Graphic, ILayoutElement
     /// <summary>Whether the text goes on in the next line where the box ends.</summary>
     public bool Wraps { get => _wraps; set => Change(ref _wraps, value); }
 
-    /// <summary>Whether <c>&lt;b&gt;</c> and <c>&lt;color=red&gt;</c> change how the text looks instead of being shown.</summary>
+    /// <summary>Whether tags such as <c>&lt;b&gt;</c> and <c>&lt;color=red&gt;</c> change how the text looks.</summary>
     public bool HasTags { get => _hasTags; set => Change(ref _hasTags, value); }
 
     /// <summary>The least font size of a text that shrinks until it fits into its box; 0 for a text of fixed size.</summary>
