@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A band that stays behind a moving object for a moment, such as a swinging axe.</summary>
+/// <summary>The band that a moving object, such as a swinging axe, draws behind itself.</summary>
 public sealed class Trail : Renderer
 {
-    /// <summary>Metres between two noted places of the object; closer places would add nothing to the curve.</summary>
+    /// <summary>Metres. Points closer together would add nothing to the curve.</summary>
     private const float Spacing = 0.03f;
 
-    private const float Smoothness = 0.15f;                         // metres between the points that are added where the noted places lie far apart
+    private const float Smoothness = 0.15f;                         // metres, roughly, between the drawn points of a fast trail
     private const int MostSteps = 6;
 
     [Authored(IsMain = true)] private float _width = 0.2f;          // metres
     [Authored] private float _time = 0.25f;                         // seconds
     [Authored] private Color _color = Color.White;
-    [Authored] private MinMax _speeds;                              // metres a second: the trail begins to show at the lower speed, and is whole at the upper one
+    [Authored] private MinMax _speeds;                              // metres a second; between these speeds the trail grows stronger
 
     private readonly List<(Vector3 Position, double Time)> _path = [];
     private readonly DrawnRibbon _ribbon = new();
@@ -22,15 +22,15 @@ public sealed class Trail : Renderer
 
     public float Width { get => _width; set => _width = value; }
 
-    /// <summary>Seconds for which the trail stays at a place.</summary>
+    /// <summary>Seconds in which a piece of the trail fades away.</summary>
     public float Time { get => _time; set => _time = value; }
 
     public Color Color { get => _color; set => _color = value; }
 
-    /// <summary>Whether the trail grows; the part that is there already fades in either case.</summary>
+    /// <summary>Whether the moving object still adds to its trail.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    /// <summary>Takes the trail away at once, so that it does not reach from the old place of an object to its new one.</summary>
+    /// <summary>Removes the trail. Without this, an object that jumps elsewhere would draw a long line.</summary>
     public void Clear()
     {
         _path.Clear();
@@ -39,7 +39,7 @@ public sealed class Trail : Renderer
 
     protected internal override void OnCreated()
     {
-        // There is room for the points of the fastest blow from the start, so that no blow asks for memory.
+        // Reserved from the start, so that no blow has to wait for memory.
         var ticks = (int)(_time / Clock.Step) + 3;
         _path.Capacity = ticks;
         _ribbon.Points.Capacity = ticks * MostSteps;
@@ -67,7 +67,7 @@ public sealed class Trail : Renderer
         Draw(now);
     }
 
-    /// <summary>The last point moves along with the object. Once it is far enough from the point before, it stays, and a new last point follows the object.</summary>
+    /// <summary>Moves the newest point along with the object, or adds another.</summary>
     private void Follow(double now)
     {
         var place = Transform.Position;
@@ -84,7 +84,7 @@ public sealed class Trail : Renderer
         var bounds = new Bounds(_path[0].Position, _path[0].Position);
         for (var i = 0; i < _path.Count; i++)
         {
-            // A fast blow crosses a metre in one tick. The points that are added in between keep its arc round.
+            // A fast blow can cross a metre in one tick. Points in between keep its arc round.
             var steps = i == 0 ? 1 : Math.Clamp((int)(Vector3.Distance(_path[i - 1].Position, _path[i].Position) / Smoothness), 1, MostSteps);
             for (var step = 1; step <= steps; step++)
             {
@@ -100,7 +100,7 @@ public sealed class Trail : Renderer
         _ribbon.Bounds = bounds;
     }
 
-    /// <summary>From 0 to 1, by how fast the object came to a point.</summary>
+    /// <summary>How visible the trail is at a point, from 0 to 1.</summary>
     private float GetStrength(int point)
     {
         if (_speeds.Max <= _speeds.Min)
@@ -111,7 +111,7 @@ public sealed class Trail : Renderer
         return Math.Clamp((speed - _speeds.Min) / (_speeds.Max - _speeds.Min), 0, 1);
     }
 
-    /// <summary>A place on the curve that leads to a point from the one before.</summary>
+    /// <summary>A place on the smooth curve from the previous point to this one.</summary>
     private Vector3 GetPlace(int point, float share)
     {
         Vector3 At(int index) => _path[Math.Clamp(index, 0, _path.Count - 1)].Position;

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Holds a loose body at another one, so that both turn freely around the joint's place: an arm at its shoulder.</summary>
+/// <summary>Ties two falling bodies together at one point, like an arm to its shoulder.</summary>
 public sealed class BallJoint : Component
 {
     private const float Drag = 0.06f;                       // the part of the speed that is lost in each step
@@ -12,7 +12,7 @@ public sealed class BallJoint : Component
     protected internal override void OnEnabled() => World.Physics.Loose.Joints.Add(this);
     protected internal override void OnDisabled() => World.Physics.Loose.Joints.Remove(this);
 
-    /// <summary>Ties the two bodies as soon as both are loose. The tie ends by itself when one of them becomes kinematic again.</summary>
+    /// <summary>Ties the two bodies when both are loose.</summary>
     internal void Tie(Jitter2.World simulation)
     {
         var bodies = (GetComponent<RigidBody>()?.Simulated, _other.Simulated);

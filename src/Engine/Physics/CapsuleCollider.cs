@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A pillar with round ends. It stands upright on its object, and turns with it.</summary>
+/// <summary>A pillar with round ends, along the Y axis of its object.</summary>
 public sealed class CapsuleCollider : ConvexCollider
 {
     [Authored(IsMain = true)] private float _radius = 0.5f;

@@ -2,21 +2,20 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A shape that physics knows: rays end at it, bodies rest on it, and triggers report who enters and leaves.</summary>
+/// <summary>The shape that an object has for rays and for other bodies.</summary>
 public abstract class Collider : Component, IPlaceListener
 {
     [Authored] private Vector3 _center;
     [Authored] private bool _isTrigger;
     [Authored] private string _surface = "";
 
-    /// <summary>The cells of the <see cref="ColliderMap"/> that hold the collider, and the number of the last search that came across it.</summary>
+    /// <summary>For the <see cref="ColliderMap"/>: the cells that hold the collider, and the number of the last search that met it.</summary>
     internal CellRange Cells = CellRange.None;
     internal int SeenBy;
 
-    /// <summary>Whether the collider has still to be placed anew, and whether it has still to be compared with its neighbours.</summary>
+    /// <summary>Whether the collider waits to be placed anew, and to be compared with its neighbours.</summary>
     internal bool IsMoved, IsChanged;
 
-    /// <summary>The colliders inside this trigger, or the triggers that this collider is in.</summary>
     internal readonly List<TriggerPair> Pairs = [];
 
     public Vector3 Center
@@ -29,7 +28,7 @@ public abstract class Collider : Component, IPlaceListener
         }
     }
 
-    /// <summary>Whether the collider only reports what enters and leaves it, instead of standing in the way.</summary>
+    /// <summary>Whether the collider reports bodies that enter it, instead of standing in their way.</summary>
     public bool IsTrigger
     {
         get => _isTrigger;
@@ -40,10 +39,10 @@ public abstract class Collider : Component, IPlaceListener
         }
     }
 
-    /// <summary>A name for the kind of surface, such as a table on which things can stand, for components that ask.</summary>
+    /// <summary>A name that tells other components what the collider is, such as a table top.</summary>
     public string Surface { get => _surface; set => _surface = value; }
 
-    /// <summary>A box around the collider whose edges run along the axes of the world.</summary>
+    /// <summary>In world coordinates.</summary>
     public Bounds Bounds
     {
         get
@@ -54,19 +53,19 @@ public abstract class Collider : Component, IPlaceListener
         }
     }
 
-    /// <summary>The object whose rigid body moves the collider: its own or the nearest parent that has one. Without a rigid body, the collider's own object.</summary>
+    /// <summary>The object whose rigid body moves the collider. Without a rigid body, the collider's own object.</summary>
     public SceneObject Body => FindRigidBody()?.SceneObject ?? SceneObject;
 
-    /// <summary>The <see cref="Bounds"/> as they were when the collider was last placed. <see cref="PlacedBody"/> and <see cref="HasRigidBody"/> are from then, too.</summary>
+    /// <summary>These three values were found when physics last placed the collider.</summary>
     internal Bounds PlacedBounds { get; private set; }
 
     internal SceneObject? PlacedBody { get; private set; }
     internal bool HasRigidBody { get; private set; }
 
-    /// <summary>The point of the collider that is nearest to the given one. For a point inside a convex collider it is that point itself.</summary>
+    /// <summary>For a point inside a convex collider, this is the point itself.</summary>
     public abstract Vector3 ClosestPoint(Vector3 point);
 
-    /// <summary>Whether any part of a body is still in this trigger. A part that leaves just now does not count.</summary>
+    /// <summary>Whether any collider of the body is still in this trigger.</summary>
     public bool Holds(SceneObject body)
     {
         foreach (var pair in Pairs)
@@ -91,7 +90,7 @@ public abstract class Collider : Component, IPlaceListener
         World.Physics.Remove(this);
     }
 
-    /// <summary>Finds where a ray from outside enters. A ray that starts inside does not hit the collider.</summary>
+    /// <summary>A ray hits the collider where it enters, not where it leaves.</summary>
     internal abstract bool Raycast(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal);
 
     internal abstract bool Overlaps(in Hull other);

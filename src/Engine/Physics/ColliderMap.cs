@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds colliders by their place. Colliders that stand still cost nothing, however many there are.</summary>
+/// <summary>A grid of cells that finds colliders by their place.</summary>
 internal sealed class ColliderMap
 {
     private const float Side = 4;
 
-    /// <summary>The few colliders that cover more cells are kept in a list of their own, which every search goes through.</summary>
+    /// <summary>A collider that covers more cells is kept in a list that every search goes through.</summary>
     private const int MostCells = 64;
 
-    /// <summary>For each cell that holds colliders the index of its first entry, which leads to the next one.</summary>
+    /// <summary>The index of the first entry in each cell. That entry leads to the next one.</summary>
     private readonly Dictionary<(int X, int Z), int> _cells = [];
     private readonly List<Collider> _wide = [];
     private Entry[] _entries = new Entry[256];
@@ -19,13 +19,13 @@ internal sealed class ColliderMap
     private int _search;
     private Bounds _covered = new(Vector3.Zero, Vector3.Zero);
 
-    /// <summary>Gives a new search its number. The search marks with it each collider that it comes across, and so finds none twice.</summary>
+    /// <summary>The number of a new search. Colliders remember it, so that no search finds them twice.</summary>
     public int BeginSearch() => ++_search;
 
-    /// <summary>Takes the collider in, or moves it to where it is now.</summary>
+    /// <summary>Adds the collider, or updates its place.</summary>
     public void Put(Collider collider)
     {
-        // The covered box grows even when the collider stays in its cells, as these know nothing of heights.
+        // A collider can rise without leaving its cells, which know no heights.
         _covered = _covered.Include(collider.PlacedBounds);
         var cells = CellRange.Of(collider.PlacedBounds, Side);
         if (cells == collider.Cells)
@@ -60,7 +60,7 @@ internal sealed class ColliderMap
         }
     }
 
-    /// <summary>Appends the colliders that may touch the box, each once.</summary>
+    /// <summary>Appends the colliders that may touch the box. Those that already have the number of this search are left out.</summary>
     public void Find(in Bounds area, int search, List<Collider> found)
     {
         Collect(_wide, search, found);
@@ -78,7 +78,7 @@ internal sealed class ColliderMap
         }
     }
 
-    /// <summary>Appends the colliders that a ray may meet, each once.</summary>
+    /// <summary>Appends the colliders that the ray may meet.</summary>
     public void FindAlong(Vector3 from, Vector3 direction, float length, List<Collider> found)
     {
         var search = BeginSearch();

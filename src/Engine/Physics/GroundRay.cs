@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Finds where a ray meets the ground from above.</summary>
 internal static class GroundRay
 {
-    /// <summary>Metres, seen from above, between two points at which the height of the ray is compared with that of the ground.</summary>
+    /// <summary>The most metres, seen from above, between two points of the ray that are checked.</summary>
     private const float Pace = 0.5f;
     private const float Margin = 0.1f;
     private const int Refinements = 12;
@@ -15,7 +15,7 @@ internal static class GroundRay
         (distance, normal) = (0, default);
         var bounds = ground.Bounds;
         var (start, end) = (0f, length);
-        // The box is made a little higher: the box of a flat ground has no height, so no part of the ray would lie inside.
+        // A flat ground has a box without any height, which the ray would miss.
         if (!new Bounds(bounds.Min - new Vector3(0, Margin, 0), bounds.Max + new Vector3(0, Margin, 0)).Cut(from, direction, ref start, ref end))
             return false;
 
@@ -38,7 +38,6 @@ internal static class GroundRay
         return false;
     }
 
-    /// <summary>The direction away from the ground at a place.</summary>
     public static Vector3 NormalAt(ISolidGround ground, Vector3 point)
     {
         const float Near = 0.1f;

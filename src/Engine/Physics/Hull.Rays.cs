@@ -4,7 +4,7 @@ namespace Tidemark.Engine;
 
 internal readonly partial struct Hull
 {
-    /// <summary>Where a ray from outside enters.</summary>
+    /// <summary>A ray that starts inside the shape does not hit it.</summary>
     public bool Raycast(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal) => _radius > 0
         ? EnterCapsule(from, direction, out distance, out normal) && distance <= length
         : EnterBox(from, direction, out distance, out normal) && distance <= length;
@@ -42,7 +42,7 @@ internal readonly partial struct Hull
         (distance, normal) = (float.PositiveInfinity, Vector3.Zero);
         if (Vector3.DistanceSquared(ClosestCore(from), from) <= _radius * _radius)
             return false;
-        // A capsule is two balls and the tube between them. From outside, the ray enters it where it enters the first of these.
+        // A capsule is two balls and the tube between them. The nearest hit on one of them counts.
         EnterBall(from - _center - _y, direction, ref distance);
         if (!IsSphere)
         {

@@ -4,13 +4,10 @@ using Jitter2.LinearMath;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A convex shape in the world. It is a box, given by its centre and the ways from there to three of its sides, or a line with a radius
-/// around it. One form for both keeps the tests between shapes few.
-/// </summary>
+/// <summary>A box or a capsule in the world. One type for both keeps the tests between shapes few.</summary>
 internal readonly partial struct Hull : ISupportMappable
 {
-    /// <summary>Metres from the middle of a box to its side, at least: a flat box is given some thickness, so that it still has two sides.</summary>
+    /// <summary>Half the thickness of a flat box, in metres. Without any thickness, rays would not hit the box properly.</summary>
     private const float Thinnest = 0.0005f;
 
     private readonly Vector3 _center, _x, _y, _z;
@@ -91,14 +88,14 @@ internal readonly partial struct Hull : ISupportMappable
 
     private static Vector3 Longer(Vector3 side, float by) => side + Vectors.Direction(side) * by;
 
-    /// <summary>The nearest point of the box or of the line, without the radius.</summary>
+    /// <summary>The nearest point of the box, or of the line inside the capsule.</summary>
     private Vector3 ClosestCore(Vector3 point)
     {
         var way = point - _center;
         return _center + Along(way, _x) + Along(way, _y) + Along(way, _z);
     }
 
-    /// <summary>How far a way goes along one side, at most to its end.</summary>
+    /// <summary>The part of a way that runs along a side, at most to the end of that side.</summary>
     private static Vector3 Along(Vector3 way, Vector3 side) =>
         side.LengthSquared() is var square and > 0 ? side * Math.Clamp(Vector3.Dot(way, side) / square, -1, 1) : Vector3.Zero;
 

@@ -4,10 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Moves the bodies that fall and roll by themselves. They touch the ground, and things without a rigid body on the layer
-/// <c>Default</c>, but not each other: pieces of debris often start inside one another, and would burst apart.
-/// </summary>
+/// <summary>Moves the bodies that fall and roll by themselves. They pass through each other: pieces of debris often start inside one another, and would burst apart.</summary>
 internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
 {
     private const float SlabWidth = 4;
@@ -23,7 +20,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
     private Jitter2.World? _simulation;
     private CollisionManifold _touch;
 
-    /// <summary>All joints that are switched on, also those whose bodies are not loose yet.</summary>
+    /// <summary>All joints that are switched on.</summary>
     public List<BallJoint> Joints { get; } = [];
 
     public void Add(RigidBody owner)
@@ -60,7 +57,7 @@ internal sealed class LooseBodies(PhysicsSystem physics) : IDisposable
         foreach (var joint in Joints)
             joint.Tie(_simulation!);
         _simulation!.SubstepCount = Joints.Count > 0 ? JointSubsteps : 1;
-        // The simulation runs on the world's own thread: with many worlds side by side, as in the tests, more threads would only be slower.
+        // On a single thread: with many worlds side by side, as in the tests, more threads would be slower.
         _simulation!.Step(Clock.Step, false);
         foreach (var body in _bodies)
             body.MoveOwner();

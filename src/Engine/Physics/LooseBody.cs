@@ -42,7 +42,7 @@ internal sealed class LooseBody
     public Jitter2.Dynamics.RigidBody Simulated { get; }
     public ConvexCollider[] Solids { get; }
 
-    /// <summary>Takes over a place that code has given the object.</summary>
+    /// <summary>Moves the body after its object, if other code has moved the object.</summary>
     public void FollowOwner()
     {
         if (Owner.Transform.Version != _seenVersion)
@@ -55,7 +55,7 @@ internal sealed class LooseBody
         _touches.Clear();
     }
 
-    /// <summary>Notes that the body touches a collider; null stands for the ground. True if the touch is new, and noted for the first time in this step.</summary>
+    /// <summary>Notes a touch, and returns whether it is new. Null stands for the ground.</summary>
     public bool BeginsToTouch(Collider? other)
     {
         if (_touches.Contains(other))

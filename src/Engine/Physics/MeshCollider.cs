@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Tidemark.Engine;
 
-/// <summary>Takes the shape of the model on the same object. It is meant for ground and walls that do not move.</summary>
+/// <summary>Has the shape of the model on the same object. Meant for ground and walls that do not move.</summary>
 public sealed class MeshCollider : Collider
 {
     private readonly List<int> _near = [];
@@ -31,7 +31,7 @@ public sealed class MeshCollider : Collider
     internal override bool Raycast(Vector3 from, Vector3 direction, float length, out float distance, out Vector3 normal)
     {
         (distance, normal) = (0, default);
-        // The direction is scaled with the mesh and not brought back to length 1, so that distances stay those of the world.
+        // The transformed direction is not brought back to length 1, so that distances stay those of the world.
         if (_tree is null || !_tree.Raycast(Vector3.Transform(from, _toLocal), Vector3.TransformNormal(direction, _toLocal), length, out distance, out normal))
             return false;
         normal = Vectors.Direction(Vector3.TransformNormal(normal, Matrix4x4.Transpose(_toLocal)));
@@ -48,7 +48,7 @@ public sealed class MeshCollider : Collider
         return false;
     }
 
-    /// <summary>The numbers of the triangles near an area of the world. The list is used again by the next call.</summary>
+    /// <summary>The indices of the triangles near an area of the world. The next call fills the same list again.</summary>
     internal List<int> FindNear(in Bounds area)
     {
         _near.Clear();
@@ -56,7 +56,6 @@ public sealed class MeshCollider : Collider
         return _near;
     }
 
-    /// <summary>A triangle in the world.</summary>
     internal Triangle TriangleAt(int index) => _tree!.Triangles[index].Transform(_place);
 
     private protected override Bounds FindBounds()

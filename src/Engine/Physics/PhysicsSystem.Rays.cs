@@ -6,16 +6,16 @@ public sealed partial class PhysicsSystem
 {
     private static readonly int GroundLayer = Layers.Mask("Default");
 
-    /// <summary>Finds the first thing on a ray. Colliders that have moved since the last step are hit at their new place. A collider in which the ray starts is not hit.</summary>
+    /// <summary>Finds the first surface that a ray meets from outside.</summary>
     /// <param name="direction">Of any length.</param>
-    /// <param name="layers">Only colliders on these layers are hit; the ground counts as <c>Default</c>.</param>
+    /// <param name="layers">One bit for each layer that can be hit. The ground counts as <c>Default</c>.</param>
     public bool Raycast(Vector3 from, Vector3 direction, out RayHit hit, float length = float.PositiveInfinity, int layers = ~0, bool hitTriggers = true)
     {
         hit = default;
         return RaycastAll(from, direction, new Span<RayHit>(ref hit), length, layers, hitTriggers) > 0;
     }
 
-    /// <summary>Fills in all hits on a ray, nearest first; those that do not fit are dropped. Returns how many were filled in.</summary>
+    /// <summary>Fills in hits on a ray, nearest first, and returns their number.</summary>
     /// <inheritdoc cref="Raycast"/>
     public int RaycastAll(Vector3 from, Vector3 direction, Span<RayHit> hits, float length = float.PositiveInfinity, int layers = ~0, bool hitTriggers = true)
     {

@@ -19,10 +19,9 @@ public sealed partial class PhysicsSystem
 
     internal LooseBodies Loose { get; }
 
-    /// <summary>The ground of the level, such as an island or the floor of a cave; null while no level with ground is loaded.</summary>
+    /// <summary>The ground of an island or a cave; null while there is none.</summary>
     internal ISolidGround? Ground => _world.Find<ISolidGround>();
 
-    /// <summary>Moves loose bodies, and reports what they hit and who entered or left a trigger.</summary>
     internal void Step()
     {
         Loose.Step();
@@ -50,7 +49,7 @@ public sealed partial class PhysicsSystem
         _map.Remove(collider);
     }
 
-    /// <summary>Lets go of colliders that are gone. During a pause no physics step does so, and the last colliders that moved would keep their level in memory.</summary>
+    /// <summary>Lets go of destroyed colliders. During a pause no physics step does so, and they would keep their level in memory.</summary>
     internal void ForgetGone()
     {
         _moved.RemoveAll(static collider => !collider.IsAlive());
@@ -77,7 +76,6 @@ public sealed partial class PhysicsSystem
         return tree;
     }
 
-    /// <summary>Brings the map up to date before a search.</summary>
     private void PlaceMoved()
     {
         foreach (var collider in _moved)

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Makes its object and the children one body, which triggers notice; a child with its own rigid body is another one. A kinematic body
-/// goes where code, tweens or an agent put it and pushes nothing; any other falls, rolls and comes to rest by itself.
-/// </summary>
+/// <summary>Lets triggers notice an object. A kinematic body is moved by code, any other by the simulation.</summary>
 public sealed class RigidBody : Component
 {
     public const float Gravity = 9.81f;             // metres a second, each second
@@ -70,13 +67,12 @@ public sealed class RigidBody : Component
         }
     }
 
-    /// <summary>The body in the simulation; none while this one is kinematic or switched off.</summary>
+    /// <summary>The simulated body; null while the object is kinematic or switched off.</summary>
     internal Jitter2.Dynamics.RigidBody? Simulated { get; set; }
 
-    /// <summary>Changes the velocity at once; every body weighs one kilogram.</summary>
+    /// <summary>Adds to the velocity, as every body weighs one kilogram.</summary>
     public void Push(Vector3 impulse) => Velocity += impulse;
 
-    /// <summary>Changes the spin at once.</summary>
     public void Spin(Vector3 impulse) => AngularVelocity += impulse;
 
     /// <summary>Lets the body rest where it is until something wakes it.</summary>
@@ -102,7 +98,7 @@ public sealed class RigidBody : Component
         (_velocity, _angularVelocity) = (Vector3.Zero, Vector3.Zero);
     }
 
-    /// <summary>Notes that the colliders of the object and its children belong to another body from now on.</summary>
+    /// <summary>Tells physics that the colliders of the object and its children may now belong to another body.</summary>
     private void TouchColliders()
     {
         foreach (var collider in GetComponentsInChildren<Collider>())

@@ -15,7 +15,7 @@ internal readonly struct Triangle(Vector3 a, Vector3 b, Vector3 c) : ISupportMap
     {
         var (toB, toC) = (b - a, c - a);
         normal = Vector3.Cross(toB, toC);
-        // A ray that meets the face from behind has started inside the mesh, and so does not hit it.
+        // A ray that meets the face from behind leaves the mesh there, which is no hit.
         var facing = -Vector3.Dot(direction, normal);
         distance = Vector3.Dot(from - a, normal) / facing;
         if (facing <= 0 || distance < 0 || distance > length)

@@ -6,7 +6,7 @@ internal sealed class TriggerPair
     public Collider First { get; private set; } = null!;
     public Collider Second { get; private set; } = null!;
 
-    /// <summary>A number that rises with every pair, so that reports come in the order in which the pairs were formed.</summary>
+    /// <summary>Older pairs have lower numbers.</summary>
     public long Number { get; private set; }
 
     /// <summary>Whether the two have parted, but nobody was told yet.</summary>
@@ -28,7 +28,7 @@ internal sealed class TriggerPair
         Second.Pairs.Remove(this);
     }
 
-    /// <summary>Forgets both colliders. The pair may wait for its next use longer than their level lasts.</summary>
+    /// <summary>Forgets both colliders, or an unused pair would keep their level in memory.</summary>
     public void LetGo() => (First, Second) = (null!, null!);
 
     public Collider Other(Collider than) => than == First ? Second : First;

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Knows which colliders touch which triggers. Tells both sides when a contact begins or ends and, if they ask for it, in each step between. Only changed colliders are compared.</summary>
+/// <summary>Knows which colliders touch which triggers, and reports the changes.</summary>
 internal sealed class TriggerPairs(World world, ColliderMap map)
 {
     private readonly List<Collider> _changed = [];
@@ -12,7 +12,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
     private readonly Stack<TriggerPair> _spare = new();
     private long _lastNumber;
 
-    /// <summary>Notes that the collider has moved, changed or been switched on: it is compared with its neighbours in the next step.</summary>
+    /// <summary>Lets the collider be compared with its neighbours in the next step.</summary>
     public void Touch(Collider collider)
     {
         if (collider.IsChanged)
@@ -64,7 +64,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
                 continue;
             pair.Part();
             _staying.Remove(pair);
-            // Two colliders that barely touch may meet and part in the same step. Nobody was told that they met, so nobody is told that they parted.
+            // Nobody was told of a contact that began in this same step, so nobody is told of its end.
             if (pair.Number <= lastNumber)
                 world.ReportTrigger(TriggerPhase.Exit, pair.First, pair.Second);
             pair.LetGo();
@@ -118,7 +118,7 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         }
     }
 
-    /// <summary>Whether a component of the collider or of its body wants to hear in each step that a contact goes on. Few do, so only their pairs are listed for it.</summary>
+    /// <summary>Whether a component of the collider or of its body wants to hear in each step that a contact goes on.</summary>
     private static bool WantsStays(Collider collider) => WantsStays(collider.SceneObject) || WantsStays(collider.PlacedBody!);
 
     private static bool WantsStays(SceneObject place)
@@ -135,6 +135,6 @@ internal sealed class TriggerPairs(World world, ColliderMap map)
         (a.HasRigidBody || b.HasRigidBody) && (a.IsTrigger || b.IsTrigger) && a.PlacedBounds.Overlaps(b.PlacedBounds)
         && a.PlacedBody != b.PlacedBody && Layers.Meet(a.SceneObject.Layer, b.SceneObject.Layer) && Overlap(a, b);
 
-    /// <summary>Whether two colliders touch. Two meshes never do: both are ground or walls.</summary>
+    /// <summary>Two meshes never touch: both are ground or walls.</summary>
     private static bool Overlap(Collider a, Collider b) => b is ConvexCollider convex ? a.Overlaps(convex.Hull) : a is ConvexCollider own && b.Overlaps(own.Hull);
 }

@@ -5,7 +5,7 @@ public sealed class Routine
 {
     private readonly RoutineRunner _runner;
 
-    /// <summary>The routine's own steps lie at the bottom. When they wait for other steps, these lie on top of them and run first.</summary>
+    /// <summary>The steps on top run first; those below wait for them.</summary>
     private readonly Stack<IEnumerator<Wait>> _steps = new(1);
     private Wait _wait;
     private double _due;

@@ -8,7 +8,7 @@ internal sealed class RoutineRunner(World world)
 
     public Clock Clock => world.Clock;
 
-    /// <summary>How many ticks, physics steps or ends of ticks have passed, whichever the wait is for.</summary>
+    /// <summary>How many moments of this kind have passed: ticks, physics steps or ends of ticks.</summary>
     public long Count(WaitKind kind) => kind switch
     {
         WaitKind.PhysicsStep => Clock.PhysicsFrame,

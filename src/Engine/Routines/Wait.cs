@@ -7,10 +7,10 @@ public readonly struct Wait
 
     public static Wait Frame => default;
 
-    /// <summary>Waits for the end of the next physics step, when triggers have reported who entered and left. A step that has already begun does not count.</summary>
+    /// <summary>Waits for the end of the next physics step, after the triggers have reported who entered and left.</summary>
     public static Wait PhysicsStep => new(WaitKind.PhysicsStep);
 
-    /// <summary>Waits for the next end of a tick, when the late updates are done.</summary>
+    /// <summary>Waits until the late updates of a tick are done.</summary>
     public static Wait EndOfFrame => new(WaitKind.EndOfFrame);
 
     internal WaitKind Kind { get; }
@@ -19,19 +19,18 @@ public readonly struct Wait
 
     public static Wait Seconds(float seconds) => new(WaitKind.Seconds, seconds);
 
-    /// <summary>Waits for seconds that also pass while the game is paused, whatever the <see cref="Clock.TimeScale"/>.</summary>
+    /// <summary>Seconds that also pass while the game is paused.</summary>
     public static Wait UnscaledSeconds(float seconds) => new(WaitKind.UnscaledSeconds, seconds);
 
-    /// <summary>Waits until the condition holds. The condition is checked once a tick, for the first time in the next tick.</summary>
+    /// <summary>The condition is first checked in the next tick.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Condition, subject: condition);
 
-    /// <summary>Waits until the task has ended in whatever way; the routine looks at the result itself.</summary>
+    /// <summary>Waits until the task has ended, even with an error.</summary>
     public static Wait For(Task task) => new(WaitKind.Task, subject: task);
 
-    /// <summary>Waits until another routine has ended.</summary>
     public static Wait For(Routine routine) => new(WaitKind.Routine, subject: routine);
 
-    /// <summary>Runs other steps as if they were written here. The routine goes on in the same tick in which they end.</summary>
+    /// <summary>Runs other steps as if they were written here.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(WaitKind.Steps, subject: steps);
 
     public static implicit operator Wait(Task task) => For(task);

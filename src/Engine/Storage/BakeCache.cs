@@ -2,17 +2,14 @@ using System.Security.Cryptography;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Keeps things on the disk that were made from content, so that the next start need not make them again. Any thread may use it.
-/// A file that is damaged or cannot be read counts as missing, and a disk that cannot be used only costs time.
-/// </summary>
+/// <summary>Keeps on the disk what was made from content, so that the next start is faster. Any thread may use the cache.</summary>
 public sealed class BakeCache
 {
     private const int ChecksumLength = 8;
     private const long UsualBytes = 512 << 20;
     private const string DraftEnd = ".draft";
 
-    /// <summary>Bytes of the disk that stay free for the saves.</summary>
+    /// <summary>If fewer bytes are free on the disk, they are left to the saves.</summary>
     private const long LeastFreeBytes = 300 << 20;
 
     private readonly string? _folder;
@@ -21,8 +18,8 @@ public sealed class BakeCache
     private readonly Lock _tidying = new();
     private long _bytes;
 
-    /// <param name="folder">The folder of the cache; without one nothing is kept.</param>
-    /// <param name="freeBytes">Tells how much room the disk of a folder has. Tests replace it; else the system is asked.</param>
+    /// <param name="folder">Without a folder, nothing is kept.</param>
+    /// <param name="freeBytes">For tests: the free bytes on the disk of a folder.</param>
     /// <param name="mostBytes">When the cache is larger, the files that were not used for longest are removed.</param>
     public BakeCache(string? folder = null, Func<string, long>? freeBytes = null, long mostBytes = UsualBytes)
     {
@@ -32,13 +29,12 @@ public sealed class BakeCache
             _folder = folder;
     }
 
-    /// <summary>Whether the cache has a file under this key, even a damaged one. The file then counts as used.</summary>
+    /// <summary>Also true for a damaged file.</summary>
     public bool Has(string key) => _folder is not null && File.Exists(PathOf(key)) && Attempt(() => NoteUse(PathOf(key)));
 
-    /// <summary>The bytes under this key, or none.</summary>
     public byte[]? Read(string key) => TryRead(key, reader => reader.ReadBytes((int)reader.BaseStream.Length - ChecksumLength), out var payload) ? payload : null;
 
-    /// <summary>The file under this key, or none. A checksum comes first, and the stream already stands behind it. The file can still be read after the cache has removed it.</summary>
+    /// <summary>The stream already stands behind the checksum with which the file begins.</summary>
     public FileStream? Open(string key)
     {
         FileStream? kept = null;
@@ -59,7 +55,6 @@ public sealed class BakeCache
 
     public void Write(string key, byte[] payload) => Write(key, writer => writer.Write(payload));
 
-    /// <summary>The thing under this key, or a new one, which is kept from now on.</summary>
     public T FindOrMake<T>(string key, Func<BinaryReader, T> read, Action<BinaryWriter, T> write, Func<T> make)
     {
         if (TryRead(key, read, out var kept))
@@ -88,7 +83,7 @@ public sealed class BakeCache
         {
             if (_freeBytes(_folder) < LeastFreeBytes)
                 return;
-            // Written under a name of its own first, as another program may read or write the same key just now.
+            // The file has a temporary name first, as another program may use the same key just now.
             var draft = PathOf(key + "." + Path.GetRandomFileName() + DraftEnd);
             try
             {
@@ -104,7 +99,7 @@ public sealed class BakeCache
                     length = file.Length;
                 }
                 File.Move(draft, PathOf(key), overwrite: true);
-                // Checked with each file, as one long evening can bring more than fits: with the shade of each new building a new map of the whole island is kept.
+                // Checked after each file, since one long evening can fill the cache.
                 if (Interlocked.Add(ref _bytes, length) > _mostBytes)
                     RemoveOldest(new DirectoryInfo(_folder));
             }
@@ -117,7 +112,7 @@ public sealed class BakeCache
 
     private string PathOf(string key) => Path.Combine(_folder!, key);
 
-    /// <summary>Whether the file matches the checksum at its start. If so, it is then read from behind the checksum on.</summary>
+    /// <summary>Whether the file matches the checksum at its start.</summary>
     private static bool IsWhole(FileStream file)
     {
         Span<byte> checksum = stackalloc byte[ChecksumLength];
@@ -129,7 +124,7 @@ public sealed class BakeCache
 
     private static ReadOnlySpan<byte> Checksum(Stream rest) => SHA256.HashData(rest).AsSpan(0, ChecksumLength);
 
-    /// <summary>Marks a file as used, at most once a day to spare the disk. Files that every start needs are the oldest, and would else go first.</summary>
+    /// <summary>Marks a file as used. Otherwise the files that every start needs would be the oldest, and be removed first.</summary>
     private static void NoteUse(string path)
     {
         var now = TimeProvider.System.GetUtcNow().UtcDateTime;
@@ -137,7 +132,7 @@ public sealed class BakeCache
             File.SetLastWriteTimeUtc(path, now);
     }
 
-    /// <summary>If the cache is too large, removes the files that were not used for longest: every change of a model leaves its old file behind. Old drafts of killed runs go in any case.</summary>
+    /// <summary>Removes old drafts and, if the cache is too large, the files that were unused for longest.</summary>
     private void RemoveOldest(DirectoryInfo folder)
     {
         lock (_tidying)
@@ -147,7 +142,7 @@ public sealed class BakeCache
             var anHourAgo = TimeProvider.System.GetUtcNow().UtcDateTime.AddHours(-1);
             foreach (var file in folder.GetFiles().OrderByDescending(file => file.LastWriteTimeUtc))
             {
-                // Another program may tidy up at the same moment, and have removed the file.
+                // Another program may have removed the file meanwhile.
                 if (!file.Exists)
                     continue;
                 var isDraft = file.Name.EndsWith(DraftEnd, StringComparison.Ordinal);

@@ -8,13 +8,10 @@ using System.Text;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Makes the keys of the <see cref="BakeCache"/>. A key follows from every authored value behind a baked thing, also those of other
-/// files that it uses, and from the engine's build: whatever changes the result changes the key.
-/// </summary>
+/// <summary>Makes the keys of the <see cref="BakeCache"/>. Whatever changes a baked thing must change its key.</summary>
 public static class BakeKey
 {
-    /// <param name="sources">Authored records, lists and plain values.</param>
+    /// <param name="sources">The content and the values from which a thing is baked.</param>
     public static string Of(params ReadOnlySpan<object?> sources)
     {
         using var bytes = new MemoryStream();

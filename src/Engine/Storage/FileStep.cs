@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>What is about to happen to a file that is written or moved.</summary>
 public enum FileStep
 {
-    /// <summary>The content goes into a new file. If that is to replace an old one, it lies beside the old one at first.</summary>
+    /// <summary>The content is written into a new file.</summary>
     Write,
 
     /// <summary>The new file is complete and goes to the disk for good.</summary>

@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// The files of this player, and where the content that came with the game lies. Paths count from the data folder and cannot
-/// leave it. Any thread may call.
-/// </summary>
+/// <summary>The files of the player. Paths are relative to the data folder, and cannot leave it. Any thread may use them.</summary>
 public sealed class FileStore(Platform platform)
 {
     private const int InUse = unchecked((int)0x80070020);       // the error of Windows for a file that another program uses
@@ -12,7 +9,7 @@ public sealed class FileStore(Platform platform)
 
     private readonly Lock _writing = new();
 
-    /// <summary>Raised before each step of writing or moving a file, with the file's path, so that a test can end the run or fail right there.</summary>
+    /// <summary>Raised with the file's path at each step of writing or moving, so that a test can let the step fail.</summary>
     public event Action<FileStep, string>? Stepping;
 
     public string DataFolder => platform.DataFolder;
@@ -31,7 +28,7 @@ public sealed class FileStore(Platform platform)
 
     public bool Exists(string path) => File.Exists(PathOf(path));
 
-    /// <summary>The file's content, or null without a file. If the content is of no use, <see cref="SetAside"/> keeps the file and makes room for a new one.</summary>
+    /// <summary>Null if there is no file.</summary>
     public byte[]? Read(string path)
     {
         var whole = PathOf(path);
@@ -42,8 +39,8 @@ public sealed class FileStore(Platform platform)
         return content;
     }
 
-    /// <summary>Writes a file whole or not at all: after a crash or power cut at any moment the old or the new one is there.</summary>
-    /// <param name="isPrivate">Whether only this user may read it.</param>
+    /// <summary>Writes a file whole or not at all. After a crash, the old or the new one is there.</summary>
+    /// <param name="isPrivate">Whether only this user may read the file.</param>
     public void Replace(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
     {
         lock (_writing)
@@ -62,14 +59,14 @@ public sealed class FileStore(Platform platform)
         }
     }
 
-    /// <summary>Writes a file to the disk for good. A crash may leave half of it, so this is for spare copies, and for drafts that <see cref="Move"/> puts in place.</summary>
+    /// <summary>A crash may leave half of the file. Use <see cref="Replace"/> for a file that must survive.</summary>
     public void Write(string path, ReadOnlySpan<byte> content)
     {
         lock (_writing)
             WriteFile(path, path, content, isPrivate: false);
     }
 
-    /// <summary>Puts a file in the place of another in one step. A file that cannot be moved stays where it is.</summary>
+    /// <summary>Moves a file in one step. A file that has the new name already is replaced.</summary>
     public void Move(string from, string to)
     {
         lock (_writing)
@@ -92,7 +89,7 @@ public sealed class FileStore(Platform platform)
         return aside;
     }
 
-    /// <summary>A path beside the file, with this word in its name and, when there are such files already, a number.</summary>
+    /// <summary>An unused path beside the file, such as <c>save.unreadable.json</c>.</summary>
     public string FreeNameBeside(string path, string word)
     {
         for (var number = 1; ; number++)
@@ -136,10 +133,7 @@ public sealed class FileStore(Platform platform)
         Stepping?.Invoke(FileStep.Finish, name);
     }
 
-    /// <summary>
-    /// Tries for up to half a second. On Windows a file that another program reads cannot be moved, and virus scanners, backups and cloud
-    /// folders look at every new one.
-    /// </summary>
+    /// <summary>On Windows, a file that a virus scanner or a backup reads just now cannot be moved, so this tries again for up to half a second.</summary>
     private static void WhenFree(Action act)
     {
         for (var chances = Chances; ; chances--)
@@ -151,7 +145,7 @@ public sealed class FileStore(Platform platform)
             }
             catch (Exception error) when (chances > 0 && (error.HResult == InUse || OperatingSystem.IsWindows() && error is UnauthorizedAccessException))
             {
-#pragma warning disable RS0030 // Mostly it is not the game's thread that waits here, and never for more than half a second.
+#pragma warning disable RS0030 // At most half a second, and mostly not on the game's thread.
                 Thread.Sleep(ChanceTime);
 #pragma warning restore RS0030
             }

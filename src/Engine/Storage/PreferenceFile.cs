@@ -36,7 +36,7 @@ internal sealed partial class PreferenceFile
         return values;
     }
 
-    /// <summary>How the file is read and written. This code is made when the game is built: to work it out at the start would take longer than to load the first fonts.</summary>
+    /// <summary>The code that reads and writes the file. It is made when the game is built, so that the game starts faster.</summary>
     [JsonSourceGenerationOptions(WriteIndented = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, RespectNullableAnnotations = true)]
     [JsonSerializable(typeof(PreferenceFile))]
     public sealed partial class Format : JsonSerializerContext;

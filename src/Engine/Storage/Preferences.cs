@@ -2,16 +2,13 @@ using System.Text.Json;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Small values that outlive the run, by key. A value of another type counts as missing. They are written when somebody
-/// calls <see cref="Flush"/>, when the window is hidden and when the world ends.
-/// </summary>
+/// <summary>Small values that outlive the run. <see cref="Flush"/> writes them.</summary>
 public sealed class Preferences(FileStore files)
 {
     private const string FileName = "preferences.json";
     private Dictionary<string, object>? _values;
     private bool _hasChanged;
-    private bool _isUnreadable;                 // the old file could not be read, and is set aside before a new one takes its place
+    private bool _isUnreadable;                 // the old file could not be read, and must not be overwritten
 
     private Dictionary<string, object> Values => _values ??= Load();
 
@@ -32,7 +29,7 @@ public sealed class Preferences(FileStore files)
         Values.Clear();
     }
 
-    /// <summary>Writes what has changed. A failure is logged and the next call tries again.</summary>
+    /// <summary>Writes the changes. After a failure, the next call tries again.</summary>
     public void Flush()
     {
         if (!_hasChanged)

@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>The world's time. It moves only with the ticks, so a test decides what time it is. Only the calendar of a real game is that of the machine.</summary>
+/// <summary>The world's time, which moves with the ticks. In a real game, the calendar is that of the machine.</summary>
 public sealed class Clock
 {
-    /// <summary>Seconds of one tick and of one physics step. There is no other length.</summary>
+    /// <summary>Seconds of a tick, and of a physics step.</summary>
     public const float Step = 1 / 60f;
 
     private readonly List<object> _holders = [];
@@ -17,7 +17,7 @@ public sealed class Clock
     /// <summary>How fast scaled time runs. To stop the game call <see cref="Pause"/> instead.</summary>
     public float TimeScale { get; set => field = value >= 0 ? value : throw new ArgumentOutOfRangeException(nameof(value)); } = 1;
 
-    /// <summary>Scaled seconds of this tick, or of one whole step while a physics step runs; 0 while paused.</summary>
+    /// <summary>Scaled seconds of this tick or, during a physics step, of that step.</summary>
     public float DeltaTime { get; private set; }
 
     public float UnscaledDeltaTime => Step;
@@ -25,7 +25,7 @@ public sealed class Clock
     /// <summary>Scaled seconds since the world was made.</summary>
     public double Time { get; private set; }
 
-    /// <summary>Seconds of all ticks so far, also of those in a pause. On a machine that is too slow they fall behind real time.</summary>
+    /// <summary>Seconds of all ticks so far, also during pauses.</summary>
     public double UnscaledTime => Frame * (double)Step;
 
     /// <summary>Scaled seconds since the active scene last changed.</summary>
@@ -34,10 +34,10 @@ public sealed class Clock
     public long Frame { get; private set; }
     public long PhysicsFrame { get; private set; }
 
-    /// <summary>The calendar, which goes on while the game is closed. Saves and cooldowns use it.</summary>
+    /// <summary>The calendar time, which goes on while the game is closed.</summary>
     public DateTime UtcNow => (_startUtc?.AddSeconds(UnscaledTime) ?? SystemUtcNow) + _skipped;
 
-    /// <summary>Whether anybody has paused the game. The pause of an object that has been destroyed ends by itself.</summary>
+    /// <summary>A pause also ends when the object that asked for it is destroyed.</summary>
     public bool IsPaused
     {
         get
@@ -55,7 +55,7 @@ public sealed class Clock
     private static DateTime SystemUtcNow => DateTime.UtcNow;
 #pragma warning restore RS0030
 
-    /// <summary>Stops scaled time until the same owner calls <see cref="Resume"/>. One call is enough, however often the owner has paused.</summary>
+    /// <summary>Stops scaled time. The same owner has to call <see cref="Resume"/>.</summary>
     public void Pause(object owner)
     {
         if (IndexOf(owner) < 0)
@@ -68,7 +68,7 @@ public sealed class Clock
             _holders.RemoveAt(at);
     }
 
-    /// <summary>Moves the calendar on without any tick, as if the game had been closed meanwhile.</summary>
+    /// <summary>Moves the calendar on, as if the game had been closed meanwhile.</summary>
     public void SkipCalendar(TimeSpan time) => _skipped += time;
 
     internal void BeginTick()
@@ -80,7 +80,7 @@ public sealed class Clock
         DeltaTime = scaled;
     }
 
-    /// <summary>Whether a physics step is due. If so, <see cref="DeltaTime"/> is the length of that step; if not, it is that of the tick again.</summary>
+    /// <summary>Begins a physics step and returns true, if one is due.</summary>
     internal bool BeginPhysicsStep()
     {
         // A hair of tolerance, so that rounding never costs a tick its step.

@@ -15,12 +15,12 @@ public sealed class RandomSource(int seed)
     /// <summary>A number between the ends, both included.</summary>
     public float Range(float from, float to) => from + (to - from) * Value();
 
-    /// <summary>A whole number between the ends, the first one included and the second one not. Equal ends give that number.</summary>
+    /// <summary>A whole number between the ends. The second end is not included, unless both are equal.</summary>
     public int Range(int from, int to) => from == to ? from : from < to ? _random.Next(from, to) : _random.Next(to, from) + 1;
 
     public float Range(MinMax range) => Range(range.Min, range.Max);
 
-    /// <summary>A point on the unit sphere, all directions equally likely.</summary>
+    /// <summary>A point on the unit sphere.</summary>
     public Vector3 OnSphere()
     {
         var height = Range(-1f, 1f);

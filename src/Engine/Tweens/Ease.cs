@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>How a movement spends its time: <c>In</c> starts slowly, <c>Out</c> ends slowly.</summary>
+/// <summary>How a movement gains and loses speed. <c>In</c> starts slowly, <c>Out</c> mostly ends slowly.</summary>
 public enum Ease
 {
     Linear,

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Tweens of opacity. The group or graphic that fades is their target, so <c>Kill(group)</c> ends them, except inside a sequence.</summary>
+/// <summary>Tweens of opacity. Their target is the group or graphic that fades.</summary>
 public static class FadeTweens
 {
     public static Tween FadeTo(this Group group, float alpha, float seconds) =>

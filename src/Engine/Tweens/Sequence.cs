@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Tweens, pauses and callbacks one after another, or side by side. The sequence decides for all of them whether they go on while the game
-/// is paused. Its ease and its loops apply to the sequence as a whole.
-/// </summary>
+/// <summary>Runs tweens, pauses and callbacks one after another, or side by side.</summary>
 public sealed class Sequence : Tween
 {
     private readonly List<Part> _parts = [];
@@ -21,7 +18,7 @@ public sealed class Sequence : Tween
         return Join(tween);
     }
 
-    /// <summary>Runs the tween at the same time as the tween, pause or callback that was added last.</summary>
+    /// <summary>Starts the tween together with whatever was added last.</summary>
     public Sequence Join(Tween tween)
     {
         tween.IsPart = true;
@@ -48,7 +45,7 @@ public sealed class Sequence : Tween
 
     protected internal override void Show(float position)
     {
-        // By index: a callback may add parts to a sequence that is being built while it runs.
+        // By index: a callback may add parts to the running sequence.
         for (var i = 0; i < _parts.Count && IsRunning; i++)
         {
             var part = _parts[i];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Tweens that move, turn or scale an object. The transform is their target, so <c>Kill(transform)</c> ends them, except inside a sequence.</summary>
+/// <summary>Tweens that move, turn or scale an object. Their target is its transform.</summary>
 public static class TransformTweens
 {
     public static Tween MoveTo(this Transform transform, Vector3 position, float seconds) =>
@@ -17,7 +17,7 @@ public static class TransformTweens
     public static Tween ScaleTo(this Transform transform, float scale, float seconds) => transform.ScaleTo(new Vector3(scale), seconds);
 
     /// <summary>Turns to degrees about x, y and z, as seen in the world.</summary>
-    /// <param name="full">Goes through all the degrees, also beyond 360, instead of the short way.</param>
+    /// <param name="full">Whether to turn by all the degrees, even beyond 360, instead of the short way.</param>
     public static Tween TurnTo(this Transform transform, Vector3 degrees, float seconds, bool full = false) =>
         Turn(transform, () => transform.Rotation, value => transform.Rotation = value, degrees, seconds, full);
 
@@ -26,7 +26,7 @@ public static class TransformTweens
     public static Tween LocalTurnTo(this Transform transform, Vector3 degrees, float seconds, bool full = false) =>
         Turn(transform, () => transform.LocalRotation, value => transform.LocalRotation = value, degrees, seconds, full);
 
-    /// <summary>Moves from its present place on a smooth curve through the points. Only the ease changes the pace.</summary>
+    /// <summary>Moves the object from its present place along a smooth curve through the points.</summary>
     public static Tween PathTo(this Transform transform, ReadOnlySpan<Vector3> points, float seconds)
     {
         Vector3[] stops = [.. points];

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A change over time. Unless told otherwise it eases out softly and stands still while the game is paused.</summary>
+/// <summary>A change over time, such as a movement or a fade.</summary>
 public abstract class Tween
 {
     private object? _id;
@@ -28,21 +28,21 @@ public abstract class Tween
     /// <summary>Seconds of one loop, without the delay.</summary>
     protected internal abstract float Duration { get; }
 
-    /// <summary>Seconds from the start to the end of the last loop; an endless tween counts a single loop.</summary>
+    /// <summary>Seconds of the delay and of all loops; an endless tween counts as one loop.</summary>
     internal float Length => _delay + Duration * Math.Max(_loops, 1);
 
     private float _delay;
     private int _loops = 1;
     private Ease _ease = Ease.OutQuad;
 
-    /// <summary>Gives the tween an id. <see cref="TweenSystem.Kill"/> ends all tweens with the same id.</summary>
+    /// <summary>The id by which <see cref="TweenSystem.Kill"/> can end the tween.</summary>
     public Tween SetId(object id)
     {
         _id = id;
         return this;
     }
 
-    /// <summary>When the target is destroyed, the tween ends without callbacks. <see cref="TweenSystem.Kill"/> ends all tweens of a target.</summary>
+    /// <summary>When the target is destroyed, the tween ends without callbacks.</summary>
     public Tween SetTarget(EngineObject target)
     {
         _target = target;
@@ -93,7 +93,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Ends the tween where it is, without callbacks. A tween that shall complete jumps to its end instead, and all callbacks on the way are called.</summary>
+    /// <summary>Ends the tween where it is, without callbacks. With <paramref name="complete"/> it jumps to its end first.</summary>
     public void Kill(bool complete = false)
     {
         // A callback that runs on the way to the end may ask for the end again.
@@ -118,7 +118,7 @@ public abstract class Tween
         MoveTo(_time + seconds);
     }
 
-    /// <summary>Goes to a moment: seconds since the start, the delay included. The ease of a sequence may also lead its tweens back to an earlier moment.</summary>
+    /// <summary>Goes to a moment, in seconds since the start, with the delay.</summary>
     internal void MoveTo(float time)
     {
         if (_target is { IsDestroyed: true })
@@ -155,7 +155,7 @@ public abstract class Tween
         _completed?.Invoke();
     }
 
-    /// <summary>Goes back to before the first step, for the next loop of the sequence around it. The start values are not read again.</summary>
+    /// <summary>Starts again for the next loop of the sequence around the tween. The start values are not read again.</summary>
     internal void Restart()
     {
         if (_hasBegun)
@@ -168,9 +168,7 @@ public abstract class Tween
     /// <summary>Remembers the values from which the tween starts. Called once, when it first moves.</summary>
     protected internal abstract void ReadStart();
 
-    /// <summary>
-    /// Shows the values at a time: seconds since the start of the loop. An ease that overshoots may ask for a time before the start or after the end.
-    /// </summary>
+    /// <summary>Shows the values at a second of the loop. An ease may also ask for a time before the start or after the end.</summary>
     protected internal abstract void Show(float position);
 
     /// <summary>Puts the start values back for another loop.</summary>

@@ -9,7 +9,6 @@ public sealed class TweenSystem(World world)
 
     public Tween To(Func<float> get, Action<float> set, float end, float seconds) => Start(new ValueTween<float>(get, set, float.Lerp, end, seconds));
 
-    /// <summary>Moves a whole number, which stays whole on the way.</summary>
     public Tween To(Func<int> get, Action<int> set, int end, float seconds) =>
         Start(new ValueTween<int>(get, set, static (from, to, t) => (int)Math.Round(from + ((double)to - from) * t), end, seconds));
 
@@ -26,7 +25,7 @@ public sealed class TweenSystem(World world)
         return sequence;
     }
 
-    /// <summary>Ends every tween with this id or target, except inside sequences, and returns their number. The values stay as they are, or jump to their ends if the tweens shall complete.</summary>
+    /// <summary>Ends every tween with this id or target, except inside sequences, and returns their number.</summary>
     public int Kill(object idOrTarget, bool complete = false)
     {
         var killed = 0;
@@ -41,7 +40,7 @@ public sealed class TweenSystem(World world)
         return killed;
     }
 
-    /// <summary>Makes room for this many tweens and sequences at once.</summary>
+    /// <summary>Makes room in advance, so that the list need not grow during play.</summary>
     public void Reserve(int tweens, int sequences) => _tweens.EnsureCapacity(tweens + sequences);
 
     internal Tween Start(Tween tween)

@@ -7,7 +7,7 @@ public sealed class UiMesh
 {
     private const float EdgeRoom = 1;               // units around a box, so that its smooth edge is not cut off
 
-    /// <summary>Lets a plain shape count as the middle of a rounded box, so large that its edge is never seen.</summary>
+    /// <summary>A plain shape is drawn as the middle of a box so large that its edge is never seen.</summary>
     private static readonly Vector4 WithoutEdge = new(10_000, 10_000, 0, 1);
 
     public List<UiVertex> Vertices { get; } = [];
@@ -45,7 +45,7 @@ public sealed class UiMesh
             AddBoxCorner(place, radius, softness, corner, corner.Y < 0 ? bottom : top);
     }
 
-    /// <summary>A piece of a box with round corners, between two upright lines that lie inside it or on its sides.</summary>
+    /// <summary>The part of a box with round corners that lies between two upright lines.</summary>
     public void AddBoxPiece(Rect place, float radius, float left, float right, Color color)
     {
         var (from, to) = (left <= place.Min.X ? -1 : Share(left), right >= place.Max.X ? 1 : Share(right));
@@ -57,8 +57,8 @@ public sealed class UiMesh
         float Share(float x) => (x - place.Center.X) / (place.Width / 2 + EdgeRoom);
     }
 
-    /// <summary>The part of a rectangle that the hand of a clock has passed, from the top on, with its part of the texture.</summary>
-    /// <param name="amount">From 0 to 1, the whole turn.</param>
+    /// <summary>The part of a picture that the hand of a clock has passed since twelve.</summary>
+    /// <param name="amount">From 0 to 1 for the whole turn.</param>
     public void AddPie(Rect place, Rect texture, float amount, Color color)
     {
         Span<Vector2> corners = stackalloc Vector2[7];
@@ -71,8 +71,8 @@ public sealed class UiMesh
         }
     }
 
-    /// <summary>The part of a round box that the hand of a clock has passed, from the top on.</summary>
-    /// <param name="amount">From 0 to 1, the whole turn.</param>
+    /// <summary>The part of a box with round corners that the hand of a clock has passed since twelve.</summary>
+    /// <param name="amount">From 0 to 1 for the whole turn.</param>
     public void AddPie(Rect place, float radius, float amount, Color color)
     {
         Span<Vector2> corners = stackalloc Vector2[7];
@@ -95,11 +95,10 @@ public sealed class UiMesh
         }
     }
 
-    /// <summary>Adds one corner with its place in the texture.</summary>
     public void AddCorner(Vector2 place, Vector2 texture, Color color) =>
         Vertices.Add(new UiVertex { Position = place, Texture = texture, Color = color });
 
-    /// <summary>Adds one corner of a plain shape.</summary>
+    /// <summary>Adds a corner of a shape without a texture.</summary>
     public void AddCorner(Vector2 place, Color color) => Vertices.Add(new UiVertex { Position = place, Shape = WithoutEdge, Color = color });
 
     /// <param name="corner">From -1 to 1 on both axes.</param>
@@ -116,10 +115,7 @@ public sealed class UiMesh
         });
     }
 
-    /// <summary>
-    /// Finds the corners of the part of a square that the hand of a clock has passed: its middle, its top, the corners on the way, and the
-    /// tip of the hand.
-    /// </summary>
+    /// <summary>Finds the corners of the part of a square that the hand of a clock has passed since twelve.</summary>
     private static int FindPie(float amount, Span<Vector2> corners)
     {
         amount = Math.Clamp(amount, 0, 1);

@@ -2,7 +2,7 @@ namespace Tidemark.Engine;
 
 public sealed partial class UiSystem
 {
-    /// <summary>Layouts settle after a few rounds, even where one sets the size of another. If more are needed, two layouts disagree.</summary>
+    /// <summary>Layouts mostly settle after a few rounds. Without a limit, two that disagree would go on for ever.</summary>
     private const int MostRounds = 8;
 
     private static readonly Comparison<LayoutGroup> OuterFirst = (a, b) => DepthOf(a).CompareTo(DepthOf(b));
@@ -14,13 +14,13 @@ public sealed partial class UiSystem
     private bool _areCanvasesStale;
     private bool _isArranging;
 
-    /// <summary>Lays out every changed branch at once instead of at the end of the tick.</summary>
+    /// <summary>Brings all layouts up to date now, not at the end of the tick.</summary>
     public void LayoutAll() => Arrange(null);
 
-    /// <summary>Lays out one branch at once, so that its sizes can be read right after a change.</summary>
+    /// <summary>Lays out one branch immediately, so that its new sizes can be read.</summary>
     public void Layout(Box branch) => Arrange(branch);
 
-    /// <summary>All canvases from back to front, without those that are a part of the canvas around them.</summary>
+    /// <summary>From back to front. Canvases that are a part of another canvas are left out.</summary>
     internal IReadOnlyList<Canvas> Canvases => _canvases;
 
     internal void Add(Canvas canvas)
@@ -35,10 +35,10 @@ public sealed partial class UiSystem
         MarkCanvases();
     }
 
-    /// <summary>Lets the canvases be sorted, and fitted into the window, anew at the next layout.</summary>
+    /// <summary>Lets the canvases be sorted anew at the next layout.</summary>
     internal void MarkCanvases() => _areCanvasesStale = true;
 
-    /// <summary>Notes that an element has another parent, so that canvases inside it may now belong to another canvas.</summary>
+    /// <summary>Canvases inside an element with a new parent may now belong to another canvas.</summary>
     internal void FollowParent(Transform moved)
     {
         foreach (var canvas in _present)
@@ -61,7 +61,7 @@ public sealed partial class UiSystem
 
     private void Arrange(Box? branch)
     {
-        // A listener that hears of a new size may ask for another layout; it comes in the next round.
+        // A listener that hears of a new size may ask for another layout, which a later round brings.
         if (_isArranging)
             return;
         _isArranging = true;
@@ -129,7 +129,7 @@ public sealed partial class UiSystem
             SortCanvases();
         foreach (var canvas in _canvases)
             canvas.FollowCamera();
-        // When a canvas has changed, the canvases inside it have to look for their widgets again. They may come earlier in the list.
+        // A changed canvas also changes the canvases inside it, which may come earlier in the list.
         var hasChanged = true;
         while (hasChanged)
         {

@@ -7,18 +7,18 @@ public sealed partial class UiSystem
     /// <summary>Whether widgets take presses now.</summary>
     internal bool IsListening => _world.Input.Pointing.IsEnabled && _world.Find<UiInput>(includeInactive: true) is null or { IsActiveAndEnabled: true };
 
-    /// <summary>Ends a drag before the pointer is lifted. The dragged object is told at once, and gets no more drags or clicks from this press.</summary>
+    /// <summary>Ends a drag before the pointer is lifted.</summary>
     public void EndDrag(PointerEvent gesture) => _pointers.EndDrag(gesture);
 
-    /// <summary>Gives a press or a drag to another element, which is pressed and dragged from then on.</summary>
-    /// <returns>False when the gesture has ended already; then nothing changes.</returns>
+    /// <summary>Gives a press or a drag to another element.</summary>
+    /// <returns>False if the gesture has ended already.</returns>
     public bool PassOn(PointerEvent gesture, Component element) => _pointers.PassOn(gesture, element.SceneObject);
 
-    /// <summary>Gives an element that has just appeared, or is no longer covered, each press that lies on it already and holds nothing else.</summary>
+    /// <summary>Lets an element that has just appeared take a press that already lies on it.</summary>
     public void TakeFingers(Component element) => _pointers.HandOver(element.SceneObject);
 
-    /// <summary>Presses and releases an element in its middle, as a player would. It works at once, without a tick.</summary>
-    /// <exception cref="InvalidOperationException">The player could not do it: the press would not reach the element, or the interface takes no input now.</exception>
+    /// <summary>Clicks an element as a player would, without waiting for a tick.</summary>
+    /// <exception cref="InvalidOperationException">A press would not reach the element now.</exception>
     public void Click(Component element)
     {
         Press(element);
@@ -27,7 +27,7 @@ public sealed partial class UiSystem
 
     /// <summary>Presses an element and holds it, until <see cref="Release"/>.</summary>
     /// <param name="at">A point of the screen in pixels; null for the middle of the element.</param>
-    /// <exception cref="InvalidOperationException">The press would not reach the element, or the interface takes no input now.</exception>
+    /// <exception cref="InvalidOperationException">A press would not reach the element now.</exception>
     public void Press(Component element, Vector2? at = null)
     {
         if (!IsListening)
@@ -47,7 +47,7 @@ public sealed partial class UiSystem
     /// <summary>Lifts the pointer where it is.</summary>
     public void Release() => _pointers.ReleaseInPlace(PointerChange.Mouse);
 
-    /// <summary>Presses a point of the screen with a pointer that only keys use, so that they disturb neither mouse nor fingers.</summary>
+    /// <summary>Presses a point of the screen for a key. Keys have a pointer of their own, so that they do not disturb the mouse.</summary>
     internal void PressKeys(Vector2 at)
     {
         if (IsListening)
@@ -73,7 +73,7 @@ public sealed partial class UiSystem
     internal void RoutePointers()
     {
         _pointers.Watch();
-        // By index: a widget may switch pointing off, and then the list is empty at once.
+        // By index: the list gets empty when a widget switches pointing off.
         for (var i = 0; i < _world.Input.PointerChanges.Length; i++)
         {
             _hover.Follow(_world.Input.PointerChanges[i]);

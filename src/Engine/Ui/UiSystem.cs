@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Layout, drawing lists and pointer events of all canvases.</summary>
 public sealed partial class UiSystem
 {
-    /// <summary>The sides of the smallest window, in units of the interface. Every screen has to fit into it.</summary>
+    /// <summary>Units of the interface. Every screen has to fit into a window with these sides.</summary>
     private const float ShorterSide = 1080;
     private const float LongerSide = 1920;
 
@@ -40,19 +40,19 @@ public sealed partial class UiSystem
         }
     }
 
-    /// <summary>The window in units: at least 1080 × 1920 when tall and 1920 × 1080 when wide.</summary>
+    /// <summary>The size of the window in units of the interface.</summary>
     public Vector2 Size => Vector2.Max(_world.Platform.Window.Size, Vector2.One) / Scale;
 
     /// <summary>Whether the window is wider than tall.</summary>
     public bool IsWide => _world.Platform.Window.Size is var size && size.X > size.Y;
 
-    /// <summary>A number that grows when letters and signs have moved in the atlas or changed their size. All shapes are then built anew, hidden ones when they are seen again.</summary>
+    /// <summary>A number that grows when all shapes have to be built anew.</summary>
     internal int PicturesVersion { get; private set; }
 
     /// <summary>The field in which the player is writing.</summary>
     public InputField? Edited { get; internal set; }
 
-    /// <summary>The camera for canvases in the world that name none: the first one with perspective that shows in the window.</summary>
+    /// <summary>For canvases in the world that name no camera.</summary>
     internal Camera? WorldCamera
     {
         get
@@ -73,7 +73,7 @@ public sealed partial class UiSystem
     {
         var canvases = _world.Graphics.Canvases;
         canvases.Clear();
-        // A new letter may need a larger atlas; then everything that was built with the old one is built again.
+        // A new letter may need a larger atlas, and then all shapes are built again.
         for (var round = 0; round < 3; round++)
         {
             foreach (var canvas in _canvases)

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The part of the parent that a box holds on to. Where the box is stretched along the parent, its size is how much larger it is than the parent.</summary>
+/// <summary>The part of the parent that a box holds on to.</summary>
 public enum Anchor
 {
     Center,

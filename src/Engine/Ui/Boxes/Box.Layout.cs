@@ -7,13 +7,13 @@ public sealed partial class Box
     /// <summary>The row, column or grid on this object, even a disabled one.</summary>
     internal LayoutGroup? Layout { get; set; }
 
-    /// <summary>The size that content or code gave the box, which a layout takes as its wish; 0 where none was given, or where the box gets as large as its items need.</summary>
+    /// <summary>The size that content or code gave the box; 0 where the box has no size of its own.</summary>
     internal Vector2 OwnSize => new(FitsWidth ? 0 : Given.X, FitsHeight ? 0 : Given.Y);
 
     private bool FitsWidth => Layout is { FitsWidth: true };
     private bool FitsHeight => Layout is { FitsHeight: true };
 
-    /// <summary>Lets the layouts around the box measure it again, for example after its text has changed.</summary>
+    /// <summary>Lets the layouts around the box measure it again.</summary>
     public void MarkLayout()
     {
         if (SceneObject.Scene is not { } scene)

@@ -12,7 +12,7 @@ public sealed partial class Box
     private bool _standsFree;
     private bool _isWide;
 
-    /// <summary>The canvas that draws what is on this object; none while the object is off.</summary>
+    /// <summary>The canvas that draws what is on this object; null while the object is off.</summary>
     internal Canvas? Canvas { get; set; }
 
     /// <summary>The <see cref="Transform.SiblingsVersion"/> of the object when the canvas last looked at its children.</summary>
@@ -39,7 +39,7 @@ public sealed partial class Box
 
     private BoxPlace? Wide => _isWide ? _wide : null;
 
-    /// <summary>The anchor that was given by its name, such as <c>TopLeft</c>. It takes the box out of any layout.</summary>
+    /// <summary>An anchor with a name, such as <c>TopLeft</c>, takes the box out of any layout.</summary>
     private Anchor? Named => Wide?.Anchor ?? _anchor;
 
     private Vector2 Stretch => Parent is { } parent ? parent.Rect.Size * Anchors.Size : Vector2.Zero;
@@ -64,7 +64,7 @@ public sealed partial class Box
         }
     }
 
-    /// <summary>Lets the box of a canvas cover the window. Null for a canvas in the world or inside another one: its box keeps its own size.</summary>
+    /// <summary>Lets the box of a canvas cover the window. With null, the box keeps its own size.</summary>
     internal void Cover(Vector2? windowSize)
     {
         if (_windowSize == windowSize)
@@ -92,7 +92,7 @@ public sealed partial class Box
         Graphic.Leap(SceneObject);
     }
 
-    /// <summary>Takes the size and place that content names for a tall or for a wide window, whichever the window is now.</summary>
+    /// <summary>Takes the place and size for a tall or a wide window, whichever it is now.</summary>
     internal void FollowWindow()
     {
         var isWide = World.Ui.IsWide;
@@ -165,7 +165,7 @@ public sealed partial class Box
             Apply(Given, LocalPlace);
             return;
         }
-        // A layout has the last word, and keeps it while it is switched off.
+        // Where a layout has placed the box, the box stays, even while the layout is switched off.
         if (_isArranged && parent.Layout is not null && !IgnoresLayout)
             return;
         _isArranged = false;

@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// The rectangle of an element. With a named anchor it holds on to that part of its parent. Without one it stands in its
-/// parent's layout or, where there is none, in the middle, and covers the parent where it has no size of its own.
-/// </summary>
+/// <summary>The rectangle of an element of the interface, and its place in the parent.</summary>
 public sealed partial class Box : Component
 {
     [Authored] private Anchor? _anchor;
@@ -17,10 +14,9 @@ public sealed partial class Box : Component
     [Authored] private bool _ignoresLayout;
     [Authored] private BoxPlace? _wide;
 
-    /// <summary>Called when the rectangle has another size.</summary>
     public event Action? Resized;
 
-    /// <summary>The named part of the parent that the box holds on to; the pivot lies there too, unless it is given.</summary>
+    /// <summary>The pivot follows the anchor, unless a pivot is given.</summary>
     public Anchor? Anchor
     {
         get => Named;
@@ -56,10 +52,7 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>
-    /// Where the pivot lies, seen from the matching point of the part of the parent that the box holds on to: a pivot in the middle is seen
-    /// from that part's middle. Setting it moves <see cref="Transform.LocalPosition"/>.
-    /// </summary>
+    /// <summary>The way from the anchor to the pivot. Setting it moves <see cref="Transform.LocalPosition"/>.</summary>
     public Vector2 Position
     {
         get
@@ -77,9 +70,7 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>
-    /// How much larger the box is than the part of the parent over which it is stretched; its whole size if it is not stretched.
-    /// </summary>
+    /// <summary>Where the box is stretched over a part of its parent, this is how much larger it is than that part.</summary>
     public Vector2 Size
     {
         get => Rect.Size - Stretch;
@@ -96,14 +87,14 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>From the lower left corner of the anchored part to that of the box.</summary>
+    /// <summary>From the lower left corner of the anchor to that of the box.</summary>
     public Vector2 OffsetMin
     {
         get => Position - Size * Pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
-    /// <summary>From the upper right corner of the anchored part to that of the box.</summary>
+    /// <summary>From the upper right corner of the anchor to that of the box.</summary>
     public Vector2 OffsetMax
     {
         get => Position + Size * (Vector2.One - Pivot);
@@ -120,7 +111,7 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>Whether the box keeps out of its parent's row, column or grid, and stands where its anchors say.</summary>
+    /// <summary>Whether the box keeps out of its parent's row, column or grid.</summary>
     public bool IgnoresLayout
     {
         get => _ignoresLayout || Named is not null;
@@ -136,7 +127,7 @@ public sealed partial class Box : Component
         }
     }
 
-    /// <summary>Holds on to one side of the parent.</summary>
+    /// <summary>Places the box at one side of its parent.</summary>
     /// <param name="inset">The distance from that side.</param>
     /// <param name="size">The width or height.</param>
     public void Pin(Edge edge, float inset, float size)
@@ -162,7 +153,7 @@ public sealed partial class Box : Component
         world[3] = Transform.TransformPoint(new Vector3(rect.Max.X, rect.Min.Y, 0));
     }
 
-    /// <summary>Finds the point of the box's plane that is seen at a point of the screen, in the box's own units.</summary>
+    /// <summary>Turns a point of the screen into a point in the box's own units.</summary>
     /// <param name="camera">The camera that sees a canvas in the world; null for the canvas's own camera.</param>
     public bool TryGetLocalPoint(Vector2 screen, Camera? camera, out Vector2 local)
     {
@@ -186,7 +177,7 @@ public sealed partial class Box : Component
     /// <summary>The box of an object, made if it has none.</summary>
     internal static Box Of(SceneObject place) => place.GetComponent<Box>() ?? place.AddComponent<Box>();
 
-    /// <summary>Gives a box to every object of a tree that belongs to the interface. Models and the things that hang on them get none.</summary>
+    /// <summary>Gives a box to the objects in a tree that belong to the interface.</summary>
     internal static void Complete(SceneObject place, bool isInside = false)
     {
         isInside = (isInside && !place.TryGetComponent<Renderer>(out _)) || place.TryGetComponent<Box>(out _) || place.TryGetComponent<INeedsBox>(out _);
@@ -196,7 +187,7 @@ public sealed partial class Box : Component
             Complete(child.SceneObject, isInside);
     }
 
-    /// <summary>Keeps a width or height that code changes: in that direction the box does not cover its parent any more, not even at size 0.</summary>
+    /// <summary>In a direction in which code changes the size, the box no longer covers its parent.</summary>
     private void Fix(Vector2 size)
     {
         var (min, max, old) = (Anchors.Min, Anchors.Max, Size);

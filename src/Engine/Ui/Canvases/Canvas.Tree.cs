@@ -12,7 +12,7 @@ public sealed partial class Canvas
     private int _seenPlace = -1;
     private bool _isTreeStale = true;
 
-    /// <summary>All boxes on the canvas, parents before their children.</summary>
+    /// <summary>Parents come before their children.</summary>
     internal IReadOnlyList<Box> Boxes => _boxes;
 
     /// <summary>The canvas as it is handed over to be drawn.</summary>
@@ -21,7 +21,7 @@ public sealed partial class Canvas
     /// <summary>Whether the canvas is drawn by itself, and not as a part of the canvas around it.</summary>
     internal bool IsSeparate { get; private set; }
 
-    /// <summary>Whether no clip area around the canvas cuts it off, as for a list that opens over the rest of a screen.</summary>
+    /// <summary>Whether the canvas may stand out of the clip areas around it.</summary>
     internal bool StandsOut { get; set; }
 
     internal bool IsInWorld => _root._mode == CanvasMode.World;
@@ -41,7 +41,7 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>Finds the outermost canvas around this one, when canvases have come, gone or moved.</summary>
+    /// <summary>Finds the outermost canvas around this one.</summary>
     internal void FindRoot()
     {
         _root = Outermost;
@@ -69,7 +69,7 @@ public sealed partial class Canvas
             return;
         }
         var (window, safe) = (World.Platform.Window.Size, World.Platform.Window.SafeArea);
-        // The pivot stays in the middle of the window, so that the same numbers mean the same place on all canvases.
+        // The pivot stays in the middle of the window, so that a position means the same place on all canvases.
         box.Pivot = (window / 2 - safe.Min) / safe.Size;
         box.Cover(safe.Size / World.Ui.Scale);
     }
@@ -194,7 +194,7 @@ public sealed partial class Canvas
         }
     }
 
-    /// <summary>The nearest group and clip area around the canvas. Those further out are linked to each other anew, since objects may have got other parents.</summary>
+    /// <summary>Finds the nearest group and clip area around the canvas, and links them to those further out.</summary>
     private (Group? Group, ClipArea? Clip) FindAbove()
     {
         (Group? Nearest, Group? Last) groups = default;

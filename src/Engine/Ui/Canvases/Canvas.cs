@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// The root of a tree of widgets. Canvases of the window lie over one another by <see cref="SortingLayer"/>, <see cref="Order"/> and age; on one canvas, children
-/// lie over their parents. A canvas inside another one is a part of it, unless it has its own order.
-/// </summary>
+/// <summary>The root of a tree of widgets. A canvas inside another one is a part of it, unless it has its own order.</summary>
 public sealed partial class Canvas : Component, INeedsBox
 {
     [Authored(IsMain = true)] private CanvasMode _mode;
@@ -15,7 +12,7 @@ public sealed partial class Canvas : Component, INeedsBox
     [Authored] private bool _hasOwnOrder;
     [Authored] private float _planeDistance = 100;
     [Authored] private bool _isOnTop;
-    [Authored] private bool _keepsOffNotches;               // its widgets hold on to the part of the window that nothing covers
+    [Authored] private bool _keepsOffNotches;               // leaves room for the notch of a phone
 
     public CanvasMode Mode
     {
@@ -27,15 +24,13 @@ public sealed partial class Canvas : Component, INeedsBox
         }
     }
 
-    /// <summary>
-    /// The camera that shows the canvas. Without a camera, a canvas of the window lies over everything, and a canvas in the world is seen by all cameras.
-    /// </summary>
+    /// <summary>The camera that shows the canvas. Without a camera, a canvas of the window lies over everything.</summary>
     public Camera? Camera { get => Outermost._camera; set => _camera = value; }
 
-    /// <summary>Canvases are ordered by this first, and then by <see cref="Order"/>.</summary>
+    /// <summary>Decides before <see cref="Order"/> which canvas lies above.</summary>
     public int SortingLayer { get => _sortingLayer; set => Change(ref _sortingLayer, value); }
 
-    /// <summary>A canvas with a higher number lies above.</summary>
+    /// <summary>In the same sorting layer, a canvas with a higher number lies above.</summary>
     public int Order { get => _order; set => Change(ref _order, value); }
 
     /// <summary>Whether a canvas inside another one has its own place in the order of all canvases.</summary>
@@ -44,13 +39,13 @@ public sealed partial class Canvas : Component, INeedsBox
     /// <summary>Whether a canvas in the world is seen through solids, so that no palm hides a price.</summary>
     public bool IsOnTop { get => _isOnTop; set => _isOnTop = value; }
 
-    /// <summary>How far ahead of its camera the canvas stands.</summary>
+    /// <summary>Metres from the camera to the canvas.</summary>
     public float PlaneDistance { get => _planeDistance; set => _planeDistance = value; }
 
     /// <summary>Pixels for each unit; 1 for a canvas in the world.</summary>
     public float Scale => Mode == CanvasMode.Screen ? World.Ui.Scale : 1;
 
-    /// <summary>Where a point of the world, such as the place of a widget, is seen: in pixels from the lower left corner.</summary>
+    /// <summary>Where a point of the world is seen, in pixels from the lower left corner.</summary>
     public Vector2 GetScreenPoint(Vector3 world)
     {
         if (Mode == CanvasMode.World)
@@ -86,7 +81,7 @@ public sealed partial class Canvas : Component, INeedsBox
         }
         var place = (screen - World.Platform.Window.Size / 2) / World.Ui.Scale;
         var root = Outermost.Transform;
-        // The ray begins far in front of the canvas, on the player's side, since widgets may be tipped towards him.
+        // The ray begins far in front of the canvas, since widgets may be tipped towards the player.
         ray = new Ray(root.TransformPoint(new Vector3(place, 0)) - root.Forward * 2_000, root.Forward);
         return true;
     }

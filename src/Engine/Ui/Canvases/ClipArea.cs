@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Cuts off what the children of its object show outside its rectangle. The rectangle may have round corners; large ones make it a circle.</summary>
+/// <summary>Cuts off what the children of its object show outside its rectangle.</summary>
 public sealed class ClipArea : Component, INeedsBox
 {
     [Authored(IsMain = true)] private float _corners;
@@ -11,10 +11,10 @@ public sealed class ClipArea : Component, INeedsBox
 
     private Box Box => field ??= Box.Of(SceneObject);
 
-    /// <summary>The nearest clip area around this one. The canvas sets it.</summary>
+    /// <summary>The nearest clip area around this one.</summary>
     internal ClipArea? Outer { get; set; }
 
-    /// <summary>The part of the canvas that neither this area nor those around it cut off, in units of the canvas.</summary>
+    /// <summary>The part of the canvas that stays visible inside this area, in units of the canvas.</summary>
     internal Rect Area { get; private set; }
 
     /// <summary>The radius of the corners of <see cref="Area"/>, in the same units.</summary>
@@ -30,7 +30,7 @@ public sealed class ClipArea : Component, INeedsBox
         AreaCorners = Area == whole ? MathF.Min(_corners * new Vector2(place.M11, place.M12).Length(), MathF.Min(whole.Width, whole.Height) / 2) : 0;
     }
 
-    /// <summary>Whether a ray meets this rectangle and those of the areas around it. Their round corners count as if they were square.</summary>
+    /// <summary>Whether a ray meets the area. Round corners count as square.</summary>
     internal bool Accepts(Ray ray) => Box.TryMeet(ray, out var point) && Box.Rect.Contains(point) && Outer?.Accepts(ray) != false;
 
     protected internal override void OnEnabled() => Canvas.MarkTree(Box);

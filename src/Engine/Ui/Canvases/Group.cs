@@ -8,7 +8,7 @@ public sealed class Group : Component, INeedsBox
     [Authored] private bool _blocksPointer = true;
     [Authored] private bool _ignoresParents;
 
-    /// <summary>The opacity from 0 to 1; multiplied with that of the groups around this one.</summary>
+    /// <summary>The opacity, from 0 to 1.</summary>
     public float Alpha { get => _alpha; set => _alpha = value; }
 
     /// <summary>Whether buttons and the like react.</summary>
@@ -20,7 +20,7 @@ public sealed class Group : Component, INeedsBox
     /// <summary>Whether the groups around this one have no effect on its branch.</summary>
     public bool IgnoresParents { get => _ignoresParents; set => Change(ref _ignoresParents, value); }
 
-    /// <summary>The nearest group around this one. The canvas sets it.</summary>
+    /// <summary>The nearest group around this one.</summary>
     internal Group? Outer { get; set; }
 
     internal float WholeAlpha => Inherited is { } outer ? Alpha * outer.WholeAlpha : Alpha;
@@ -43,7 +43,7 @@ public sealed class Group : Component, INeedsBox
         return true;
     }
 
-    /// <summary>The opacity that all groups at and above an element leave it, from 0 to 1.</summary>
+    /// <summary>The opacity that the groups around an element leave it, from 0 to 1.</summary>
     public static float GetAlpha(Component element)
     {
         for (var level = element.Transform; level is not null; level = level.Parent)

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Hears of each change of a group on the component's object or on a parent, except of the opacity: the component may now react, or react no more.</summary>
+/// <summary>Hears when a <see cref="Group"/> around the component has changed, except for its opacity.</summary>
 public interface IGroupListener
 {
     void OnGroupChanged();

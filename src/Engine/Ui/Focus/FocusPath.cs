@@ -9,12 +9,12 @@ internal static class FocusPath
     private const float SideWeight = 2.5f;
     private const float MiddleWeight = 0.15f;
 
-    /// <summary>Units that count against a widget which lies mostly beside the present one, and only reaches a little further in the direction of the key.</summary>
+    /// <summary>Units by which a widget that lies mostly beside the present one counts as further away.</summary>
     private const float BesideCost = 1500;
 
-    /// <param name="list">The list in which the way begins, if there is one. The way does not leave it while there is more to scroll to in that direction.</param>
+    /// <param name="list">The list in which the way begins; null if there is none.</param>
     /// <param name="way">One of the four directions, of length 1.</param>
-    /// <param name="scale">Pixels of a unit, so that a larger window leads the same way.</param>
+    /// <param name="scale">Pixels for each unit.</param>
     /// <returns>The number of the neighbour; -1 when there is nothing that way.</returns>
     public static int Find(Rect from, ScrollView? list, IReadOnlyList<FocusSpot> spots, Vector2 way, float scale)
     {
@@ -33,22 +33,21 @@ internal static class FocusPath
             // Up and down do not lead out of a list to a widget beside it.
             if (way.Y != 0 && list is not null && !isInList && IsBeside(FocusSight.PlaceOf(list.Viewport), spot.Place))
                 continue;
-            // A widget outside the list counts as further away, or a tab that peeps out behind the page would be taken before the next widget on it.
+            // Widgets outside the list count as further away, or a tab nearby would come before the next widget in the list.
             var effort = isInList || list is null ? Measure(from, spot.Place, way, besideCost) : Measure(rim, spot.Place, way, besideCost) + leaving;
             if (effort < least)
                 (best, least) = (i, effort);
             if (effort < leastAhead && !IsRatherBeside(from, spot, way))
                 (ahead, leastAhead) = (i, effort);
         }
-        // Out of a list, left and right lead to nothing that stands above or below the whole list.
+        // Left and right do not lead out of a list to a widget above or below it.
         if (list is not null && way.X != 0 && best >= 0 && spots[best].List != list && IsRatherBeside(FocusSight.PlaceOf(list.Viewport), spots[best], way))
             return -1;
-        // Outside a list, a widget ahead wins over a nearer one aside, unless these two stand in one row, or for up and down in one column. In a list the nearest wins,
-        // or a short row would be skipped.
+        // A widget ahead mostly wins over a nearer one aside. In a list the nearest wins, or a short row would be skipped.
         return list is null && ahead >= 0 && !IsInLine(spots[best].Place, spots[ahead].Place, way) ? ahead : best;
     }
 
-    /// <summary>Whether the list has more widgets that way, which are still to be scrolled in.</summary>
+    /// <summary>Whether the list has more widgets to scroll to in this direction.</summary>
     private static bool GoesOn(Rect from, ScrollView? list, IReadOnlyList<FocusSpot> spots, Vector2 way)
     {
         if (list is null)
@@ -62,7 +61,7 @@ internal static class FocusPath
         return false;
     }
 
-    /// <summary>Whether a widget is in the visible part of its list. Scrolled out of it, the widget is hidden, and other things stand at its place.</summary>
+    /// <summary>Whether the widget has not been scrolled out of its list.</summary>
     private static bool IsSeen(in FocusSpot spot) => spot.List is null || FocusSight.PlaceOf(spot.List.Viewport).Contains(spot.Place.Center);
 
     /// <summary>Whether the list would have to scroll up or down to show the widget, which left and right must not do.</summary>
@@ -98,14 +97,14 @@ internal static class FocusPath
         return MathF.Abs(Vector2.Dot(to.Center - from.Center, side)) < MathF.Max(Vector2.Dot(from.Size, side), Vector2.Dot(to.Size, side)) / 2;
     }
 
-    /// <summary>Whether a widget is further to the side than ahead. For a widget in a list the place of the whole list counts.</summary>
+    /// <summary>Whether a widget, or the list around it, is further to the side than ahead.</summary>
     private static bool IsRatherBeside(Rect from, in FocusSpot spot, Vector2 way)
     {
         var place = spot.List is null ? spot.Place : FocusSight.PlaceOf(spot.List.Viewport);
         return GapBetween(from, place, SideOf(way)) > GapBetween(from, place, way);
     }
 
-    /// <summary>Whether something stands to the left or right of a list, with its middle neither above nor below the list.</summary>
+    /// <summary>Whether something stands directly to the left or right of a list.</summary>
     private static bool IsBeside(Rect list, Rect place) =>
         (place.Max.X <= list.Min.X || place.Min.X >= list.Max.X) && place.Center.Y > list.Min.Y && place.Center.Y < list.Max.Y;
 

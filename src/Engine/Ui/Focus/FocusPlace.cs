@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Lets keys treat a small widget as if it were as large as its card: they lead to the card, and one frame surrounds both.</summary>
+/// <summary>Lets keys treat a small widget as if it were as large as its card.</summary>
 public sealed class FocusPlace : Component
 {
     [Authored(IsMain = true)] private Box _card = null!;

@@ -4,16 +4,16 @@ public enum FocusRole
 {
     None,
 
-    /// <summary>The main widget. The focus begins here, unless it comes back to a widget where it was before.</summary>
+    /// <summary>The main widget, where the focus mostly begins.</summary>
     Main,
 
-    /// <summary>A main button that is of no use yet, such as one that costs too much. On a page without a better one the focus begins here.</summary>
+    /// <summary>A main button that is of no use yet, such as one that costs too much.</summary>
     Later,
 
     /// <summary>The button that leads back.</summary>
     Back,
 
-    /// <summary>A widget behind which something new waits. In play the focus begins here.</summary>
+    /// <summary>A widget behind which something new waits.</summary>
     News,
 
     /// <summary>A press would do nothing now.</summary>

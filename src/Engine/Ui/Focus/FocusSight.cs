@@ -2,22 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Finds the widgets that a finger could press now, without those that a page, a question or the tutorial covers.</summary>
+/// <summary>Finds the widgets that a finger could reach now.</summary>
 internal sealed class FocusSight(World world)
 {
-    /// <summary>A widget that covers at least this part of the window counts as the ground behind the others.</summary>
+    /// <summary>A widget that covers more than this part of the window counts as the ground behind the others.</summary>
     private const float GroundShare = 0.5f;
 
-    // The places of a widget where a press is tried, as parts of its size. The middle may lie under a smaller widget, so there are others.
+    // Where a press on a widget is tried, as parts of its size. Its middle may be covered.
     private static readonly Vector2[] Points = [new(0.5f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.5f, 0.2f), new(0.5f, 0.8f), new(0.08f, 0.5f), new(0.92f, 0.5f), new(0.1f, 0.1f), new(0.9f, 0.9f)];
 
     private readonly List<FocusSpot> _spots = [];
 
-    /// <summary>The widgets in reach, from front to back; on one canvas in the order of the content. The list lives until the next call.</summary>
-    /// <param name="page">
-    /// The page in front. Widgets of other scenes behind the page do not count, even where nothing covers them. If the page has no canvas of
-    /// its own, only its own widgets count.
-    /// </param>
+    /// <summary>The widgets in reach, those of the front canvas first. The next call fills the same list again.</summary>
+    /// <param name="page">The page in front. Widgets of other scenes behind the page do not count.</param>
     public IReadOnlyList<FocusSpot> Look(SceneObject? page)
     {
         world.Ui.LayoutAll();
@@ -57,7 +54,7 @@ internal sealed class FocusSight(World world)
         return new Rect(min, max);
     }
 
-    /// <summary>The part of a widget's place that its list shows, in pixels. A widget that the list is scrolling to counts as visible already.</summary>
+    /// <summary>The part of a widget's place that is not cut off, in pixels. A widget that its list is scrolling to counts as visible already.</summary>
     public static Rect Clip(Rect place, Component widget)
     {
         if (ViewAround(widget) is { } list && list.IsGoingTo(Box.Of(widget.SceneObject)))
@@ -103,7 +100,7 @@ internal sealed class FocusSight(World world)
         return false;
     }
 
-    /// <summary>A point of the screen at which a press goes to the widget; none while the widget is covered or out of sight.</summary>
+    /// <summary>A point of the screen at which a press goes to the widget; null while the widget is covered or out of sight.</summary>
     public Vector2? FindPoint(Component widget)
     {
         var place = PlaceOf(Box.Of(widget.SceneObject)).Intersect(new Rect(Vector2.Zero, world.Platform.Window.Size));

@@ -1,10 +1,10 @@
 namespace Tidemark.Engine;
 
-/// <summary>A component on a widget that tells which part the widget plays for a player without a mouse.</summary>
+/// <summary>Tells which role a widget has for a player without a mouse.</summary>
 public interface IFocusHint
 {
     FocusRole Role { get; }
 
-    /// <summary>Of several widgets with the same role on a page, the one with the least effort is taken, unless another covers it.</summary>
+    /// <summary>Of several widgets with the same role, the one with the least effort is mostly taken.</summary>
     int Effort => 0;
 }

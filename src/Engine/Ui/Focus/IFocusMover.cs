@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A widget that can use the arrows itself while the focus is on it.</summary>
+/// <summary>A widget that can use the arrow keys itself while it has the focus.</summary>
 public interface IFocusMover
 {
-    /// <returns>Whether the widget has used the arrow; else the focus goes on to the neighbour.</returns>
+    /// <returns>Whether the widget has used the key. Otherwise the focus goes on to the neighbour.</returns>
     bool Move(Vector2 way);
 }

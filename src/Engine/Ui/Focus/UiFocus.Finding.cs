@@ -18,7 +18,7 @@ public sealed partial class UiFocus
             && spots[next].Place is var place && place.Min.Y < Place.Max.Y && place.Max.Y > Place.Min.Y ? spots[next].Widget : null;
     }
 
-    /// <summary>The widget in reach that is marked with a role. For the main role the <see cref="Goal"/> comes first if it is on the page; elsewhere it is taken only if no widget has the role.</summary>
+    /// <summary>A widget in reach that has this role. For the main role, this may also be the <see cref="Goal"/>.</summary>
     public Component? Find(FocusRole role)
     {
         var spots = _sight.Look(_page);
@@ -52,10 +52,7 @@ public sealed partial class UiFocus
         return best < 0 ? null : spots[best].Widget;
     }
 
-    /// <summary>
-    /// Whether the player rather means the next widget than the first: the one on the page, else the one that covers the other, else the one with
-    /// less <see cref="IFocusHint.Effort"/>.
-    /// </summary>
+    /// <summary>Whether the player more likely means the next widget than the first.</summary>
     private bool IsBetter(in FocusSpot next, in FocusSpot first)
     {
         if (IsOnPage(next.Widget) is var isOnPage && isOnPage != IsOnPage(first.Widget))
@@ -89,7 +86,7 @@ public sealed partial class UiFocus
         return FindFirst(spots, onlyNews: false, isInPlay: _page is null)!;
     }
 
-    /// <summary>The widget of the same list that is nearest to where the focus was. After a purchase the price button there is gone, or the whole card.</summary>
+    /// <summary>The widget nearest to where the focus was, in the same list. After a purchase, the price button there may be gone.</summary>
     private Component? FindInPlace(IReadOnlyList<FocusSpot> spots)
     {
         var (best, least, center) = (default(Component), float.PositiveInfinity, _lastPlace.Center);
@@ -106,7 +103,7 @@ public sealed partial class UiFocus
     {
         Component? best = null;
         var least = float.PositiveInfinity;
-        // A widget that fills the screen is only for pages without any other, and a button that closes the page is nobody's first wish.
+        // Players rarely want to begin at the ground behind the widgets, or at a button that closes the page.
         for (var i = 0; i < spots.Count; i++)
         {
             var widget = spots[i].Widget;

@@ -2,13 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// The widget that keys and gamepads use. The focus goes from neighbour to neighbour, scrolls lists along, and comes back to its last
-/// widget when a page closes. It presses like a finger, so a widget needs nothing for it.
-/// </summary>
+/// <summary>Lets keys and gamepads use the widgets. They press like a finger, so most widgets need no code for keys.</summary>
 public sealed partial class UiFocus
 {
-    /// <summary>Seconds in which a page may still be opening, so that its widgets are not all there yet.</summary>
+    /// <summary>Seconds in which the widgets of a new page may still be coming.</summary>
     public const float EnteringTime = 1;
 
     private const int Remembered = 16;
@@ -26,7 +23,7 @@ public sealed partial class UiFocus
 
     internal UiFocus(World world) => (_world, _sight) = (world, new FocusSight(world));
 
-    /// <summary>The widget that has the focus; none while nothing can be used, or after <see cref="Forget"/> until <see cref="Follow"/> finds one.</summary>
+    /// <summary>The widget that has the focus.</summary>
     public Component? Widget { get; private set; }
 
     /// <summary>The part of the screen that the widget covers, in pixels.</summary>
@@ -35,7 +32,7 @@ public sealed partial class UiFocus
     /// <summary>Whether the widget fills the screen, so that there is nothing to point out.</summary>
     public bool IsGround => Widget.IsAlive() && _sight.IsGround(Widget);
 
-    /// <summary>The widget to which the focus is led, such as the button that the tutorial shows. It goes there once, as soon as the widget can be reached.</summary>
+    /// <summary>The widget to which the focus is led, such as the button that the tutorial shows.</summary>
     public Component? Goal
     {
         get;
@@ -45,7 +42,7 @@ public sealed partial class UiFocus
     /// <summary>All widgets that the focus can go to now.</summary>
     public IEnumerable<Component> Widgets => _sight.Look(_page).Where(spot => !spot.IsGround).Select(spot => spot.Widget);
 
-    /// <summary>Keeps the focus on its widget while that can be reached and nothing better comes; else finds the best one to go on with.</summary>
+    /// <summary>Keeps the focus on its widget, or finds a better one.</summary>
     /// <param name="page">The page in front; null if there is none.</param>
     public void Follow(SceneObject? page)
     {
@@ -75,11 +72,11 @@ public sealed partial class UiFocus
         _isStopgap = Is(start, FocusRole.Back) || _sight.IsGround(start);
     }
 
-    /// <summary>Takes the focus from its widget, but remembers the widget for later.</summary>
+    /// <summary>Takes the focus from its widget.</summary>
     public void Forget()
     {
         Release();
-        // A stopgap is not remembered: the player did not choose it, so he does not want to come back to it.
+        // The player did not choose a stopgap, so the focus need not come back to it.
         if (Widget.IsAlive() && !_isStopgap)
         {
             _past.Remove(Widget);
@@ -92,7 +89,7 @@ public sealed partial class UiFocus
 
     /// <summary>Moves the focus to the neighbour, or scrolls on where there is none.</summary>
     /// <param name="way">Up, down, left or right.</param>
-    /// <param name="isHeld">Whether the key is held and repeats. Then the focus does not run past the end of a slider.</param>
+    /// <param name="isHeld">Whether the key is held down. Then the focus stays at the end of a slider.</param>
     public void Move(Vector2 way, bool isHeld = false)
     {
         if (Widget is Slider slider && way.X != 0 && (slider.Step((int)way.X) || isHeld))
@@ -109,14 +106,14 @@ public sealed partial class UiFocus
             Scroll(way);
     }
 
-    /// <summary>Presses the widget down, until <see cref="Release"/>. A slider has nothing to press, and in a text field the player begins to write.</summary>
+    /// <summary>Uses the widget that has the focus. A button stays pressed until <see cref="Release"/>.</summary>
     public void Press()
     {
         if (!Widget.IsAlive())
             return;
         if (Widget is Slider)
         {
-            // Left and right move the slider, so a press leads on to the button to its right, such as the one that sells the chosen number.
+            // Left and right move the slider, so a press leads on to the button to its right.
             if (FindBeside(Vector2.UnitX) is { } own)
                 Choose(own);
             return;
@@ -134,7 +131,7 @@ public sealed partial class UiFocus
     /// <inheritdoc cref="FocusSight.PlaceOf(Component)"/>
     public static Rect PlaceOf(Component widget) => FocusSight.PlaceOf(widget);
 
-    /// <summary>The part of a widget's place that its list shows, in pixels. A widget that keys are scrolling to counts as visible already.</summary>
+    /// <inheritdoc cref="FocusSight.Clip"/>
     public static Rect Clip(Rect place, Component widget) => FocusSight.Clip(place, widget);
 
     /// <summary>Presses the widget that is marked with a role; false when there is none in reach.</summary>
@@ -156,7 +153,7 @@ public sealed partial class UiFocus
         return true;
     }
 
-    /// <summary>Presses the button that leads back or, without one, the ground behind the widgets; false when neither can be reached.</summary>
+    /// <summary>Presses the button that leads back or, without one, the ground behind the widgets.</summary>
     public bool GoBack()
     {
         var spots = _sight.Look(_page);

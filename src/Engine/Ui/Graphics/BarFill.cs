@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The coloured part of a progress bar, with round ends, a darker lower edge and a line of light.</summary>
+/// <summary>The coloured part of a progress bar.</summary>
 public sealed class BarFill : Image
 {
     private const float Least = 0.4f;               // the least length as a part of the height, so that the smallest share is seen
 
     [Authored] private Color? _edge;
-    [Authored] private float _covered;              // units at the start that lie under a badge, where no share would be seen
+    [Authored] private float _covered;              // units at the start that a badge covers
 
     public BarFill() => (Corners, Fill) = (100, ImageFill.Bar);
 
@@ -33,7 +33,7 @@ public sealed class BarFill : Image
             mesh.AddBox(light, Corners, Color.White.WithAlpha(0.35f));
     }
 
-    /// <summary>Adds a part whose start is as round as the bar. Its end gets round only as it grows: a short part with two round ends would look like a coin.</summary>
+    /// <summary>A short part has a less round end, or it would look like a coin.</summary>
     private void AddPart(UiMesh mesh, Rect place, Color color)
     {
         var start = MathF.Min(Corners, place.Height / 2);

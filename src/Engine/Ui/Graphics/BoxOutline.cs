@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A line around a box with round corners. The inside stays free.</summary>
+/// <summary>A line around a box with round corners.</summary>
 public sealed class BoxOutline : Graphic
 {
     private const int CornerSteps = 8;

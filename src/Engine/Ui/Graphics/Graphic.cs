@@ -2,13 +2,10 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Something to see and touch on a canvas. Its shape is built anew only when something about it has changed, not when it moves, turns or
-/// fades.
-/// </summary>
+/// <summary>Something on a canvas that can be seen or touched.</summary>
 public abstract class Graphic : Component, INeedsBox
 {
-    /// <summary>How far shadows and outlines may stand out of the box.</summary>
+    /// <summary>Units by which shadows and outlines may stand out of the box.</summary>
     private const float Overhang = 40;
 
     [Authored] private Color _color = Color.White;
@@ -21,7 +18,7 @@ public abstract class Graphic : Component, INeedsBox
     private bool _isMaterialStale = true;
     private bool _isBuilding;
 
-    /// <summary>Multiplies the colours of the shape. Inside <see cref="Build"/> it is opaque, since the opacity is applied to the whole shape later.</summary>
+    /// <summary>Inside <see cref="Build"/> the colour is opaque, since the opacity is applied later.</summary>
     public Color Color
     {
         get => _isBuilding ? _color.WithAlpha(1) : _color;
@@ -33,7 +30,7 @@ public abstract class Graphic : Component, INeedsBox
         }
     }
 
-    /// <summary>The material of the shape; none for the usual way to draw widgets.</summary>
+    /// <summary>Null for the usual look of widgets.</summary>
     public Material? Material
     {
         get => _material;
@@ -51,11 +48,11 @@ public abstract class Graphic : Component, INeedsBox
 
     internal DrawnSheet Sheet { get; } = new() { IsOnCanvas = true };
 
-    /// <summary>The group on this object or on its nearest parent with a group. The canvas sets it.</summary>
+    /// <summary>The nearest group at or above this object.</summary>
     internal Group? Group { get; set; }
     internal ClipArea? ClipArea { get; set; }
 
-    /// <summary>The texture that holds the picture on the shape; none for plain colours.</summary>
+    /// <summary>Null for plain colours.</summary>
     protected virtual Texture? Texture => null;
 
     /// <summary>Pixels for each unit, to draw letters and signs sharp.</summary>
@@ -64,7 +61,7 @@ public abstract class Graphic : Component, INeedsBox
     /// <summary>Lets the shape be built anew before it is seen again.</summary>
     public void MarkShape() => _isShapeStale = true;
 
-    /// <summary>Chooses the material anew before the next picture, see <see cref="Drawn"/>.</summary>
+    /// <summary>Lets <see cref="Drawn"/> choose the material again.</summary>
     public void MarkMaterial() => _isMaterialStale = true;
 
     /// <summary>Adds the triangles, in units of the box.</summary>
@@ -104,7 +101,7 @@ public abstract class Graphic : Component, INeedsBox
             Canvas.MarkTree(box);
     }
 
-    /// <summary>Lets all graphics of an object and below it appear at their new places at once, instead of gliding there.</summary>
+    /// <summary>Lets the graphics of an object and its children jump to their new places, instead of gliding there.</summary>
     internal static void Leap(SceneObject place)
     {
         foreach (var component in place.Components)
@@ -132,7 +129,7 @@ public abstract class Graphic : Component, INeedsBox
         (Sheet.Clip, Sheet.ClipCorners) = (ClipArea?.Area, ClipArea?.AreaCorners ?? 0);
         if (ClipArea is not null && !IsNear(ClipArea.Area))
             Sheet.Alpha = 0;
-        // A shape that nobody sees yet, such as the end of a long list, is built later, so that a screen opens sooner.
+        // A shape that nobody sees yet is built later, so that a screen opens sooner.
         if (Sheet.Alpha > 0 && (_isShapeStale || _seenPictures != World.Ui.PicturesVersion))
             BuildShape();
     }

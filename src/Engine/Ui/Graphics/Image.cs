@@ -18,7 +18,7 @@ public class Image : Graphic
 
     public ImageFill Fill { get => _fill; set => Reshape(ref _fill, value); }
 
-    /// <summary>The part that is shown, from 0 to 1, when <see cref="Fill"/> is not the whole.</summary>
+    /// <summary>The part that <see cref="Fill"/> shows, from 0 to 1.</summary>
     public float Amount { get => _amount; set => Reshape(ref _amount, Math.Clamp(value, 0, 1)); }
 
     /// <summary>Whether a sprite stays square in a box that is not.</summary>

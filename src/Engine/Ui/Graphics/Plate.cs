@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A raised piece of the toy look: a soft shadow, a rim, a darker lower edge and a face. Cards, buttons and small round labels are made of
-/// it.
-/// </summary>
+/// <summary>A raised plate, of which cards, buttons and small round labels are made.</summary>
 public sealed class Plate : Graphic
 {
     private static readonly Color ShadowColor = new(0.09f, 0.12f, 0.28f, 0.3f);
@@ -26,7 +23,7 @@ public sealed class Plate : Graphic
     /// <summary>How much of the edge is seen below the face.</summary>
     public float Depth { get => _depth; set => Reshape(ref _depth, value); }
 
-    /// <summary>How far the face has sunk under a finger; the lower edge gets thinner by as much.</summary>
+    /// <summary>How far the face has sunk under a finger.</summary>
     public float Sunk { get; set => Reshape(ref field, value); }
 
     /// <summary>The width of the line around the plate.</summary>

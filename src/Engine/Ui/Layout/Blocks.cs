@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Parts of a screen that stand above one another in a tall window and side by side in a wide one, as wide or high as there is room.</summary>
+/// <summary>Parts of a screen, one below another in a tall window and side by side in a wide one.</summary>
 public sealed class Blocks() : LineLayout(Align.TopLeft)
 {
     protected override bool IsUpright => !World.Ui.IsWide;

@@ -11,7 +11,7 @@ public sealed class Grid() : LayoutGroup(Align.TopLeft)
     /// <summary>The size of each item. Without a width the columns share the room; without a height cells are square.</summary>
     public Vector2 Cell { get => _cell; set => Change(ref _cell, value); }
 
-    /// <summary>Items in each row; 0 for as many as fit.</summary>
+    /// <summary>Items in each row. At 0 the width of the cells decides.</summary>
     public int Columns { get => _columns; set => Change(ref _columns, value); }
 
     private Vector2 CellNow

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Keeps its box in one shape: the largest that fits into the place the box has, or the smallest that covers it.</summary>
+/// <summary>Gives its box a fixed ratio of width to height. The box fits into its place, or covers the whole place.</summary>
 public sealed class KeepAspect : Component, INeedsBox, ILayoutElement
 {
     [Authored(IsMain = true)] private float _ratio = 1;

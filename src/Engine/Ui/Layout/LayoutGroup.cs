@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Places the boxes of its object's children. Widths are measured from the inside out and given from the outside in, then heights in
-/// the same way, since the height of a text depends on its width.
-/// </summary>
+/// <summary>Places the boxes of its children. Widths come before heights, since the height of a text depends on its width.</summary>
 public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
 {
     [Authored] private Edges _padding;
@@ -44,13 +41,13 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
 
     protected Box Box => field ??= Box.Of(SceneObject);
 
-    /// <summary>The boxes that take part: those that are active and do not ignore the layout.</summary>
+    /// <summary>The children that are active and do not ignore the layout.</summary>
     protected IReadOnlyList<Box> Items => _items;
 
     public LayoutSize? GetWidth() => _width;
     public LayoutSize? GetHeight() => _height;
 
-    /// <summary>Lets this group and the layouts around it be worked out anew, for example after the window has become tall or wide.</summary>
+    /// <summary>Lets this group and the layouts around it be worked out anew.</summary>
     public void MarkLayout()
     {
         if (IsActiveAndEnabled)
@@ -60,7 +57,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
     /// <summary>The width that the items need, padding included; null when any width will do.</summary>
     protected abstract LayoutSize? MeasureWidths();
 
-    /// <summary>Gives each item its width and place from side to side, by <see cref="Place"/>.</summary>
+    /// <summary>Calls <see cref="Place"/> to give each item its width.</summary>
     protected abstract void PlaceWidths();
 
     protected abstract LayoutSize? MeasureHeights();
@@ -84,7 +81,7 @@ public abstract class LayoutGroup : Component, INeedsBox, ILayoutElement
         return told is null ? wish : told.Complete(wish, axis);
     }
 
-    /// <summary>Puts an item somewhere along an axis.</summary>
+    /// <summary>Places an item along an axis: 0 from side to side, 1 from top to bottom.</summary>
     /// <param name="start">From the left side, or from the top.</param>
     protected void Place(Box item, int axis, float start, float length)
     {

@@ -13,7 +13,7 @@ public sealed class LayoutItem : Component, INeedsBox
     public Vector2 Preferred { get => _preferred; set => Change(ref _preferred, value); }
     public Vector2 Flexible { get => _flexible; set => Change(ref _flexible, value); }
 
-    /// <summary>The size that is asked for along an axis. Where the item says nothing, the element's own wish counts.</summary>
+    /// <summary>Puts the sizes that are given here in place of the element's own wish.</summary>
     internal LayoutSize? Complete(LayoutSize? wish, int axis)
     {
         if (wish is null && Min[axis] < 0 && Preferred[axis] < 0 && Flexible[axis] < 0)

@@ -1,7 +1,7 @@
 namespace Tidemark.Engine;
 
-/// <summary>What an element asks for along one axis. It grows from the least to the preferred size as room allows; room that is left over is shared by weight.</summary>
-/// <param name="Flexible">Its weight when room is left; 0 takes none.</param>
+/// <summary>The width or height that an element asks for.</summary>
+/// <param name="Flexible">The element's share of the room that is left over, by weight; 0 for none.</param>
 public readonly record struct LayoutSize(float Min, float Preferred, float Flexible = 0)
 {
     /// <summary>Takes all room there is, and needs none.</summary>

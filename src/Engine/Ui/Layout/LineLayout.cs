@@ -8,7 +8,7 @@ public abstract class LineLayout(Align align) : LayoutGroup(align)
     /// <summary>Whether the items stand below one another.</summary>
     protected abstract bool IsUpright { get; }
 
-    /// <summary>Whether all items are as wide as the column, or as high as the row, whatever they ask for.</summary>
+    /// <summary>Whether the items are as wide as their column, or as high as their row.</summary>
     protected virtual bool FillsAcross => false;
 
     protected override LayoutSize? MeasureWidths() => Measure(0) + Padding.Across;

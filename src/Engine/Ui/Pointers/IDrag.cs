@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The pointer moves on while it drags the element. Only objects with a component that takes this event are dragged.</summary>
+/// <summary>The pointer drags the element. An element that should be dragged needs this event, even if it does nothing here.</summary>
 public interface IDrag : IPointerHandler
 {
     void OnDrag(PointerEvent pointer);

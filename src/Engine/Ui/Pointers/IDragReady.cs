@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The pointer goes down on an element that can be dragged: time to stop the element if it glides by itself.</summary>
+/// <summary>A press that may become a drag. An element that glides by itself should stop now.</summary>
 public interface IDragReady : IPointerHandler
 {
     void OnDragReady(PointerEvent pointer);

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The pointer goes down and up on the same element, and has dragged nothing else in between.</summary>
+/// <summary>The pointer went down on the element, and was lifted there.</summary>
 public interface IPointerClick : IPointerHandler
 {
     void OnPointerClick(PointerEvent pointer);

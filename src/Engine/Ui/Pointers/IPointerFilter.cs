@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Lets touches through at some places of the graphics on its object and children, such as the hole in a shade.</summary>
+/// <summary>Lets touches through at some places, such as the hole in a shade.</summary>
 public interface IPointerFilter
 {
     /// <param name="screen">In pixels from the lower left corner.</param>

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The mouse has left the element, or a click would do nothing any more. An element that was switched off meanwhile is not told.</summary>
+/// <summary>The mouse has left the element, or the element takes no more clicks. An element that was switched off is not told.</summary>
 public interface IPointerLeave : IPointerHandler
 {
     void OnPointerLeave(PointerEvent pointer);

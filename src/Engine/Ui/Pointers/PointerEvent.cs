@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A press of the mouse, a finger or a key, up to its release; or a turn of the wheel, or the mouse that comes and goes. Places are in pixels from the lower left corner.</summary>
+/// <summary>What the mouse, a finger or a key does to the widgets. Places are in pixels from the lower left corner.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>If a pointer has moved this many units, the player means to pull something. In a tap a finger slips less than that.</summary>
+    /// <summary>Units. A pointer that moves further is pulling, not tapping.</summary>
     public const float Pull = 40;
 
-    /// <summary>0 for the mouse, fingers from 1. Keys have a number of their own, see <see cref="IsKey"/>.</summary>
+    /// <summary>0 for the mouse; fingers and keys have higher numbers.</summary>
     public int Pointer { get; init; }
 
     public bool IsMouse => Pointer == PointerChange.Mouse;
 
-    /// <summary>Whether a key or a gamepad presses, by way of <see cref="UiFocus"/>.</summary>
+    /// <summary>Whether a key or a gamepad presses.</summary>
     public bool IsKey => Pointer == PointerChange.Keys;
 
     public Vector2 Position { get; set; }
@@ -25,19 +25,19 @@ public sealed class PointerEvent
     /// <summary>Notches of the wheel, up and right positive.</summary>
     public Vector2 Scroll { get; init; }
 
-    /// <summary>The camera that shows the pressed canvas; none if the canvas needs none.</summary>
+    /// <summary>The camera that shows the pressed canvas; null if the canvas needs none.</summary>
     public Camera? PressCamera { get; init; }
 
-    /// <summary>Units that the pointer moves before it drags. An element may ask for more when it hears of the press by <see cref="IDragReady"/>.</summary>
+    /// <summary>Units that the pointer moves before it drags. An element may change this in <see cref="IDragReady"/>.</summary>
     public float DragThreshold { get; set; } = 10;
 
-    /// <summary>The element that got the press; none when the press has turned into a drag of something else.</summary>
+    /// <summary>The element that is being pressed.</summary>
     public SceneObject? Pressed { get; internal set; }
 
     /// <summary>The element that is being dragged.</summary>
     public SceneObject? Dragged { get; internal set; }
 
-    /// <summary>Whether the gesture has already done something, such as a drag: a click that comes now is only its end.</summary>
+    /// <summary>Whether the gesture has already done something, such as a drag.</summary>
     public bool IsUsed { get; set; }
 
     /// <summary>The element that will be clicked if the pointer is also released there.</summary>

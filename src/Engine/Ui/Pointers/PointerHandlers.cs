@@ -3,7 +3,7 @@ namespace Tidemark.Engine;
 /// <summary>Knows which components take a pointer event and calls them.</summary>
 internal sealed class PointerHandlers(World world)
 {
-    /// <summary>The object that takes the event now: the place itself, or its nearest parent with a component for it.</summary>
+    /// <summary>The object that takes the event now: the given one, or its nearest parent with a component for the event.</summary>
     public static SceneObject? Find(SceneObject place, PointerStep step)
     {
         for (var level = place.Transform; level is not null; level = level.Parent)

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Knows on which widget the mouse rests, so that the player sees before a click what it would press.</summary>
+/// <summary>Knows which widget is under the mouse, so that the player sees what a click would press.</summary>
 internal sealed class PointerHover(World world)
 {
-    /// <summary>Ticks between two checks of what lies under a mouse that does not move, since the widget there may go away.</summary>
+    /// <summary>Ticks between two checks of what lies under a resting mouse.</summary>
     private const int Pause = 6;
 
     private readonly PointerHandlers _handlers = new(world);
     private readonly FocusSight _sight = new(world);
-    private Vector2? _place;                    // none while fingers are in use
+    private Vector2? _place;                    // null while fingers are in use
     private int _rest;
 
     /// <summary>The widget that a click would press now.</summary>
@@ -22,7 +22,7 @@ internal sealed class PointerHover(World world)
         _rest = 0;
     }
 
-    /// <param name="held">The gesture of the mouse, if its button is down. Other widgets that the mouse then passes do not count.</param>
+    /// <param name="held">The gesture of the mouse while its button is down.</param>
     public void Look(PointerEvent? held)
     {
         if (_rest-- > 0 && (Widget is null || Widget.IsAlive()))

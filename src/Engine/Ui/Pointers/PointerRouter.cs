@@ -56,7 +56,7 @@ internal sealed class PointerRouter(World world)
         if (gesture.Dragged is null)
         {
             var way = Vector2.Distance(to, gesture.PressPosition) / world.Ui.Scale;
-            // After a long pull the release is no click: the player wanted to drag something that lay there a moment ago.
+            // After a long pull, the player wanted to drag something, not to click.
             gesture.IsUsed |= way > PointerEvent.Pull;
             if (gesture.Draggable is null || way < gesture.DragThreshold)
                 return;
@@ -83,7 +83,7 @@ internal sealed class PointerRouter(World world)
         EndDrag(gesture);
     }
 
-    /// <summary>Tells an element that has just appeared, or is no longer covered, of each press that already lies on it, and of the way that the pointer has gone since.</summary>
+    /// <summary>Lets an element that has just appeared take a press that already lies on it.</summary>
     public void HandOver(SceneObject element)
     {
         Watch();
@@ -98,7 +98,7 @@ internal sealed class PointerRouter(World world)
         }
     }
 
-    /// <summary>Lets go of the pressed and dragged elements, and gives the rest of a gesture to another one, unless it has ended.</summary>
+    /// <summary>Gives the rest of a gesture to another element, unless the gesture has ended.</summary>
     public bool PassOn(PointerEvent gesture, SceneObject element)
     {
         if (_gestures[gesture.Pointer] != gesture)
@@ -147,7 +147,7 @@ internal sealed class PointerRouter(World world)
         gesture.Dragged = null;
     }
 
-    /// <summary>Notices elements that were switched off while they were held: they get no more events, even if they come back.</summary>
+    /// <summary>Lets go of elements that were switched off. They get no more events of the gesture, even if they come back.</summary>
     public void Watch()
     {
         foreach (var gesture in _gestures)

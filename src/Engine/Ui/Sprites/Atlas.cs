@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// One texture for the pictures of all glyphs, signs and icons, so that a whole screen is drawn at once. Each picture stands
-/// on those before it, as low as it can. The texture grows when it is full, and starts anew when it cannot grow any more.
-/// </summary>
+/// <summary>Many pictures in one texture, so that a whole screen is drawn quickly.</summary>
 public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeight = 8192)
 {
     /// <summary>Empty pixels around each picture, so that none shines into its neighbour.</summary>
@@ -19,13 +16,13 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
 
     public PieceTexture Texture { get; private set; } = new(width, startHeight);
 
-    /// <summary>A number that rises when the texture was replaced or emptied: shapes that were built with it must be built anew.</summary>
+    /// <summary>A number that rises when shapes with these pictures have to be built anew.</summary>
     public int Version { get; private set; }
 
-    /// <summary>A number that rises when all pictures were dropped: their places are used again for other pictures.</summary>
+    /// <summary>A number that rises when all pictures were dropped.</summary>
     public int Generation { get; private set; }
 
-    /// <summary>Finds free room for a picture.</summary>
+    /// <summary>Finds room for a picture, if necessary by dropping all others.</summary>
     /// <exception cref="ArgumentException">The picture is larger than the whole texture.</exception>
     public PixelArea Reserve(int pictureWidth, int pictureHeight)
     {
@@ -66,7 +63,7 @@ public sealed class Atlas(int width = 2048, int startHeight = 1024, int mostHeig
         return new Rect(new Vector2(place.X, place.Y) / size, new Vector2(place.X + place.Width, place.Y + place.Height) / size);
     }
 
-    /// <summary>Makes the texture higher if it is going to be full soon. That takes a while, so it is best done while something hides the game.</summary>
+    /// <summary>Makes the texture higher if it is nearly full. That takes a while, so it is best done while something hides the game.</summary>
     /// <param name="most">The height up to which a larger texture is worth its memory.</param>
     public void MakeRoom(int most)
     {

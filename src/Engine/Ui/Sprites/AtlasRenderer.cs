@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>Stands in the world and shows pictures from an atlas. Its shape is built anew only when the atlas or the renderer has changed.</summary>
+/// <summary>Stands in the world and shows pictures from an atlas.</summary>
 public abstract class AtlasRenderer : Renderer
 {
-    /// <summary>Pixels for each metre at the camera's usual distance. The pictures are drawn for that size.</summary>
+    /// <summary>Pixels for each metre at the camera's usual distance.</summary>
     protected const float PixelsPerMetre = 80;
 
     private const int MostBuilds = 3;
@@ -12,7 +12,7 @@ public abstract class AtlasRenderer : Renderer
     protected DrawnSheet Sheet { get; } = new();
     protected bool IsStale { get; private set; } = true;
 
-    /// <summary>The atlas that holds the pictures; none where nothing is drawn.</summary>
+    /// <summary>The atlas that holds the pictures; null where nothing is drawn.</summary>
     protected abstract Atlas? Atlas { get; }
 
     private int AtlasVersion => Atlas?.Version ?? 0;
@@ -23,7 +23,7 @@ public abstract class AtlasRenderer : Renderer
     protected internal override void PlaceShapes()
     {
         var isBuilt = false;
-        // A new picture may need a larger atlas; then those placed before it have moved, and all are placed again.
+        // A new picture may need a larger atlas, in which the others have moved.
         for (var build = 0; build < MostBuilds && (IsStale || _seenAtlas != AtlasVersion); build++)
         {
             _seenAtlas = AtlasVersion;

@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace Tidemark.Engine;
 
-/// <summary>A drawn path, written as in SVG: <c>M14 14 L50 50</c>. It is checked here and drawn by the sprite source.</summary>
+/// <summary>A drawn path, written as in SVG: <c>M14 14 L50 50</c>.</summary>
 public readonly record struct PathData(string Text) : IParsable<PathData>
 {
     public static PathData Parse(string s, IFormatProvider? provider) =>
@@ -41,7 +41,7 @@ public readonly record struct PathData(string Text) : IParsable<PathData>
         return command != '\0' && IsWhole(command, numbers);
     }
 
-    /// <summary>Whether a command has all its numbers; it may be given several sets of them.</summary>
+    /// <summary>Whether a command has all its numbers. Several sets of numbers are allowed.</summary>
     private static bool IsWhole(char command, int numbers)
     {
         var set = char.ToUpperInvariant(command) switch

@@ -12,10 +12,9 @@ public sealed class SignPath
 
     public PathData Path => _path;
 
-    /// <summary>How thick the line is, with round ends and corners; 0 fills the path instead.</summary>
+    /// <summary>The width of the line; 0 fills the path instead.</summary>
     public float Stroke => _stroke;
 
-    /// <summary>Whether the path is filled. If it also has a line around it, the area gets round corners.</summary>
     public bool IsFilled => _isFilled || _stroke == 0;
 
     /// <summary>Whether the path is cut out of the sign as drawn so far.</summary>

@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A square picture, on a widget or in the world. Its name stands for a drawn sign or, where there is none, for the model of that name.
-/// Most signs are white and take the colour of the widget.
-/// </summary>
+/// <summary>A square picture, on a widget or in the world. It shows a drawn sign or a model.</summary>
 [ContentFile("sprite")]
 public sealed class Sprite
 {
@@ -16,6 +13,6 @@ public sealed class Sprite
     /// <summary>The lines and areas of a sign, each drawn over the last.</summary>
     public IReadOnlyList<SignPath> Paths => _paths;
 
-    /// <summary>The model whose picture the sprite is; none for a sign.</summary>
+    /// <summary>The model that the sprite shows; null for a sign.</summary>
     public ModelRecipe? Model => _model;
 }

@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>The two weights of the game's lettering. Each finds the letters of other scripts in fonts that go with it.</summary>
+/// <summary>The two weights of the game's lettering.</summary>
 public enum Font
 {
     /// <summary>For texts.</summary>

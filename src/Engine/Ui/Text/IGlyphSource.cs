@@ -3,13 +3,13 @@ namespace Tidemark.Engine;
 /// <summary>Shapes text, knows the width of every glyph and keeps their pictures.</summary>
 public interface IGlyphSource
 {
-    /// <summary>The atlas that holds the pictures; none where nothing is drawn.</summary>
+    /// <summary>The atlas that holds the pictures; null where nothing is drawn.</summary>
     Atlas? Atlas { get; }
 
     /// <summary>How high capital letters are, as a part of the font size.</summary>
     float GetCapitalHeight(Font font);
 
-    /// <summary>Adds the glyphs of a line, from left to right. The text is in the order in which it is seen.</summary>
+    /// <summary>Adds the glyphs of a line. The text has to be in the order in which it is seen, from left to right.</summary>
     void Shape(ReadOnlySpan<char> text, Font font, List<Glyph> glyphs);
 
     /// <summary>The picture of a glyph, made if need be.</summary>

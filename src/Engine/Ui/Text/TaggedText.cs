@@ -2,10 +2,7 @@ using System.Text;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Takes the tags out of a text: <c>&lt;b&gt;</c>, <c>&lt;color=#ff8800&gt;</c>, <c>&lt;color=red&gt;</c> and their ends. What
-/// looks like a tag but is none stays in the text.
-/// </summary>
+/// <summary>Takes tags such as <c>&lt;b&gt;</c> and <c>&lt;color=red&gt;</c> out of a text.</summary>
 internal sealed class TaggedText
 {
     private readonly List<TextSpan> _spans = [];
@@ -34,7 +31,7 @@ internal sealed class TaggedText
                 plain.Append(value[at]);
                 continue;
             }
-            // The tag ends the span before it. That span is made first, as the tag may change the colour and the weight.
+            // The span before the tag is made first, since the tag may change the colour.
             var before = new TextSpan(start, plain.Length, _colors.Count > 0 ? _colors.Peek() : null, bold > 0);
             if (!TryApply(value.AsSpan(at + 1, end - at - 1), ref bold))
             {

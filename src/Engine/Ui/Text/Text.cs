@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A label, drawn with the <see cref="Outline"/> and the <see cref="Shadow"/> on the same object, if there are any. Without <see cref="FitMin"/>
-/// the letters keep their size, and in a layout a box without a size grows with the text.
-/// </summary>
+/// <summary>A label. An <see cref="Outline"/> and a <see cref="Shadow"/> on the same object are drawn with it.</summary>
 public sealed class Text : Graphic, ILayoutElement
 {
     [Authored(IsMain = true)] private string _value = "";
@@ -43,16 +40,13 @@ public sealed class Text : Graphic, ILayoutElement
     /// <summary>Whether the text goes on in the next line where the box ends.</summary>
     public bool Wraps { get => _wraps; set => Change(ref _wraps, value); }
 
-    /// <summary>Whether <c>&lt;b&gt;</c> and <c>&lt;color=red&gt;</c> change how the text looks instead of being shown.</summary>
+    /// <summary>Whether tags such as <c>&lt;b&gt;</c> and <c>&lt;color=red&gt;</c> change how the text looks.</summary>
     public bool HasTags { get => _hasTags; set => Change(ref _hasTags, value); }
 
-    /// <summary>The least font size. If it is given, the text shrinks from <see cref="Size"/>, or from the <c>fitMax</c> of its content, until it fits into its box. At 0 it keeps its size.</summary>
+    /// <summary>The least font size of a text that shrinks until it fits into its box; 0 for a text of fixed size.</summary>
     public float FitMin { get => _fitMin; set => Change(ref _fitMin, value); }
 
-    /// <summary>
-    /// For languages that are read from the right: turns round the words and phrases of a line. The label asks it for
-    /// each line that it shows, so <see cref="Value"/> stays in reading order.
-    /// </summary>
+    /// <summary>Turns round the words of a line, for languages that are read from the right.</summary>
     public Func<string, string>? Reorder { get => _reorder; set => Change(ref _reorder, value); }
 
     protected override Texture? Texture => World.Platform.Glyphs.Atlas?.Texture;

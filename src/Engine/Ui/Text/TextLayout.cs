@@ -3,10 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A text, shaped once and then broken into lines for any width. All lengths are parts of the font size, so a new size
-/// needs no new shaping.
-/// </summary>
+/// <summary>A text that can be broken into lines of any width. All lengths are parts of the font size.</summary>
 internal sealed class TextLayout(IGlyphSource source)
 {
     /// <summary>The height from one line to the next.</summary>
@@ -37,7 +34,7 @@ internal sealed class TextLayout(IGlyphSource source)
     /// <summary>Whether a word was longer than a line.</summary>
     public bool HasCutWords { get; private set; }
 
-    /// <param name="reorder">Turns round the words of a language that is read from the right; none for all others.</param>
+    /// <param name="reorder">Turns round the words of a language that is read from the right; null for other languages.</param>
     public void SetText(string text, Font font, Func<string, string>? reorder)
     {
         (_text, _font, _reorder) = (text, font, reorder);
@@ -71,7 +68,7 @@ internal sealed class TextLayout(IGlyphSource source)
         }
     }
 
-    /// <summary>Makes broken lines about equally long, without adding a line, so that no word is left alone below the others.</summary>
+    /// <summary>Makes the lines about equally long, so that no word is left alone in the last one.</summary>
     public void Balance()
     {
         const int Steps = 6;
@@ -88,7 +85,7 @@ internal sealed class TextLayout(IGlyphSource source)
         Break(high);
     }
 
-    /// <summary>The largest whole font size at which the text fits into a room, or the least one.</summary>
+    /// <summary>The largest whole font size at which the text fits into a room. If no size fits, the least one.</summary>
     public float FindSize(float least, float most, float width, float height, bool wraps)
     {
         var (low, high) = (MathF.Ceiling(least), MathF.Max(MathF.Floor(most), least));
@@ -104,7 +101,7 @@ internal sealed class TextLayout(IGlyphSource source)
         return low;
     }
 
-    /// <summary>Adds the glyphs of a line from left to right. Each names its character in the whole text.</summary>
+    /// <summary>Adds the glyphs of a line, from left to right.</summary>
     public void GetGlyphs(TextLine line, List<Glyph> glyphs)
     {
         if (_reorder is not null)
@@ -159,7 +156,7 @@ internal sealed class TextLayout(IGlyphSource source)
             }
             if (fits == start)
             {
-                // The word alone is too long: cut it before the character that does not fit, but move on by at least one.
+                // The word alone is longer than a line, so it is cut.
                 HasCutWords = true;
                 fits = FindCut(start, at, width);
             }
