@@ -11,7 +11,7 @@ public sealed partial class InputSystem
 
     public void Release(Key key) => _waiting.Add(new InputChange(InputChangeKind.KeyUp, key));
 
-    /// <summary>Strikes a held key again, as a keyboard does. That only matters in text.</summary>
+    /// <summary>Repeats a held key, as a keyboard does while the player types.</summary>
     public void Repeat(Key key) => _waiting.Add(new InputChange(InputChangeKind.KeyRepeat, key));
 
     public void Type(string text) => _waiting.Add(new InputChange(InputChangeKind.Text, Text: text));
@@ -35,7 +35,7 @@ public sealed partial class InputSystem
     /// <summary>Tilts the left (0) or right (1) stick of a gamepad; up and right are positive.</summary>
     public void TiltStick(int stick, Vector2 tilt) => _waiting.Add(new InputChange(InputChangeKind.Stick, Stick: stick, Tilt: tilt));
 
-    /// <summary>Lets go of everything: the window has lost the focus or a gamepad is gone, and nobody would report what is released.</summary>
+    /// <summary>Lets go of all keys, pointers and sticks. It is needed when the window loses the focus, as nobody reports what is released then.</summary>
     public void ReleaseAll()
     {
         foreach (var key in Enum.GetValues<Key>())

@@ -27,19 +27,16 @@ public sealed partial class InputSystem
     public bool HasKeyboard { get; set; } = true;
     public bool HasTouchscreen { get; set; } = true;
 
-    /// <summary>
-    /// Whether a field takes what is typed. Keys that go down meanwhile reach only <see cref="Strokes"/>, <see cref="WasStruck"/> and
-    /// <see cref="WasAnyStruck"/>, so that typing steers nothing. Shift, Ctrl and Alt work as ever.
-    /// </summary>
+    /// <summary>Whether a text field takes the keys, so that typing steers nothing.</summary>
     public bool IsTyping { get => field || IsTakenOver; set; }
 
-    /// <summary>Whether something over the game, such as the developers' console, has all keys for itself, as if the player were typing into a field all the time.</summary>
+    /// <summary>Whether the developers' console takes all keys.</summary>
     public bool IsTakenOver { get; set; }
 
     /// <summary>Lets mouse and fingers reach the interface while it is enabled.</summary>
     public InputAction Pointing { get; }
 
-    /// <summary>Every action that is on now. Switching an action makes a new list, so a caller may do that while going through this one.</summary>
+    /// <summary>The actions that are on. A loop over them may switch actions on and off, as that makes a new list.</summary>
     public IReadOnlyList<InputAction> EnabledActions => _enabled;
 
     /// <summary>The changes of mouse and fingers since the last tick, in order; none while <see cref="Pointing"/> is off.</summary>
@@ -52,16 +49,15 @@ public sealed partial class InputSystem
 
     public bool IsDown(Key key) => _down[(int)key];
 
-    /// <summary>Whether the key went down since the last tick, even if it is up again.</summary>
+    /// <summary>Whether the key went down since the last tick, even if it is up again. Typing into a text field does not count.</summary>
     public bool WasPressed(Key key) => _pressed[(int)key];
 
-    /// <summary>Whether the key went down since the last tick, even while a field takes the keys and no action hears them.</summary>
+    /// <summary>Like <see cref="WasPressed"/>, but typing into a text field counts, too.</summary>
     public bool WasStruck(Key key) => _struck[(int)key];
 
-    /// <summary>Whether any key went down since the last tick.</summary>
     public bool WasAnyStruck => Array.IndexOf(_struck, true) >= 0;
 
-    /// <summary>How far the left stick of the gamepad is tilted. A real stick is never quite at zero when it rests.</summary>
+    /// <summary>How far the left stick of the gamepad is tilted. A stick at rest is seldom exactly at zero.</summary>
     public Vector2 LeftStick => _sticks[0];
 
     /// <summary>Handles the input that has arrived since the last tick, and raises the events of the actions.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Lets all agents walk at once, so that they keep out of each other's way.</summary>
+/// <summary>Moves all agents together, so that they keep out of each other's way.</summary>
 internal sealed class Crowd
 {
     /// <summary>Seconds that walkers look ahead.</summary>
@@ -13,7 +13,7 @@ internal sealed class Crowd
     /// <summary>Metres that two overlapping agents are moved apart in one step, at most.</summary>
     private const float MostPush = 0.06f;
 
-    /// <summary>How easily a standing agent is pushed aside, compared with 1 for a walking agent.</summary>
+    /// <summary>How easily a standing agent is pushed aside. A walking agent has up to 1.</summary>
     private const float StandingShare = 0.05f;
 
     private readonly List<NavAgent> _agents = [];
@@ -48,7 +48,7 @@ internal sealed class Crowd
 
     private static Vector3 Flat(Vector3 way) => way with { Y = 0 };
 
-    /// <summary>The agent's wanted way, bent around all others that it would run into.</summary>
+    /// <summary>The velocity that the agent wants, bent around others in its way.</summary>
     private Vector3 Avoid(NavAgent agent)
     {
         var (wanted, bend) = (agent.Wanted, Vector3.Zero);
@@ -59,7 +59,7 @@ internal sealed class Crowd
             var way = Flat(other.Place - agent.Place);
             if (way.LengthSquared() > Sight * Sight)
                 continue;
-            // An agent that touches another one goes around it, not on into it, unless it has the right of way and can push the other aside.
+            // An agent that touches another one does not walk on into it, unless it may push the other aside.
             var (apart, room) = (way.Length(), agent.Radius + other.Radius + Elbow);
             if (apart < room - Elbow / 2 && apart > 0 && Vector3.Dot(wanted, way) is var into and > 0 && !(other.Yields && agent.Priority < other.Priority))
                 wanted -= way * (into / (apart * apart));
@@ -107,7 +107,7 @@ internal sealed class Crowd
         if (firstShare + secondShare == 0)
             return;
         var apart = way.Length();
-        // Two agents at the very same place part to the sides.
+        // Two agents at the very same place are parted to the east and west.
         var direction = apart > 1e-3f ? way / apart : Vector3.UnitX;
         var push = direction * MathF.Min(room - apart, MostPush) / (firstShare + secondShare);
         if (firstShare > 0)

@@ -2,23 +2,23 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The way around a thing that stops the hero, although the player only wants him to go straight on.</summary>
+/// <summary>The way by which the hero walks around a thing that stops him, while the player steers straight on.</summary>
 internal sealed class Detour
 {
-    /// <summary>A way is looked for up to so many cells to each side of the hero.</summary>
+    /// <summary>Cells to each side of the hero in which a way is looked for.</summary>
     private const int Reach = 24;
     private const int Row = 2 * Reach + 1;
     private const int Home = Reach * Row + Reach;
 
-    private const float Behind = 0.75f;             // metres ahead at which the way may end at the earliest: there the hero is past the thing
-    private const float Aside = 0.3f;               // metres beside the hero's straight line at which the way may end
-    private const float Slant = 0.4f;               // metres more than Aside for each metre ahead, unless the hero wants to stop at a goal
-    private const float LengthPerMetre = 3;         // metres of the way for each metre ahead; the player does not mean a longer one
+    private const float Behind = 0.75f;             // metres ahead of the hero; the way ends no nearer than this
+    private const float Aside = 0.3f;               // metres that the end of the way may lie beside the hero's straight line
+    private const float Slant = 0.4f;               // metres that are added to Aside for each metre ahead, unless the hero walks to a goal
+    private const float LengthPerMetre = 3;         // metres that the way may be long for each metre ahead, besides Extra
     private const float Extra = 1.8f;
-    private const float Longest = 12;               // metres of the way at most, however wide the thing is
+    private const float Longest = 12;               // metres that the way may be long at most
     private const float Arrival = 0.12f;
 
-    /// <summary>Up to so many cells from the hero the way may lead over places that are too narrow for a path. He may have slid there, such as between two rocks.</summary>
+    /// <summary>Cells around the hero in which the way may be too narrow for a path, as he may have slid into a gap.</summary>
     private const int Nook = 3;
     private const float Diagonal = 1.41421356f;
 
@@ -35,9 +35,9 @@ internal sealed class Detour
 
     public void End() => _way.Clear();
 
-    /// <summary>Looks for a way to where the hero would be if the thing were not there.</summary>
-    /// <param name="straight">The way that the hero would go.</param>
-    /// <param name="isToGoal">Whether the hero wants to stop at the end of this way. Else only its direction counts.</param>
+    /// <summary>Looks for a way to the far side of the thing that stops the hero.</summary>
+    /// <param name="straight">The direction in which the player steers, or the straight way to a goal.</param>
+    /// <param name="isToGoal">Whether <paramref name="straight"/> ends at a goal. Else only its direction counts.</param>
     public void Find(NavGrid grid, Vector3 from, Vector3 straight, bool isToGoal, in WalkerKind kind)
     {
         Find(grid, from, straight, isToGoal, nook: 0, kind);
@@ -94,7 +94,7 @@ internal sealed class Detour
                 if (length >= _lengths[next])
                     continue;
                 var there = cell + z * grid.Width + x;
-                // The player does not want to go back. So the way leads back only as far as it takes to leave a narrow gap.
+                // The player wants to go ahead, so the way leads back a little at most, to leave a gap.
                 if (Vector3.Dot(grid.CenterOf(there) - from, direction) < -Nook * NavGrid.Side)
                     continue;
                 var isOpen = IsOpen(cell, there, kind) && IsOpen(cell, cell + x, kind) && IsOpen(cell, cell + z * grid.Width, kind);

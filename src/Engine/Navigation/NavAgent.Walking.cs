@@ -7,15 +7,15 @@ public sealed partial class NavAgent
     private const float CornerReach = 0.1f;
     private const float ArrivalReach = 0.03f;
 
-    /// <summary>After so many seconds without coming nearer to the goal, the agent counts as held up.</summary>
+    /// <summary>Seconds without coming nearer to the goal after which the agent counts as held up.</summary>
     private const float Patience = 0.7f;
 
-    /// <summary>Metres from the goal. An agent that is held up so near waits, as others may stand around the goal. Further away it slips through them.</summary>
+    /// <summary>Metres from the goal. An agent that is held up nearer to it waits; further away it slips through the others.</summary>
     private const float Queueing = 4;
     private const float RestTime = 1.2f;
     private const float SlipTime = 0.8f;
 
-    /// <summary>Seconds between two checks whether others have pushed the agent out of sight of its path.</summary>
+    /// <summary>Seconds between two checks whether the agent still sees the next corner of its path.</summary>
     private const float LookTime = 0.25f;
 
     /// <summary>Metres that a beach lies below its island, at most.</summary>
@@ -39,12 +39,12 @@ public sealed partial class NavAgent
     /// <summary>The velocity that the agent wants: first as if it were alone, then bent around the others.</summary>
     internal Vector3 Wanted { get; set; }
 
-    /// <summary>Whether this agent and the others avoid each other. They do not while it slips through them, or has nothing to stand on.</summary>
+    /// <summary>Whether this agent and the others avoid each other. While it slips through them they do not.</summary>
     internal bool IsPresent { get; private set; }
 
     internal bool IsWalking => HasPath && !IsStopped && _rests <= 0;
 
-    /// <summary>Whether other agents may press this one aside. Nobody presses an agent that <see cref="Move"/> led last, such as the hero.</summary>
+    /// <summary>Whether other agents may push this one aside. They do not push the hero while the player steers him.</summary>
     internal bool Yields => !_isLed;
 
     private bool HasPath => _corners.Count > 0;
@@ -138,7 +138,7 @@ public sealed partial class NavAgent
             Place = free;
     }
 
-    /// <summary>Puts the agent on the new height of the ground when a land has risen or sunk: a beach may now lie in the middle of an island.</summary>
+    /// <summary>Puts the agent on the new height of the ground after a land has risen or sunk.</summary>
     private void FollowBeach(NavGrid grid)
     {
         _seenLands = grid.LandVersion;
@@ -163,7 +163,7 @@ public sealed partial class NavAgent
 
     private void Plan(NavGrid grid)
     {
-        // Corners are cut as soon as the next one is in sight.
+        // A corner is left out when the agent already sees the next one.
         while (_next < _corners.Count - 1
             && (Flat(_corners[_next] - Place).LengthSquared() < CornerReach * CornerReach || grid.Sees(Place, _corners[_next + 1], Walker)))
             _next++;

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Walks its object over the places that a <see cref="NavSurface"/> offers: by itself to a destination, or led by <see cref="Move"/>.</summary>
+/// <summary>Walks its object over a <see cref="NavSurface"/>: by itself to a destination, or led by <see cref="Move"/>.</summary>
 public sealed partial class NavAgent : PathSeeker
 {
     /// <summary>Metres around the wanted place in which a free place is looked for.</summary>
     private const float WarpReach = 2;
 
-    /// <summary>After so many steps on the same spot the agent may be shut in, and a way out is looked for.</summary>
+    /// <summary>Steps on the same spot after which a way out is looked for, as the agent may be shut in.</summary>
     private const int StepsOnTheSpot = 40;
 
-    /// <summary>Steps without getting further until the hero walks around a tower, around what stands before his goal, or out of a gap.</summary>
+    /// <summary>Steps without getting further after which the hero may walk around what stops him.</summary>
     private const int StepsUntilDetour = 36;
 
-    /// <summary>Steps that the hero presses against a small ornament, such as a candlestick, before he walks around it. Nobody wants to stand there.</summary>
+    /// <summary>Steps after which the hero walks around a small ornament that stops him. Nobody wants to stand there.</summary>
     private const int StepsBeforeOrnament = 5;
 
     /// <summary>If the hero gets less far than this share of a step, a thing holds him.</summary>
@@ -24,16 +24,16 @@ public sealed partial class NavAgent : PathSeeker
     private const float SameHeading = 0.9f;
     private const float Elbowroom = 0.6f;
 
-    /// <summary>Metres that a corner may stick out into the hero's way for him to brush past without a stop.</summary>
+    /// <summary>Metres that the hero may step aside at once to get past a corner.</summary>
     private const float Brush = 0.4f;
 
-    /// <summary>Like <see cref="Brush"/>, but for a house or a fence, and only after a moment. The hero may want to stop before a tree, but hardly before these.</summary>
+    /// <summary>Like <see cref="Brush"/>, but for a house or a fence, and only after <see cref="StepsUntilBypass"/> steps.</summary>
     private const float Bypass = 0.75f;
     private const int StepsUntilBypass = 9;
     private const float PastCorner = 0.6f;
     private const float Tolerance = 0.05f;
 
-    /// <summary>Metres that the hero must have come ahead before he brushes past the next corner.</summary>
+    /// <summary>Metres that the hero must get ahead before he may step aside for the next corner.</summary>
     private const float Headway = 0.2f;
 
     [Authored(IsMain = true)] private float _speed = 3.5f;
@@ -47,7 +47,7 @@ public sealed partial class NavAgent : PathSeeker
     private int _stepsOnTheSpot;
     private Vector3 _heading;
     private int _heldSteps;
-    private float _ahead, _aside;                           // how far the hero has come along this heading, and metres that he has stepped aside since he last got further
+    private float _ahead, _aside;                           // how far the hero has come along his heading, and metres that he has stepped aside since
     private Detour? _detour;
 
     /// <summary>Metres a second.</summary>
@@ -58,7 +58,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Degrees a second.</summary>
     public float AngularSpeed { get => _angularSpeed; set => _angularSpeed = value; }
 
-    /// <summary>Metres from the agent's middle to its side, by which others keep away. With half a metre or more it also keeps farther from edges.</summary>
+    /// <summary>Metres from the agent's middle to its side.</summary>
     public float Radius { get => _radius; set => _radius = value; }
 
     /// <summary>A bit for each of the <see cref="NavAreas"/> that the agent may enter.</summary>
@@ -67,7 +67,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>From 0 to 99; the agent with the lower number goes first.</summary>
     public int Priority { get => Math.Clamp(_priority, 0, 99); set => _priority = value; }
 
-    /// <summary>Whether the agent is switched on and stands in its areas.</summary>
+    /// <summary>Whether the agent is on and stands in its areas, or at their edge.</summary>
     public bool IsOnMesh => IsActiveAndEnabled && World.Navigation.Grid is { } grid && grid.HasSurface(Transform.Position, Walker);
 
     /// <summary>Whether the agent also goes around things that only lie about, such as a chest.</summary>
@@ -76,7 +76,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Lets the agent stand still and keep its path. <see cref="Move"/> shifts it all the same.</summary>
     public bool IsStopped { get; set; }
 
-    /// <summary>The agent's present movement, in metres a second.</summary>
+    /// <summary>Metres a second.</summary>
     public Vector3 Velocity { get; private set; }
 
     public PathStatus PathStatus { get; private set; }
@@ -84,7 +84,7 @@ public sealed partial class NavAgent : PathSeeker
     /// <summary>Metres that are left along the path: 0 without a path, endless while one is being looked for.</summary>
     public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RestOfPath(Transform.Position);
 
-    /// <summary>Whether the hero is walking around a thing that held him. Meanwhile he should face the way that he walks, not the direction in which the player steers.</summary>
+    /// <summary>Whether the hero walks around a thing that held him, and not where the player steers.</summary>
     public bool IsOnDetour => _detour is { IsOn: true };
 
     /// <summary>Whether the agent's areas have room for it within a distance of the point.</summary>
@@ -145,11 +145,10 @@ public sealed partial class NavAgent : PathSeeker
     }
 
     /// <summary>
-    /// As <see cref="Move"/>, for the hero whom the player steers. He slips past a corner that he only brushes, and almost at once walks around
-    /// a small ornament. After a moment he also walks around a tower, or out of a gap. Before a tree or a rock he stops, as he may want to
-    /// work there.
+    /// Like <see cref="Move"/>, for the hero whom the player steers: he slips past corners, and walks around some things that stop him.
+    /// Before a tree or a rock he mostly stays, as he may want to work there.
     /// </summary>
-    /// <param name="goal">Where the game wants the player to go, if anywhere. If the hero heads for it, he also walks around a tree or a house that stands before it.</param>
+    /// <param name="goal">Where the game wants the player to go. On the way there the hero also walks around trees and houses.</param>
     public void Lead(Vector3 offset, Vector3? goal = null)
     {
         var (direction, length) = (Vectors.Direction(offset), offset.Length());
@@ -176,8 +175,7 @@ public sealed partial class NavAgent : PathSeeker
             Move(aside * length);
             return;
         }
-        // Between two things the hero may sway without getting further, so being cornered counts even if nothing holds him. Before the middle of a
-        // tower he would stand for ever, as he slides to neither side.
+        // Between two things the hero may sway without getting further, so being cornered counts even if nothing holds him. At the middle of a tower he slides to neither side.
         var straight = goal is { } end ? (end - Transform.Position) with { Y = 0 } : Vector3.Zero;
         var isToGoal = Vector3.Dot(Vectors.Direction(straight), direction) > SameHeading;
         if ((++_heldSteps % StepsUntilDetour == 0 && (IsCornered(grid!, direction) || (IsHeld() && (isToGoal || World.Navigation.IsTowerAt(Transform.Position + direction * Elbowroom)))))
@@ -187,7 +185,7 @@ public sealed partial class NavAgent : PathSeeker
         bool IsHeld() => Vector3.Dot(Transform.Position - before, direction) < length * Held;
     }
 
-    /// <summary>Puts the agent to the nearest free place close to the point, or exactly there when none is free. Works also while it is off.</summary>
+    /// <summary>Puts the agent to the nearest free place close to the point, or to the point itself when none is free. This works also while the agent is off.</summary>
     public void Warp(Vector3 point)
     {
         Transform.Position = World.Navigation.Grid is { } grid && grid.TryFind(point, WarpReach, Walker, out var free) ? free : point;
@@ -221,7 +219,7 @@ public sealed partial class NavAgent : PathSeeker
         aside = -aside;
         return LeadsPast(aside);
 
-        // The place past the corner must be reachable, not a nook behind a gap. It may lie higher, such as planks beside a beach.
+        // The place past the corner must be reachable, not a nook behind a gap.
         bool LeadsPast(Vector3 side) => IsFree(Transform.Position, side * reach, out var beside) && IsFree(beside, direction * PastCorner, out var beyond)
             && World.Navigation.CanReach(Transform.Position, beyond, Tolerance, Areas);
 

@@ -11,7 +11,7 @@ internal sealed partial class NavBuilder
     private readonly List<int> _part = [];
     private readonly Stack<int> _open = new();
 
-    /// <summary>The connected part that a cell on a collider belongs to.</summary>
+    /// <summary>For each cell on colliders, the number of the connected part that it belongs to.</summary>
     private int[] _parts = [];
 
     /// <summary>Closes the tops of colliders that are too high to step on.</summary>
@@ -29,7 +29,7 @@ internal sealed partial class NavBuilder
         _parts = [];
     }
 
-    /// <summary>Whether a walker can step onto this part of a collider from the ground, or the part is a ground itself, as nothing beside it lies lower.</summary>
+    /// <summary>Whether people walk on this part of the colliders: they can step onto it from the ground, or nothing beside it lies lower.</summary>
     private bool IsFloor(int start, int number)
     {
         _part.Clear();
@@ -72,7 +72,7 @@ internal sealed partial class NavBuilder
         return _neighbours;
     }
 
-    /// <summary>Keeps feet on planks and platforms. Their colliders count as half a cell wider than they are, so the outermost cells hang in the air.</summary>
+    /// <summary>Closes the outermost cells of planks and platforms. Colliders count as half a cell wider than they are, so these cells hang in the air.</summary>
     private void KeepOnFloors()
     {
         _part.Clear();

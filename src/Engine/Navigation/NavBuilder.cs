@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Reads a scene into a grid. Each cell gets the height of the topmost thing there, so nothing passes under a bridge. A thing that towers
-/// over its surroundings, such as a rock or a wall, is no floor.
-/// </summary>
+/// <summary>Reads a scene into a grid. Each cell has the height of the topmost thing there, so nobody passes under a bridge.</summary>
 internal sealed partial class NavBuilder
 {
     private const int MostCells = 4096;
@@ -125,7 +122,7 @@ internal sealed partial class NavBuilder
         }
     }
 
-    /// <summary>Whether the ground here is surf or the edge of a cliff, so that a floor leading over it is the better place to stand.</summary>
+    /// <summary>Whether the ground in this cell is surf or the edge of a cliff. A floor over it is the better place to stand.</summary>
     private bool IsEdge(int cell) => _grid.IsGround[cell] && _grid.CenterOf(cell) is var place && _ground!.FootingAt(place.X, place.Z) < 1;
 
     private IEnumerable<int> CellsUnder(Bounds bounds, float margin)

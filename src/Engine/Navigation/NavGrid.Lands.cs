@@ -1,7 +1,6 @@
 namespace Tidemark.Engine;
 
-// Land that still lies under the sea is closed. The land beside it slopes down to the water until this neighbour has risen, and is flat
-// from then on. The edge of a cliff is closed, too.
+// Land that still lies under the sea is closed. Until it rises, the land beside it slopes down to the water.
 internal sealed partial class NavGrid
 {
     /// <summary>Metres from a beach up to a floor that can still be stepped on from there.</summary>
@@ -12,7 +11,7 @@ internal sealed partial class NavGrid
 
     private readonly List<string> _sunken = [];
 
-    /// <summary>How much of a cell lies in the surf or at a cliff.</summary>
+    /// <summary>How much of each cell lies in the surf or at a cliff, up to <see cref="Full"/>.</summary>
     private readonly byte[] _edges = new byte[width * depth];
 
     private int _seenLands = -1;
@@ -46,7 +45,7 @@ internal sealed partial class NavGrid
         }
     }
 
-    /// <summary>Lets a beach that lies a little too low for a step lead up to a bridge all the same.</summary>
+    /// <summary>Raises a beach that lies a little too low for the step up to a bridge.</summary>
     private void RaiseToFloors(int cell)
     {
         foreach (var next in (ReadOnlySpan<int>)[cell + 1, cell - 1, cell + Width, cell - Width])

@@ -5,20 +5,20 @@ namespace Tidemark.Engine;
 // A risen land or a new building may leave a nook between walls. No path leads into it, but the hero may have stood there.
 internal sealed partial class NavGrid
 {
-    /// <summary>A walker who gets no further than so many metres to any side is shut in.</summary>
+    /// <summary>Metres. A walker who stays within so small a space may be shut in.</summary>
     public const float Nook = 0.3f;
 
     private const int Sides = 8;
     private const float StepToTry = 0.08f;          // metres, as long as a step of the running hero
-    private const float Country = 1.2f;             // metres that a walker must be able to go on from the place that frees him
+    private const float Country = 1.2f;             // metres that a walker must be able to go from the place where he is let out
 
-    /// <summary>A place with fewer cells is too small to stay in.</summary>
+    /// <summary>Cells. A smaller place shuts a walker in.</summary>
     private const int Pocket = 40;
 
-    /// <summary>A place with at least so many cells counts as open country.</summary>
+    /// <summary>Cells of the smallest place that counts as open country.</summary>
     private const int Plain = 400;
 
-    /// <summary>Whether a walker is shut in. He may stand at one end of a nook, so he must get twice as far to count as free.</summary>
+    /// <summary>Whether a walker is shut in. He may stand at one end of a nook, so the limit is twice <see cref="Nook"/>.</summary>
     public bool IsNook(Vector3 place, in WalkerKind kind) => IsNook(place, 2 * Nook, kind);
 
     /// <summary>Whether a walker has only a few steps of room and no way out, such as on the beach behind a new hut.</summary>

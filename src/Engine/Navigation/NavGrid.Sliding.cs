@@ -13,10 +13,7 @@ internal sealed partial class NavGrid
     private const float LongestStep = 0.1f;
     private const float WayOut = 8;
 
-    /// <summary>
-    /// The height of the surface under a walker, with its steps softened; the point's own height where there is no surface. A walker at
-    /// the very edge of a step stays on its upper side, and a walker at the shore does not sink towards the sea.
-    /// </summary>
+    /// <summary>The height of the surface under a walker, with its steps softened; the point's own height where there is no surface.</summary>
     public float LevelAt(Vector3 point, in WalkerKind kind)
     {
         var cell = CellAt(point);
@@ -56,7 +53,7 @@ internal sealed partial class NavGrid
         return false;
     }
 
-    /// <summary>Moves a walker by an offset and returns where he ends up: he slides along edges and follows the ground.</summary>
+    /// <summary>Finds where a walker ends up who moves by an offset: he slides along edges and follows the ground.</summary>
     public Vector3 Slide(Vector3 start, Vector3 offset, in WalkerKind kind)
     {
         offset.Y = 0;

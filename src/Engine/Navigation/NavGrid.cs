@@ -17,9 +17,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>The cover of a cell that is blocked altogether.</summary>
     private const int Full = 255;
 
-    /// <summary>
-    /// A cell with more cover is closed. The limit is well below half of a cell, so that a walker really fits through a way that is one cell wide.
-    /// </summary>
+    /// <summary>A cell with more cover is closed. The limit is low, so that a walker really fits through a way that is one cell wide.</summary>
     private const int MostCover = 64;
 
     public readonly int Width = width;
@@ -31,7 +29,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
     /// <summary>The bit of the area that each cell belongs to; 0 where nobody can stand.</summary>
     public readonly byte[] Areas = new byte[width * depth];
 
-    /// <summary>How much of each cell walls and obstacles cover. The covers of all things are added up, so that one thing can be taken away without a look at the others.</summary>
+    /// <summary>How much of each cell is covered by walls and obstacles. Their covers are added up, so that one can be taken away again.</summary>
     private readonly ushort[] _covers = new ushort[width * depth];
 
     /// <summary>How much of <see cref="_covers"/> is only thicket, which the hero can cut.</summary>
@@ -45,7 +43,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
 
     public int Count => Heights.Length;
 
-    /// <summary>Whether any thicket has ever stood on the grid; the hero can cut thickets down.</summary>
+    /// <summary>Whether any thicket has ever stood on the grid.</summary>
     public bool HasThickets => _thickets is not null;
 
     /// <summary>Whether any loose thing has ever lain on the grid.</summary>
@@ -88,7 +86,7 @@ internal sealed partial class NavGrid(int minX, int minZ, int width, int depth, 
         return true;
     }
 
-    /// <summary>Puts an obstacle on the grid, or takes it away again with -1.</summary>
+    /// <summary>Puts an obstacle on the grid with 1, or takes it away again with -1.</summary>
     public void Block(in NavFootprint footprint, int by)
     {
         if (footprint.IsNone)

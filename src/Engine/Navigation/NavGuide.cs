@@ -2,33 +2,29 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Finds the way that the compass shows to the hero. It looks for a path only when the goal has changed, when he has left the last path,
-/// or when an obstacle has come or gone, and keeps the last path while that is as good. If it takes only a small detour, the path also
-/// avoids loose things, and areas that he can enter but seldom wants to, such as water.
-/// </summary>
+/// <summary>Finds the way that the compass shows to the hero. If that takes only a small detour, the way avoids things that lie about, and areas such as water.</summary>
 public sealed class NavGuide : PathSeeker
 {
-    private const float Stray = 1;                          // metres that the hero or the goal may move, also back from a corner, before the path is searched again
-    private const float Before = 1.5f;                      // a thing counts as standing before the hero up to so many metres ahead
-    private const float Run = 5;                            // near a corner the hero is shown a place on the path so many metres ahead at most: as far as he runs in a second
-    private const float AtCorner = 1;                       // near a corner the hero is shown a place on the path so many metres ahead at least
+    private const float Stray = 1;                          // metres that the hero or the goal may move before the path is searched again
+    private const float Before = 1.5f;                      // metres ahead of the hero in which a thing counts as standing before him
+    private const float Run = 5;                            // metres that the compass looks ahead along the path when the corner is far
+    private const float AtCorner = 1;                       // metres that the compass looks ahead along the path at the corner itself
     private const float Hairpin = 135;                      // degrees
-    private const float Better = 1.5f;                      // metres by which another path must be shorter to replace the last one; the length of a found path errs by less
-    private const float Foothold = 1;                       // metres; without ground for careful walkers so near, the hero stands amid what they avoid
+    private const float Better = 1.5f;                      // metres by which a new path must be shorter to replace one that is still open
+    private const float Foothold = 1;                       // metres; without free ground so near, the hero stands in the middle of what the path would avoid
 
     [Authored] private NavAreaMask _rather = new(~0);
     [Authored] private float _detour = 4;                   // metres that the path may be longer to avoid loose things and to keep to Rather
 
     private readonly List<Vector3> _corners = new(16);
-    private readonly List<Vector3> _shortest = new(16);     // kept while a path is sought that avoids loose things
+    private readonly List<Vector3> _shortest = new(16);     // the shortest path, kept while one that avoids loose things is looked for
     private NavAgent _walker = null!;
     private int _next;
     private float _closest;                                 // metres from the hero to the next corner when he was nearest to it
     private Vector3 _searchedAt;
     private Vector3 _askedAt;
     private int _seenGrid;
-    private float _breadth;                                 // metres aside that the hero had to go when he came to the thing that he is rounding
+    private float _breadth;                                 // metres that the hero has to go aside around the thing before him
     private bool _isSparing;                                // whether the present search avoids loose things
     private bool _isSpared;                                 // whether the present path avoids loose things
 
@@ -37,12 +33,12 @@ public sealed class NavGuide : PathSeeker
     /// <summary>The bits of the areas that the path keeps to if that is only a small detour.</summary>
     public int Rather { get => _rather; set => _rather = new NavAreaMask(value); }
 
-    /// <summary>Whether the hero stands before something wide, is shown its corner, and does not see past it yet.</summary>
+    /// <summary>Whether the hero stands before something wide, and the compass shows him its corner.</summary>
     public bool IsRounding { get; private set; }
 
     /// <summary>Where the hero has to go first on his way to the goal; the goal itself when he can go straight there, or while no path is known.</summary>
-    /// <param name="ahead">The place lies at least so many metres ahead on the path, so that a step aside around a stump is not shown as the way.</param>
-    /// <param name="aside">Metres that such a step aside may take. Before something wider, such as a house, the hero is shown its corner.</param>
+    /// <param name="ahead">About how many metres ahead on the path the place lies. So a step aside around a stump is not shown as the way.</param>
+    /// <param name="aside">Metres. If the hero has to go further aside around a thing, he is shown its corner.</param>
     public Vector3 FindNext(Vector3 goal, float ahead = 0, float aside = float.PositiveInfinity)
     {
         if (World.Navigation.Grid is not { } grid)
@@ -123,10 +119,7 @@ public sealed class NavGuide : PathSeeker
         return Vectors.MoveTowards(place, _corners[next], ahead);
     }
 
-    /// <summary>
-    /// The next corner. When the hero is near to it, a place on the path that lies as far behind the corner as he stands before it: so he slides
-    /// along the wall into a gap that he would run past if he were shown only the corner.
-    /// </summary>
+    /// <summary>A place on the path, mostly behind the next corner. If the hero were shown the corner itself, he would run past a gap there.</summary>
     private Vector3 FindTurn(NavGrid grid, Vector3 place)
     {
         var corner = _corners[_next];
@@ -148,10 +141,7 @@ public sealed class NavGuide : PathSeeker
         return _next == _corners.Count - 1 || left < _closest + Stray;
     }
 
-    /// <summary>
-    /// How the hero walks: only he cuts thickets. Where there are no thickets he counts as the same kind as all others, so that the
-    /// queue can use for him what it has worked out for them.
-    /// </summary>
+    /// <summary>How the hero walks. Where there are no thickets to cut he is of the same kind as others, so that the queue can use the regions that it found for them.</summary>
     private WalkerKind GetKind(bool isCareful)
     {
         var kind = _walker.Walker;

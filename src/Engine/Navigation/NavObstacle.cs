@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Closes a place for agents while it is on: a circle, a box if it has a size, or a whole land that has not risen yet.</summary>
+/// <summary>Closes a place for agents: a circle, a box, or a whole land that has not risen yet.</summary>
 public sealed class NavObstacle : Component, IPlaceListener
 {
     /// <summary>Metres that an obstacle must move before it lets agents through, if it blocks only when still.</summary>
@@ -17,9 +17,9 @@ public sealed class NavObstacle : Component, IPlaceListener
     [Authored] private bool _onlyWhenStill;
     [Authored] private bool _isThicket;
     [Authored] private bool _isLoose;
-    [Authored] private bool _onlyInAir;                             // closes only floors that hang in the air, such as that of a missing bridge: the shore below its ends stays open
+    [Authored] private bool _onlyInAir;                             // closes only floors that hang in the air, such as that of a missing bridge
     [Authored] private string? _land;
-    [Authored] private NavAreaMask _areas = new(~0);                // the areas that it closes: if that is only Water, the ways on land stay open
+    [Authored] private NavAreaMask _areas = new(~0);                // the areas that the obstacle closes
 
     public float Radius
     {
@@ -74,7 +74,7 @@ public sealed class NavObstacle : Component, IPlaceListener
         }
     }
 
-    /// <summary>Whether only agents with <see cref="NavAgent.IsCareful"/> go around it, such as settlers around a chest or a flooded field. The hero and those who attack him can walk through.</summary>
+    /// <summary>Whether only agents with <see cref="NavAgent.IsCareful"/> go around the obstacle, such as settlers around a chest.</summary>
     public bool IsLoose
     {
         get => _isLoose;

@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Tells which places are joined for one kind of walker. That takes a while to work out, but then nobody searches a whole island for a place
-/// behind a closed door.
-/// </summary>
+/// <summary>Tells which places are joined for one kind of walker, so that nobody searches a whole island for a place behind a closed door.</summary>
 internal sealed class NavRegions
 {
     private readonly Stack<int> _open = new();

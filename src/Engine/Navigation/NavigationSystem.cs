@@ -49,7 +49,7 @@ public sealed class NavigationSystem
 
     /// <summary>Finds the nearest place within the radius that a walker can reach. For a walker who stands outside all walkable places, any place counts as reachable.</summary>
     /// <param name="home">Where the walker stands.</param>
-    /// <param name="isCareful">Whether he avoids loose things, such as a burning field.</param>
+    /// <param name="isCareful">Whether the walker avoids loose things, such as a burning field.</param>
     public bool TryReach(Vector3 home, Vector3 near, float radius, int areas, out Vector3 point, bool isCareful = false)
     {
         var kind = WalkerKind.Of(areas) with { IsCareful = isCareful };
@@ -58,7 +58,7 @@ public sealed class NavigationSystem
             : TrySample(near, radius, areas, out point);
     }
 
-    /// <summary>Whether a walker can go from one point to within some metres of another. True when the first point lies outside all walkable places.</summary>
+    /// <summary>Whether a walker can go from one point to within some metres of another. True when no free place lies near the first point.</summary>
     public bool CanReach(Vector3 from, Vector3 to, float near, int areas)
     {
         var kind = WalkerKind.Of(areas);
@@ -67,10 +67,7 @@ public sealed class NavigationSystem
         return grid.TryFind(to, near, kind, out _, GetRegions(grid, kind), grid.CellAt(start));
     }
 
-    /// <summary>
-    /// How many metres a walker goes from one point to within some metres of another; endless when he cannot, and the straight distance when
-    /// the first point lies outside all walkable places. The whole path is looked for at once, so ask seldom.
-    /// </summary>
+    /// <summary>How many metres a walker goes from one point to within some metres of another; endless means that there is no way. This is slow, so ask seldom.</summary>
     public float MeasureWay(Vector3 from, Vector3 to, float near, int areas)
     {
         var kind = WalkerKind.Of(areas);
@@ -87,10 +84,7 @@ public sealed class NavigationSystem
         return _measure.Length * NavGrid.Side;
     }
 
-    /// <summary>
-    /// Appends the free places as triangles, so that developers can see them in the game: three corners and the number of the area for
-    /// each.
-    /// </summary>
+    /// <summary>Appends the free places as triangles, so that developers can see them. Each has three corners and the number of its area.</summary>
     public void FindTriangles(List<Vector3> corners, List<int> areas)
     {
         if (Grid is { } grid)
@@ -127,7 +121,7 @@ public sealed class NavigationSystem
         _crowd.SearchAnew();
     }
 
-    /// <summary>Puts off the grid until somebody asks for it, at the latest in the next step, since the objects of a scene come on one after another.</summary>
+    /// <summary>Leaves the grid to be built when it is first needed, as the objects of a scene come on one after another.</summary>
     internal void BuildWhenNeeded(NavSurface surface) => _toBuild = surface;
 
     internal void Clear(NavSurface surface)
@@ -139,7 +133,7 @@ public sealed class NavigationSystem
             (_surface, _grid, _measure) = (null, null, new PathSearch());
     }
 
-    /// <summary>Lets go of the agents of a level that was left while the game was paused.</summary>
+    /// <summary>Lets go of agents that were destroyed with their level.</summary>
     internal void ForgetGone() => _paths.ForgetGone();
 
     internal void Add(NavAgent agent) => _crowd.Add(agent);
@@ -150,7 +144,6 @@ public sealed class NavigationSystem
     internal void Remove(NavObstacle obstacle) => _obstacles.Remove(obstacle, _grid);
     internal void Note(NavObstacle obstacle) => _obstacles.Note(obstacle);
 
-    /// <summary>Whether a small ornament stands at a point.</summary>
     internal bool IsOrnamentAt(Vector3 point) => _obstacles.IsOrnamentAt(new Vector2(point.X, point.Z));
 
     /// <summary>Whether a house or something else with corners stands at a point.</summary>

@@ -5,7 +5,7 @@ namespace Tidemark.Engine;
 /// <summary>Finds paths in the order in which they were asked for, with a limited amount of work in each step.</summary>
 internal sealed class PathQueue
 {
-    /// <summary>The most cells that are looked at in a step, in about a millisecond. They are counted, not timed, so that every run is the same.</summary>
+    /// <summary>The most cells that are looked at in a step. They are counted, not timed, so that every run is the same.</summary>
     private const int CellsPerStep = 5000;
 
     /// <summary>After so many cells it is worth a check whether the goal can be reached at all.</summary>
@@ -33,7 +33,7 @@ internal sealed class PathQueue
         _waiting.Enqueue(seeker);
     }
 
-    /// <summary>Lets go of the agents that left with their level while nobody was walking.</summary>
+    /// <summary>Lets go of agents that were destroyed with their level.</summary>
     public void ForgetGone()
     {
         for (var left = _waiting.Count; left > 0; left--)

@@ -7,7 +7,7 @@ internal sealed class PathSearch
 {
     private const float Diagonal = 1.41421356f;
 
-    /// <summary>The weight of the A* heuristic. Above 1 the path may be longer by that factor, which cutting its corners makes up for.</summary>
+    /// <summary>The weight of the A* heuristic. Above 1 the search is quicker, but the path may be longer by that factor.</summary>
     private const float Haste = 1.03f;
     private const int Pulls = 2;
     private const float FinestPull = 0.1f;
@@ -44,7 +44,7 @@ internal sealed class PathSearch
         Reach(start, start, start % grid.Width, start / grid.Width, 0);
     }
 
-    /// <summary>Lets the path begin on any side of the thing that stands at a place, at the height of the start.</summary>
+    /// <summary>Lets the path begin on any side of the thing at this place, not only at the start.</summary>
     public void BeginAround(Vector3 place, float radius)
     {
         var reach = (int)(radius / NavGrid.Side);

@@ -25,6 +25,6 @@ public abstract class PathSeeker : Component
     /// <summary>Takes over a path that was found.</summary>
     internal abstract void Follow(Vector3 start, List<Vector3> corners, PathStatus status);
 
-    /// <summary>Called when there is no free ground near the component. A goal out of reach gets a path to the nearest place instead.</summary>
+    /// <summary>Called when the component stands too far from free ground to get a path.</summary>
     internal abstract void GiveUp();
 }

@@ -1,10 +1,10 @@
 namespace Tidemark.Engine;
 
 /// <summary>What decides where an agent fits.</summary>
-/// <param name="Areas">The areas it may enter.</param>
-/// <param name="Reach">How many cells to each side must be free as well. The grid already keeps a slim walker's shoulders off the walls.</param>
-/// <param name="Cuts">Whether it gets through thickets.</param>
-/// <param name="IsCareful">Whether it goes around things that only lie about.</param>
+/// <param name="Areas">The areas that the agent may enter.</param>
+/// <param name="Reach">Cells to each side of the agent that must be free as well; 0 for a slim agent.</param>
+/// <param name="Cuts">Whether the agent gets through thickets.</param>
+/// <param name="IsCareful">Whether the agent goes around things that only lie about.</param>
 internal readonly record struct WalkerKind(int Areas, int Reach, bool Cuts = false, bool IsCareful = false)
 {
     /// <summary>Metres from the middle of a slim walker to his side. He fits into every free cell.</summary>

@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Copies trees of scene objects in two passes: first every object and component, then the authored values, so that a reference to anything
-/// inside the original can point to the same thing inside the copy.
-/// </summary>
+/// <summary>Copies trees of scene objects. Values are copied after all objects and components, so that references inside the original become references inside the copy.</summary>
 internal static class Cloner
 {
     [ThreadStatic]

@@ -13,7 +13,7 @@ public abstract class Component : EngineObject
     internal ComponentState State;
     internal StepSlots Slots = StepSlots.None;
 
-    /// <summary>A number that rises with every component that enters the world: the one with the lower number was there first.</summary>
+    /// <summary>Components that entered the world earlier have lower numbers.</summary>
     internal long Serial;
     internal int IndexSlot = -1;
     internal List<Routine>? Routines;
@@ -54,10 +54,7 @@ public abstract class Component : EngineObject
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentsInChildren<T>(includeInactive);
     public T? GetComponentInParent<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentInParent<T>(includeInactive);
 
-    /// <summary>
-    /// Starts steps that run to their first wait before this returns. They end by themselves, with
-    /// <see cref="StopRoutine"/>, when the object becomes inactive or when the component is destroyed.
-    /// </summary>
+    /// <summary>Starts a routine, which runs to its first wait before this returns. It ends at the latest when the object becomes inactive or the component is destroyed.</summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => World.Routines.Start(this, steps);
 
     /// <summary>Ends a routine; null and a routine that has ended are ignored.</summary>
@@ -100,7 +97,7 @@ public abstract class Component : EngineObject
     /// <summary>Called once, at the end, if <see cref="OnCreated"/> had run.</summary>
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>Called when the window was hidden or came back, and before the run ends. Disabled components of active objects get all <c>OnApplication…</c> calls, too.</summary>
+    /// <summary>Called when the window was hidden or came back, and before the run ends. Disabled components are called, too.</summary>
     protected internal virtual void OnApplicationPause(bool paused) { }
 
     protected internal virtual void OnApplicationFocus(bool focused) { }

@@ -1,9 +1,9 @@
 namespace Tidemark.Engine;
 
-/// <summary>The layers that scene objects can be on, and which of them meet: a trigger notices only colliders on layers that its own layer meets.</summary>
+/// <summary>The layers of scene objects. A trigger notices only colliders on layers that its own layer meets.</summary>
 public static class Layers
 {
-    /// <summary>All layers, each with layers that it meets, some also with itself. Each pair is written only once, at either of the two layers.</summary>
+    /// <summary>Each layer with layers that it meets. A pair is written once, at either of its two layers.</summary>
     private static readonly (string Name, string[] Meets)[] All =
     [
         ("Default", ["Default", "Player", "DefaultTrigger", "Projectile"]),

@@ -27,10 +27,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>
-    /// The first component of the type on this object or below it, parents before children. Objects that are switched off are passed over
-    /// with all below them.
-    /// </summary>
+    /// <summary>The first component of the type on this object or below it, parents before children.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
         if (!IsActive && !includeInactive)
@@ -45,7 +42,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Appends all components of the type on this object and below it. Objects that are switched off are passed over with all below them.</summary>
+    /// <summary>Appends the components of the type on this object and below it.</summary>
     public void GetComponentsInChildren<T>(List<T> results, bool includeInactive = false) where T : class
     {
         if (!IsActive && !includeInactive)
@@ -62,7 +59,7 @@ public sealed partial class SceneObject
         return results;
     }
 
-    /// <summary>The component of the type on this object, or else on the nearest ancestor that has one. Objects that are switched off are passed over.</summary>
+    /// <summary>The component of the type on this object, or else on the nearest ancestor that has one.</summary>
     public T? GetComponentInParent<T>(bool includeInactive = false) where T : class
     {
         for (var level = Transform; level is not null; level = level.Parent)

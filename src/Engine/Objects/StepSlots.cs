@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>A component's places in the three <see cref="StepList"/>s, -1 for a list that it is not in.</summary>
+/// <summary>A component's index in each of the three <see cref="StepList"/>s; -1 for a list that it is not in.</summary>
 [InlineArray(3)]
 internal struct StepSlots
 {

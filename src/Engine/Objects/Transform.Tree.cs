@@ -69,7 +69,7 @@ public sealed partial class Transform
         static float Divide(float value, float by) => by == 0 ? 1 : value / by;
     }
 
-    /// <summary>Enters the parent's list of children, or the scene's roots, without any callback.</summary>
+    /// <summary>Adds the object to its parent's children, or to the roots of its scene.</summary>
     internal void Link(Transform? parent)
     {
         Parent = parent;
@@ -100,7 +100,7 @@ public sealed partial class Transform
         _joint = null;
     }
 
-    /// <summary>Lets go of all children: a scene is loaded below an object that only holds it, and the children then become the scene's roots.</summary>
+    /// <summary>Lets go of all children, so that they can become the roots of a scene.</summary>
     internal Transform[] ReleaseChildren()
     {
         Transform[] released = [.. Children];

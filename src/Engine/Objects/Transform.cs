@@ -13,7 +13,7 @@ public sealed partial class Transform : Component
     private JointPlace? _joint;
     private bool _isStale;
 
-    /// <summary>A number that rises when the placement in the world may have changed. A caller that remembers it can skip work while it stays the same.</summary>
+    /// <summary>A number that rises when the placement in the world may have changed.</summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition
@@ -122,10 +122,7 @@ public sealed partial class Transform : Component
             Rotation = rotation;
     }
 
-    /// <summary>
-    /// Hangs the object on a joint of the model that its parent shows: its own placement counts from the joint until it gets
-    /// another parent.
-    /// </summary>
+    /// <summary>Hangs the object on a joint of its parent's model: its own placement counts from the joint until it gets another parent.</summary>
     /// <param name="position">The place and the turn of the joint, in the parent's space.</param>
     internal void FollowJoint(Vector3 position, Quaternion turn)
     {

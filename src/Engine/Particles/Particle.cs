@@ -14,7 +14,7 @@ internal struct Particle
     /// <summary>The particle's place in the last tick, for pictures between two ticks.</summary>
     public Vector3 Seen;
 
-    /// <summary>The axis about which the particle turns, by how many radians, and how fast.</summary>
+    /// <summary>The axis about which the particle turns, its angle in radians, and radians a second.</summary>
     public Vector3 Axis;
     public float Angle, Spin;
 

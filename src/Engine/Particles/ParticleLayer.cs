@@ -8,7 +8,7 @@ namespace Tidemark.Engine;
 /// </summary>
 public class ParticleLayer
 {
-    /// <summary>How many particles come at once.</summary>
+    /// <summary>How many particles come at once, as the layer begins.</summary>
     [field: Authored] public MinMax Burst { get; private set; }
 
     /// <summary>How many particles come in a second, for <see cref="Duration"/> seconds.</summary>
@@ -21,7 +21,7 @@ public class ParticleLayer
     /// <summary>Whether the layer begins again after <see cref="Duration"/>, until somebody stops it.</summary>
     [field: Authored] public bool Loops { get; private set; }
 
-    /// <summary>Particles are born in a ball of this radius, or with <see cref="IsRing"/> on its equator; <see cref="Area"/> spreads them over a box as well.</summary>
+    /// <summary>Particles are born in a ball of this radius, or in a ring; <see cref="Area"/> spreads them further.</summary>
     [field: Authored] public float Radius { get; private set; }
     [field: Authored] public bool IsRing { get; private set; }
     [field: Authored] public Vector3 Area { get; private set; }
@@ -54,7 +54,7 @@ public class ParticleLayer
     /// <summary>How much models shine by themselves, from 0 to 1. Spots have their full colour in any light.</summary>
     [field: Authored] public float Glow { get; private set; }
 
-    /// <summary>The colours, of which each particle gets one. It multiplies the colours of a model.</summary>
+    /// <summary>The colours, of which each particle gets one. It tints the model, if there is one.</summary>
     [field: Authored] public List<Color> Color { get; private set; } = [];
 
     /// <summary>The colour that particles turn to.</summary>
@@ -80,7 +80,7 @@ public class ParticleLayer
     /// <summary>Whether particles move along with their system instead of staying in the world.</summary>
     [field: Authored] public bool Follows { get; private set; }
 
-    /// <summary>Seconds until the last particle of this layer is gone.</summary>
+    /// <summary>Seconds until the last particle of this layer is gone, unless it loops.</summary>
     internal float OwnTime => Start + (Rate > 0 ? Duration : 0) + Life.Max;
 
     internal Material Material => field ??= new Material { Name = "Particle", Glow = Glow };

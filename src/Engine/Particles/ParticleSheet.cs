@@ -11,7 +11,7 @@ public sealed class ParticleSheet : Graphic
     /// <summary>The direction towards the light on models: to the upper left, and out of the screen.</summary>
     private static readonly Vector3 Light = Vectors.Direction(new Vector3(-0.5f, 0.7f, -0.6f));
 
-    /// <summary>Lets each corner count as the middle of a box, far from its edge: plain colour.</summary>
+    /// <summary>Makes each corner count as the middle of a box, far from its edge, so that it gets its plain colour.</summary>
     private static readonly Vector4 Everywhere = new(1, 1, 0, 0);
 
     internal ParticleSystem? System { get; set; }

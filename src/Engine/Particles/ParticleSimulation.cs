@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>Moves all living particles. They stand in one array, linked by age, so that nothing is allocated while they come and go.</summary>
+/// <summary>Moves all particles. They stand in one array, linked by age, so that little is allocated while they come and go.</summary>
 public sealed class ParticleSimulation(World world)
 {
     /// <summary>When there are more particles, the oldest give way.</summary>
@@ -15,7 +15,6 @@ public sealed class ParticleSimulation(World world)
     private int _free = -1;
     private int _used;
 
-    /// <summary>How many particles live.</summary>
     public int Count { get; private set; }
 
     internal void Add(ParticleSystem system) => _systems.Add(system);

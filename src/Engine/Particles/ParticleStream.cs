@@ -25,7 +25,6 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
     public DrawnSwarm Swarm { get; } = new() { Mesh = layer.Model?.PlainMesh, Material = layer.Model is null ? null : layer.Material };
     public bool IsEmitting { get; private set; }
 
-    /// <summary>How many particles of this stream live.</summary>
     public int Count { get; set; }
 
     public void Begin()
@@ -100,7 +99,7 @@ internal sealed class ParticleStream(ParticleSystem system, ParticleLayer layer)
         particle.Angle += particle.Spin * seconds;
         if (layer.Flutter > 0)
         {
-            // Particles that burst out together have the same age. If they spin, each has its own spin, and so they do not sway in step.
+            // Particles that burst out together have the same age. The spin is added, so that they do not sway in step.
             var (sin, cos) = MathF.SinCos(particle.Age * FlutterPace + particle.Spin);
             particle.Position += new Vector3(sin, 0, cos) * (layer.Flutter * seconds);
         }

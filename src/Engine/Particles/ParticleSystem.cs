@@ -1,16 +1,13 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Plays an effect. Systems on child objects play, stop and end with it. When the system moves its particles stay behind, unless the
-/// effect says otherwise or they fly on a canvas of the window.
-/// </summary>
+/// <summary>Plays an effect. Systems on child objects play and stop with it.</summary>
 public sealed class ParticleSystem : Renderer
 {
     [Authored(IsMain = true)] private ParticleEffect? _effect;
     [Authored] private bool _playsOnEnable = true;
     [Authored] private bool _isUnscaled;
 
-    private readonly List<ParticleSystem> _family = new(4);         // has room from the start, so that it need not ask for memory in the middle of the game
+    private readonly List<ParticleSystem> _family = new(4);         // has room from the start, so that little is allocated in the middle of the game
     private ParticleStream[] _streams = [];
     private ParticleEffect? _shown;
     private Color? _startColor;
@@ -26,7 +23,6 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Whether the system runs on while the game is paused.</summary>
     public bool IsUnscaled { get => _isUnscaled; set => _isUnscaled = value; }
 
-    /// <summary>How many particles of the system live.</summary>
     public int Count
     {
         get
@@ -50,7 +46,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Replaces the colours in all layers of the effect.</summary>
     public Color StartColor { get => _startColor ?? (_effect is { Color: [var first, ..] } ? first : Color.White); set => _startColor = value; }
 
-    /// <summary>Degrees by which the emission is tipped about the axis that points ahead.</summary>
+    /// <summary>Degrees by which the directions of new particles are turned about the z axis.</summary>
     public float EmissionTurn { get; set; }
 
     internal bool HasStartSpeed => _startSpeed is not null;
@@ -88,7 +84,7 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>Begins to emit, from the start of the effect. Particles that live go on.</summary>
+    /// <summary>Plays the effect from its start. Particles that are there already go on.</summary>
     public void Play()
     {
         FindFamily();
@@ -96,7 +92,7 @@ public sealed class ParticleSystem : Renderer
             system.Begin();
     }
 
-    /// <summary>Ends the emission; particles that live go on.</summary>
+    /// <summary>Lets no more particles come; those that are there go on.</summary>
     public void Stop()
     {
         FindFamily();
@@ -112,7 +108,7 @@ public sealed class ParticleSystem : Renderer
             World.Particles.Clear(system);
     }
 
-    /// <summary>Lets this many particles of the effect's own layer out at once. Its other layers and systems on child objects do not take part.</summary>
+    /// <summary>Lets this many particles of the effect's own layer out at once.</summary>
     public void Emit(int count)
     {
         Prepare();

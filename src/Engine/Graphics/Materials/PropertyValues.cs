@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A few named numbers and pictures for a surface. They are so few that a search through them beats any dictionary.</summary>
+/// <summary>Named numbers and textures of a surface. They are few, so a list is quicker than a dictionary.</summary>
 public sealed class PropertyValues
 {
     private readonly List<(PropertyId Property, Vector4 Value)> _vectors = [];

@@ -8,12 +8,12 @@ public enum Surface
     /// <summary>See-through.</summary>
     Clear,
 
-    /// <summary>See-through, and hidden by solid things in the same place. Else the preview of a building would flicker with the finished one.</summary>
+    /// <summary>See-through, and moved back a little: else the preview of a building would flicker with the finished one.</summary>
     Ghost,
 
-    /// <summary>A line around the thing, where its grown shape shows beyond the shape itself.</summary>
+    /// <summary>A line around the shape of the thing.</summary>
     Outline,
 
-    /// <summary>The surface keeps its own colour, whatever the light.</summary>
+    /// <summary>The same colour in any light.</summary>
     Flat,
 }

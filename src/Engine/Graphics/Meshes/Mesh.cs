@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Flat-shaded triangles with colours. It does not change once it is made, so many renderers may share it.</summary>
+/// <summary>Coloured triangles. A mesh does not change once it is made, so many renderers may share it.</summary>
 public sealed class Mesh
 {
-    private Bounds?[]? _parts;                      // the bounds of what each joint carries, at rest
+    private Bounds?[]? _parts;                      // for each joint the bounds of its corners, without any pose
 
-    /// <param name="indices">The numbers of the corners, three for each triangle.</param>
+    /// <param name="indices">Three vertices for each triangle.</param>
     /// <param name="slots">For each material the indices that it covers; null if one material covers all.</param>
     /// <param name="joints">The joints that move its parts; null for a rigid mesh.</param>
     /// <param name="shadow">The corners of the triangles that cast the shadow; null if all triangles do.</param>
@@ -26,7 +26,7 @@ public sealed class Mesh
     public MeshVertex[] Vertices { get; }
     public uint[] Indices { get; }
 
-    /// <summary>Fewer triangles that cast the same shadow; empty when all triangles cast it.</summary>
+    /// <summary>Fewer triangles that cast nearly the same shadow; empty when all triangles cast it.</summary>
     public uint[] Shadow { get; }
 
     public MeshSlot[] Slots { get; }
@@ -36,7 +36,7 @@ public sealed class Mesh
     /// <summary>What the graphics device keeps for this mesh.</summary>
     public object? DeviceCopy { get; set; }
 
-    /// <summary>The bounds of the whole shape in a pose: one matrix for each joint.</summary>
+    /// <summary>The bounds of the mesh in a pose, which has one matrix for each joint.</summary>
     public Bounds FindReach(ReadOnlySpan<Matrix4x4> pose)
     {
         _parts ??= FindParts();
@@ -49,7 +49,7 @@ public sealed class Mesh
         return reach ?? Bounds;
     }
 
-    /// <summary>How many of some parallel rays meet the shape at rest. It is slow, and meant for checks of the content, not for play.</summary>
+    /// <summary>How many of the parallel rays hit the mesh. It is slow, and meant for checks of the content.</summary>
     public int CountHits(IEnumerable<Vector3> starts, Vector3 way, float length)
     {
         ShadeTree? tree = null;

@@ -22,10 +22,7 @@ public struct MeshVertex
     /// <summary>How much the corner shines by itself.</summary>
     public byte Glow;
 
-    /// <summary>
-    /// 255 on the ground, which takes its ambient light from the ground map. In a mesh that joins many swaying things, how far this one is
-    /// ahead of the others, as a share of one swing; else all would sway in step.
-    /// </summary>
+    /// <summary>255 on the ground. Where one mesh holds many swaying things, how far each is ahead in its swing, or all would sway in step.</summary>
     public byte Ground;
 
     public Vector3 Normal

@@ -15,24 +15,24 @@ internal static class AmbientShade
 
     private static readonly Vector3[] Directions = SpreadDirections();
 
-    /// <param name="hasGround">Whether the model stands at height 0 on something that hides the sky below.</param>
+    /// <param name="hasGround">Whether ground at height 0 hides the sky below.</param>
     public static void Bake(MeshBuilder mesh, bool hasGround, ParallelOptions cores)
     {
         var tree = new ShadeTree(mesh.Vertices, mesh.Indices);
         Parallel.For(0, mesh.Vertices.Count, cores, index =>
         {
-            // Each thread writes its own corner; the list keeps its size.
+            // Each thread writes one corner. The list must not grow meanwhile.
             ref var vertex = ref System.Runtime.InteropServices.CollectionsMarshal.AsSpan(mesh.Vertices)[index];
             var open = MathF.Min(1, MathF.Pow(Openness(tree, vertex.Position, vertex.Normal, hasGround), 0.7f) * 1.12f);
             vertex.Color = vertex.Color with { A = (byte)(float.Lerp(Darkest, 1, open) * 255 + 0.5f) };
         });
     }
 
-    /// <summary>Whether any ray from a point in front of a face gets as far as the given length.</summary>
+    /// <summary>Whether one of several rays from a point in front of a face gets as far as the given length.</summary>
     public static bool SeesOut(ShadeTree tree, Vector3 origin, Vector3 normal, float length)
     {
         var (tangent, other) = WaysAlong(normal);
-        // Every third direction is enough, as this is asked for many places of the face.
+        // Every third direction is enough, as this is asked for many points of the same face.
         for (var i = 0; i < Rays; i += 3)
         {
             var direction = Directions[i];
@@ -64,7 +64,7 @@ internal static class AmbientShade
         return (tangent, Vector3.Cross(normal, tangent));
     }
 
-    /// <summary>A spiral around +z, denser in the middle where more light comes from. It is not random, so that equal corners get equal shade.</summary>
+    /// <summary>Directions in a spiral around +z. They are not random, so that equal corners get equal shade.</summary>
     private static Vector3[] SpreadDirections()
     {
         const float GoldenAngle = 2.399963f;

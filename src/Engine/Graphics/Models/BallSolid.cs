@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A ball of triangles with random bumps, and an optional flat floor to stand on.</summary>
+/// <summary>A ball of triangles, with random bumps and a flat bottom if wanted.</summary>
 public sealed class BallSolid : Solid
 {
     private static readonly Vector3[] Corners = IcosahedronCorners();
@@ -20,7 +20,7 @@ public sealed class BallSolid : Solid
     [field: Authored] public int Detail { get; private set; } = 1;
     [field: Authored] public float Noise { get; private set; }
 
-    /// <summary>The height of the floor. What would lie lower is pressed flat.</summary>
+    /// <summary>The height of the flat bottom. Corners that would lie lower are raised to it.</summary>
     [field: Authored] public float? Floor { get; private set; }
 
     internal override SolidShape Build(Random random)

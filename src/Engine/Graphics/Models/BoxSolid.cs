@@ -70,7 +70,7 @@ public sealed class BoxSolid : Solid
             AddOutward(shape, [corner * 3, corner * 3 + 1, corner * 3 + 2]);
     }
 
-    /// <summary>Each bit of a corner's number says on which side of an axis it lies.</summary>
+    /// <summary>Each bit of a corner's number says on which side of an axis the corner lies.</summary>
     private static Vector3 Corner(int bits) => new((bits & 1) * 2 - 1, ((bits >> 1) & 1) * 2 - 1, ((bits >> 2) & 1) * 2 - 1);
 
     private static int[] Side(int axis, int side)

@@ -27,7 +27,7 @@ public sealed class ExtrudedSolid : Solid
         return shape;
     }
 
-    /// <summary>Positive when the outline runs from +x towards +y.</summary>
+    /// <summary>Positive when the outline runs counterclockwise.</summary>
     private static float SignedArea(Vector2[] outline)
     {
         var area = 0f;
@@ -47,7 +47,7 @@ public sealed class ExtrudedSolid : Solid
             var before = Vectors.Direction(outline[i] - outline[(i + outline.Length - 1) % outline.Length]);
             var after = Vectors.Direction(outline[(i + 1) % outline.Length] - outline[i]);
             Vector2 n1 = new(-before.Y, before.X), n2 = new(-after.Y, after.X);
-            // A sharp corner would run far inside; it is cut short.
+            // Without the lower limit a sharp corner would run far inside.
             result[i] = outline[i] + (n1 + n2) * (distance / MathF.Max(0.3f, 1 + Vector2.Dot(n1, n2)));
         }
         return result;

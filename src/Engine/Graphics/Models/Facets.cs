@@ -26,7 +26,7 @@ internal static class Facets
         return Vectors.Direction(sum);
     }
 
-    /// <summary>Three numbers of corners for each triangle. Ears are clipped off, so the face may bend inward.</summary>
+    /// <summary>Cuts the facet into triangles: three corners for each, numbered within the facet. Its outline may bend inward.</summary>
     public static List<int> Triangulate(int[] facet, Vector3[] points, Vector3 normal)
     {
         var left = Enumerable.Range(0, facet.Length).ToList();
@@ -36,7 +36,7 @@ internal static class Facets
             var ear = 0;
             while (ear < left.Count && !IsEar(ear))
                 ear++;
-            // Corners in one line leave no ear. Then any corner is cut off.
+            // An ear is a corner that can be cut off. Corners in one line have none; then any corner will do.
             ear %= left.Count;
             var (before, after) = Neighbours(ear);
             result.AddRange([before, left[ear], after]);

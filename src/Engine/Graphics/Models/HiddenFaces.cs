@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Takes away the faces that lie inside other parts of a model, where nobody ever sees them: the foot of a branch, the back of an emblem.</summary>
+/// <summary>Takes away faces that lie inside other parts of a model, where nobody sees them.</summary>
 internal static class HiddenFaces
 {
-    /// <summary>Metres that a ray must get to count as outside. So the walls inside a larger hollow, such as a room, stay: it may have a door.</summary>
+    /// <summary>Metres. A face stays if a ray from it gets so far, so the inner walls of a house stay.</summary>
     private const float Reach = 1;
 
-    /// <summary>Metres between the places on a face from which rays start.</summary>
+    /// <summary>Metres between the points of a face from which rays start, at most.</summary>
     private const float Spacing = 0.08f;
     private const int FewestSteps = 5;
     private const int MostSteps = 12;
@@ -16,10 +16,10 @@ internal static class HiddenFaces
     /// <summary>Metres in front of the face at which the rays start.</summary>
     private const float Ahead = 0.002f;
 
-    /// <summary>A corner with more ambient light than this, of 255, certainly sees something of the sky.</summary>
+    /// <summary>If a corner of a face has more ambient light than this, of 255, the face stays without a test.</summary>
     private const byte Open = 178;
 
-    /// <param name="mesh">A model after <see cref="AmbientShade"/> has gone over it.</param>
+    /// <param name="mesh">A model that <see cref="AmbientShade"/> has shaded.</param>
     public static void Remove(MeshBuilder mesh, ParallelOptions cores)
     {
         var isHidden = new bool[mesh.Indices.Count / 3];

@@ -11,12 +11,12 @@ internal sealed class JointChild(Transform place, int joint)
     public Transform Place { get; } = place;
     public int Joint { get; } = joint;
 
-    /// <summary>The piece of the model that the joint carries; null if it carries nothing, and on a figure, whose mesh stays whole.</summary>
+    /// <summary>The piece of the model that the joint carries, if it is drawn by itself.</summary>
     public DrawnMesh? Piece { get; set; }
 
     public bool IsThere(Transform model) => Place.Parent == model && !Place.IsDestroyed;
 
-    /// <summary>Whether the piece was switched on or off since this was last asked.</summary>
+    /// <summary>Whether the piece appeared or vanished since the last call.</summary>
     public bool HasSwitched(Transform model, out bool isShown)
     {
         isShown = IsThere(model) && Place.SceneObject.IsActive;
@@ -27,7 +27,7 @@ internal sealed class JointChild(Transform place, int joint)
         return true;
     }
 
-    /// <summary>Notes that the piece is no longer drawn. If it is still on, the next <see cref="HasSwitched"/> reports it again.</summary>
+    /// <summary>Notes that the piece is no longer drawn, so that <see cref="HasSwitched"/> can report it anew.</summary>
     public void Hide() => _isShown = false;
 
     public bool HasMoved()

@@ -5,10 +5,10 @@ namespace Tidemark.Engine;
 /// <summary>A copy of a mesh whose low parts follow the ground below them, such as dashes on a sloping beach. Higher parts stay.</summary>
 internal static class LaidMesh
 {
-    private const float Low = 0.15f;                // metres above the model's foot; only corners below this follow the ground
+    private const float Low = 0.15f;                // metres above the model's foot; higher corners do not follow the ground
     private const float Deepest = 0.6f;             // metres that a corner sinks at most; further down lies the sea
-    private const float Highest = 0.3f;             // metres that a corner rises at most, onto the grass beside the sand; it does not follow a higher bank
-    private const float Edge = 0.2f;                // metres; a corner so near to a step in the ground lies on the upper side
+    private const float Highest = 0.3f;             // metres that a corner rises at most; it does not follow a higher bank
+    private const float Edge = 0.2f;                // metres around a corner in which the highest ground counts
     private const float Flat = 0.02f;
 
     /// <param name="place">Where the mesh stands: upright, and not scaled in height.</param>

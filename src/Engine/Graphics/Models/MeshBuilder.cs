@@ -38,7 +38,7 @@ internal sealed class MeshBuilder
         return new Mesh(name, vertices, indices);
     }
 
-    /// <summary>Makes one rigid mesh of several, each as it looks when placed by its matrix.</summary>
+    /// <summary>Makes one rigid mesh of several, each moved by its matrix.</summary>
     public static Mesh Join(string name, List<(Mesh Mesh, Matrix4x4 Place)> parts)
     {
         var (vertices, indices) = (new MeshVertex[parts.Sum(part => part.Mesh.Vertices.Length)], new uint[parts.Sum(part => part.Mesh.Indices.Length)]);

@@ -3,27 +3,25 @@ using System.Numerics;
 namespace Tidemark.Engine;
 
 /// <summary>
-/// Shows a model. A child with the name of a joint stands for the joint: it is put there, and what hangs on the joint moves, grows and
-/// hides with the child. On a figure, which a <see cref="JointMover"/> moves, the children follow the joints instead. Only their switch and
-/// their size still change what a joint carries.
+/// Shows a model. A child object named like a joint moves, resizes and hides what the joint carries. On a figure, which a <see
+/// cref="JointMover"/> moves, the joint moves the child.
 /// </summary>
 public sealed class Model : Renderer, IMeshSource
 {
-    /// <summary>Metres. A lower model casts no shadow: the baked shade at its foot is enough.</summary>
+    /// <summary>Metres. A lower model casts no shadow.</summary>
     private const float ShadowHeight = 0.3f;
 
     [Authored(IsMain = true)] private ModelRecipe? _shape;
-    [Authored] private bool _castsShadow = true;            // off for flat things such as floors, and for signs, which would darken what they point at
-    [Authored] private bool _followsGround;                 // whether low parts of the model lie on the ground below them, even on a sloping beach
+    [Authored] private bool _castsShadow = true;
+    [Authored] private bool _followsGround;                 // whether low parts of the model follow the slope of the ground, as on a pad
 
     private readonly List<JointChild> _joints = [];
     private DrawnMesh? _body;
     private bool _isFigure;
     private int _seenChildren = -1;
     private int _seenLands = -1;
-    private Vector3 _laidAt;                                // the place for which the mesh was laid on the ground
+    private Vector3 _laidAt;                                // where the model stood when its mesh was laid on the ground
 
-    /// <summary>The recipe of the model; it may change at any time.</summary>
     public ModelRecipe? Shape
     {
         get => _shape;
@@ -36,15 +34,14 @@ public sealed class Model : Renderer, IMeshSource
         }
     }
 
-    /// <summary>The whole shape at rest, also while parts of it hide; none without a shape.</summary>
+    /// <summary>The whole shape, even while parts of it are hidden; none without a recipe.</summary>
     public Mesh? Mesh => _shape?.MeshFor(World.Platform);
 
     internal List<JointChild> Joints => _joints;
 
-    /// <summary>Whether the model is a mark on the ground that people step on.</summary>
     internal bool FollowsGround => _followsGround;
 
-    /// <summary>Whether all parts of the model are hidden, like those of a felled tree. They may come back.</summary>
+    /// <summary>Whether all parts of the model are hidden, like those of a felled tree.</summary>
     internal bool IsEmptied
     {
         get
@@ -77,7 +74,7 @@ public sealed class Model : Renderer, IMeshSource
     protected internal override void OnCreated()
     {
         _isFigure = GetComponent<JointMover>() is not null;
-        // All models of a level begin to bake before the first of them is needed.
+        // Baking takes long, so it begins before the model is drawn.
         if (_shape is { IsBaked: false } shape && World.Platform is { IsWatched: true, Bakes: var bakes })
             Task.Run(() => shape.ShadedMesh(bakes));
         FindJoints();
@@ -101,7 +98,7 @@ public sealed class Model : Renderer, IMeshSource
         PlacePieces();
     }
 
-    /// <summary>Shows a pose of the figure: one matrix for each joint.</summary>
+    /// <summary>Shows the figure in a pose, which has one matrix for each joint.</summary>
     internal void ShowPose(ReadOnlySpan<Matrix4x4> joints)
     {
         if (_body is null || !_isFigure)
@@ -112,10 +109,7 @@ public sealed class Model : Renderer, IMeshSource
         _body?.Pose(joints, World.Clock.Frame);
     }
 
-    /// <summary>
-    /// Lists the children that stand for joints, and puts new ones to their places. A child that leaves stays on the list, so that
-    /// <see cref="PlacePieces"/> hides its piece of the model.
-    /// </summary>
+    /// <summary>Lists the children that stand for joints. A child that has left stays listed, so that <see cref="PlacePieces"/> hides its piece of the model.</summary>
     private void FindJoints()
     {
         _seenChildren = Transform.SiblingsVersion;

@@ -5,13 +5,13 @@ namespace Tidemark.Engine;
 /// <summary>Turns recipes into flat-shaded meshes with joints.</summary>
 internal static class ModelBaker
 {
-    /// <summary>The most joints of one mesh. <see cref="ModelPieces"/> has one bit of a number for each.</summary>
+    /// <summary>The most joints of one mesh: <see cref="ModelPieces"/> has one bit for each.</summary>
     private const int MostJoints = 32;
 
     /// <summary>Faces whose normals rise above this take the colour for the top.</summary>
     private const float Upward = 0.62f;
 
-    /// <summary>Metres above the ground where the wind has its full strength.</summary>
+    /// <summary>Metres above the model's foot where the wind has its full strength.</summary>
     private const float WindHeight = 3;
 
     /// <summary>What a part takes over from the parts that contain it.</summary>
@@ -40,7 +40,7 @@ internal static class ModelBaker
         return place;
     }
 
-    /// <summary>The name of the same joint on the other side.</summary>
+    /// <summary>Swaps left and right in the name of a joint.</summary>
     public static string MirrorName(string name) =>
         name.EndsWith(".l", StringComparison.Ordinal) ? name[..^1] + "r" : name.EndsWith(".r", StringComparison.Ordinal) ? name[..^1] + "l" : name;
 

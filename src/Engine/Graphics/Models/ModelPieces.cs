@@ -1,9 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>
-/// A mesh cut up at some of its joints: each piece holds what the joint carries up to the next cut, and has the joint at its
-/// origin. Piece 0 is the rest.
-/// </summary>
+/// <summary>A mesh cut up at some of its joints, so that each piece can move by itself. A piece has its joint at the origin; piece 0 is the rest.</summary>
 internal sealed class ModelPieces
 {
     private readonly Mesh?[] _pieces;
@@ -36,6 +33,6 @@ internal sealed class ModelPieces
         _pieces = [.. builders.Select((builder, joint) => builder?.Build(whole.Joints[joint].Name))];
     }
 
-    /// <summary>The piece of a joint that was cut; none when it carries nothing.</summary>
+    /// <summary>The piece that a joint carries; none if the joint was not cut, or carries nothing.</summary>
     public Mesh? this[int joint] => _pieces[joint];
 }

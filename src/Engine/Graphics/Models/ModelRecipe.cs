@@ -14,18 +14,18 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>The seed of the random turns, tints and bumps.</summary>
     [field: Authored] public int Seed { get; private set; } = 1;
 
-    /// <summary>The side that icons show, in degrees; 0 is the one that looks along +z.</summary>
+    /// <summary>Degrees from the model's front to the side that icons show.</summary>
     [field: Authored] public float Front { get; private set; }
 
-    /// <summary>How far icons turn the model to the left, in degrees: a long one fits best from corner to corner.</summary>
+    /// <summary>Degrees by which icons tilt the model: a long one fits best from corner to corner.</summary>
     [field: Authored] public float Tilt { get; private set; }
 
-    /// <summary>Whether the model and the ground never darken each other, as with birds, tools and marks.</summary>
+    /// <summary>Whether no shade is baked between the model and the ground, as with birds, tools and marks.</summary>
     [field: Authored] public bool Floats { get; private set; }
 
     [field: Authored] public List<ModelPart> Parts { get; private set; } = [];
 
-    /// <summary>The mesh without the shade in its creases, unless the shaded one is there already. It is quick to make, and enough for particles, to measure the model, and when nothing is drawn.</summary>
+    /// <summary>A mesh that may lack the shade in its creases. It is quick to make, and enough to measure the model.</summary>
     public Mesh PlainMesh
     {
         get
@@ -35,7 +35,6 @@ public sealed class ModelRecipe : IContentAsset
         }
     }
 
-    /// <summary>The joints, which are the same in the plain and the shaded mesh.</summary>
     internal MeshJoint[] Joints
     {
         get
@@ -48,20 +47,17 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>Whether <see cref="ShadedMesh"/> answers at once.</summary>
     internal bool IsBaked => _shaded is not null;
 
-    /// <summary>A text that changes with anything written in the recipe. The cache finds the baked mesh by it.</summary>
+    /// <summary>The key of the mesh in the <see cref="BakeCache"/>. It changes with anything written in the recipe.</summary>
     public string Key => field ??= BakeKey.Of(_name, this);
 
-    /// <summary>The mesh as it is drawn, made once for all that show it. Any thread may ask.</summary>
+    /// <summary>The mesh as it is drawn. Any thread may ask for it.</summary>
     public Mesh ShadedMesh(BakeCache cache)
     {
         lock (_baking)
             return _shaded ??= Shade(cache, cores: -1);
     }
 
-    /// <summary>
-    /// Makes the mesh and leaves it on the disk, where it is found quickly: all models of the game in memory would take 40 MB.
-    /// Only one core works on it, as the others draw the game.
-    /// </summary>
+    /// <summary>Puts the mesh on the disk before it is needed. One core works on it, as the others draw the game.</summary>
     public void BakeAhead(BakeCache cache)
     {
         lock (_baking)
@@ -71,7 +67,7 @@ public sealed class ModelRecipe : IContentAsset
             _shaded = Shade(cache, cores: 1);
             var joints = _shaded.Joints;
             _joints ??= joints;
-            // Kept in memory if the disk has not taken the mesh: it would have to be made again while the player waits.
+            // All models in memory would take 40 MB. The mesh stays there if the disk has not taken it, or the player would wait while it is made again.
             if (cache.Has(Key))
                 _shaded = null;
         }
@@ -85,7 +81,7 @@ public sealed class ModelRecipe : IContentAsset
     /// <summary>The number of the joint, or -1 when the model has none of this name.</summary>
     internal int FindJoint(string name) => Array.FindIndex(Joints, 1, joint => joint.Name == name);
 
-    /// <summary>One of the model's meshes, cut up at some joints; made once for all models that are cut alike.</summary>
+    /// <summary>One of the model's meshes, cut up at some joints.</summary>
     internal ModelPieces Pieces(Mesh mesh, uint cuts)
     {
         lock (_baking)

@@ -4,10 +4,7 @@ using System.Runtime.Intrinsics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Tells how far short rays get among triangles that stop them from either side. A model takes a hundred thousand rays, so the tree
-/// answers nothing else, and tests eight boxes or triangles at a time.
-/// </summary>
+/// <summary>Tells how far a ray gets among triangles. A model takes many thousand rays, so eight boxes or triangles are tested at a time.</summary>
 internal sealed class ShadeTree
 {
     private const int Wide = 8;
@@ -114,7 +111,7 @@ internal sealed class ShadeTree
         var size = max - min;
         var longest = size.X > size.Y ? size.X > size.Z ? 0 : 2 : size.Y > size.Z ? 1 : 2;
         triangles.Sort((one, other) => one.Middle(longest).CompareTo(other.Middle(longest)));
-        // The cut lies at the end of a full pack, so that only the last pack has free places.
+        // Cuts lie between full packs, so that only the last pack has gaps.
         var half = (triangles.Length / 2 + Pack.Size - 1) / Pack.Size * Pack.Size;
         Divide(triangles[..half], node, first, free / 2, sides);
         Divide(triangles[half..], node, first + free / 2, free / 2, sides);
@@ -126,7 +123,7 @@ internal sealed class ShadeTree
         return ~(_packs.Count - 1);
     }
 
-    /// <summary>Eight triangles side by side; places that stay empty hold triangles without area, which stop nothing.</summary>
+    /// <summary>Up to eight triangles that are tested together. Gaps hold triangles without area, which stop no ray.</summary>
     private readonly struct Pack
     {
         public const int Size = 8;

@@ -3,28 +3,20 @@ using System.Runtime.InteropServices;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Finds fewer triangles of a model that cast the same shadow. Corners move onto others as long as its shape changes by less than
-/// the blur at the edge of a shadow, and buttons and fingers go altogether.
-/// </summary>
+/// <summary>Finds fewer triangles of a model that cast nearly the same shadow, by moving corners onto others.</summary>
 internal sealed class ShadowShape
 {
-    /// <summary>Metres by which faces may move.</summary>
+    /// <summary>Metres by which faces may move. The soft edge of a shadow hides it.</summary>
     private const float Blur = 0.06f;
 
-    /// <summary>
-    /// Faces that look further down than this cast no shadow: light from above meets another face of the solid first, which stops it
-    /// already.
-    /// </summary>
+    /// <summary>Faces that look further down than this cast no shadow: the faces above them do.</summary>
     private const float Underside = -0.7f;
 
     private const uint Gone = uint.MaxValue;
 
     private readonly List<MeshVertex> _vertices;
 
-    /// <summary>
-    /// The corners of the triangles, three for each. Of several vertices at one place, always the first one stands for the corner.
-    /// </summary>
+    /// <summary>Three corners for each triangle. Vertices at the same place share one corner.</summary>
     private readonly uint[] _corners;
     private readonly Dictionary<uint, Corner> _known = [];
 
@@ -48,7 +40,7 @@ internal sealed class ShadowShape
             corner.Touch(PlaneOf(vertices[(int)indices[i]].Normal, _corners[i]));
             CollectionsMarshal.GetValueRefOrAddDefault(edges, EdgeAt(i), out _)++;
         }
-        // Where a face was taken away inside the model, its edges have to stay.
+        // The edges of a hole, where a hidden face was taken away, have to stay.
         for (var i = 0; i < _corners.Length; i++)
         {
             if (edges[EdgeAt(i)] > 1)

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The corners and faces of a solid. The cross product of a face's first two edges points outward.</summary>
+/// <summary>The corners and faces of a solid. Seen from outside, the corners of a face run clockwise.</summary>
 internal sealed class SolidShape
 {
     public List<Vector3> Points { get; } = [];
     public List<int[]> Faces { get; } = [];
 
-    /// <summary>Adds a face in which each corner counts once, though it may be named twice. A face with less than three corners is left out.</summary>
+    /// <summary>Adds a face. A corner that is named twice counts once; a face with fewer than three corners is left out.</summary>
     public void AddFace(params ReadOnlySpan<int> corners)
     {
         Span<int> kept = stackalloc int[corners.Length];
@@ -22,7 +22,7 @@ internal sealed class SolidShape
             Faces.Add(kept[..count].ToArray());
     }
 
-    /// <summary>Adds a ring of corners. Where it has shrunk to a point all its sides share one corner, so that the faces become triangles.</summary>
+    /// <summary>Adds a ring of corners. A ring that is a point has one corner for all its sides, so the faces there become triangles.</summary>
     public int[] AddRing(int sides, bool isPoint, Func<int, Vector3> corner)
     {
         var ring = new int[sides];
@@ -36,7 +36,7 @@ internal sealed class SolidShape
     }
 
     /// <summary>Spans a wall from each ring to the next one. All rings have equally many corners.</summary>
-    /// <param name="hasEnds">Whether the first and the last ring are closed.</param>
+    /// <param name="hasEnds">Whether the first and the last ring are filled with a face.</param>
     public void AddWall(IReadOnlyList<int[]> rings, bool hasEnds = true)
     {
         for (var i = 1; i < rings.Count; i++)

@@ -2,10 +2,9 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>What one camera sees, as data. A picture without a camera holds the canvases that lie over everything. The things in it still belong to the world, so the next tick changes them.</summary>
+/// <summary>What one camera sees. The things in it still belong to the world, so the next tick changes them.</summary>
 public sealed class CameraPicture
 {
-    /// <summary>The number of the tick.</summary>
     public long Tick { get; set; }
 
     /// <summary>Seconds that the world has run, for what moves by itself: the sea, the wind.</summary>
@@ -22,12 +21,12 @@ public sealed class CameraPicture
     public Color Background { get; set; } = Color.Black;
     public bool HasFog { get; set; } = true;
 
-    /// <summary>Light, air and water; <see cref="LevelShare"/> mixes them with those from before the last change.</summary>
+    /// <summary>Light, air and water. While they change, they are mixed with <see cref="LevelBefore"/>; <see cref="LevelShare"/> is their part.</summary>
     public LevelLook Level { get; set; } = new();
     public LevelLook? LevelBefore { get; set; }
     public float LevelShare { get; set; } = 1;
 
-    /// <summary>The map of the ground; <see cref="GroundShare"/> mixes it with the map from before the last change.</summary>
+    /// <summary>The map of the ground. While it changes, it is mixed with <see cref="GroundBefore"/>; <see cref="GroundShare"/> is its part.</summary>
     public GroundMap? Ground { get; set; }
     public GroundMap? GroundBefore { get; set; }
     public float GroundShare { get; set; } = 1;
@@ -43,13 +42,13 @@ public sealed class CameraPicture
     /// <summary>The texture to draw into; none for the window.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>The layers that the camera shows.</summary>
+    /// <summary>The layers that the camera shows, one bit for each.</summary>
     public int Layers { get; set; } = ~0;
 
-    /// <summary>All meshes in sight, solid or see-through.</summary>
+    /// <summary>The meshes in sight of the camera.</summary>
     public List<DrawnMesh> Meshes { get; } = [];
 
-    /// <summary>All meshes that may cast a shadow, in sight or not; none for a picture without shadows.</summary>
+    /// <summary>Meshes that may cast a shadow, in sight or not; none for a picture without shadows.</summary>
     public IReadOnlyList<DrawnMesh> Casters { get; set; } = [];
 
     /// <summary>Sprites and texts in the world.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>The widgets of one canvas, from back to front. In the world it is placed like any other thing.</summary>
+/// <summary>The widgets of one canvas, from back to front.</summary>
 public sealed class DrawnCanvas : DrawnItem
 {
     /// <summary>Whether the canvas stands in the world. If not, it lies over the whole window.</summary>
@@ -11,7 +11,7 @@ public sealed class DrawnCanvas : DrawnItem
     /// <summary>Whether a canvas in the world is seen through everything that stands before it.</summary>
     public bool IsOnTop { get; set; }
 
-    /// <summary>The only camera that shows the canvas. Without one, all cameras show a canvas of the world, and one of the window comes last, over everything.</summary>
+    /// <summary>The camera that alone shows the canvas, if there is one.</summary>
     public Camera? Camera { get; set; }
 
     /// <summary>Units from side to side and from bottom to top; the middle is zero.</summary>

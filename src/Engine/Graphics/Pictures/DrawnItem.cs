@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Something that is handed over to be drawn. It lives as long as its owner shows it and changes only with it, so it need not be made anew
-/// for each picture.
-/// </summary>
+/// <summary>A thing to be drawn. Its owner keeps and changes it, so it need not be made anew for each picture.</summary>
 public abstract class DrawnItem
 {
     private Motion _motion = new();
@@ -14,7 +11,7 @@ public abstract class DrawnItem
     public Matrix4x4 Now => _motion.Now;
     public long MovedAt => _motion.MovedAt;
 
-    /// <summary>The layer of its object, which cameras may leave out.</summary>
+    /// <summary>The layer of the thing's object, which cameras may leave out.</summary>
     public int Layer { get; set; }
 
     /// <summary>See-through things with a higher order are drawn later.</summary>
@@ -23,7 +20,7 @@ public abstract class DrawnItem
     /// <summary>The bounds of the whole thing in the world.</summary>
     public Bounds Bounds { get; set; }
 
-    /// <summary>Draws the thing elsewhere than it is; null for almost all things.</summary>
+    /// <summary>Draws the thing elsewhere than it is; mostly null.</summary>
     public Lift? Lift { get; set; }
 
     /// <summary>What the graphics device keeps for this thing.</summary>
@@ -37,7 +34,7 @@ public abstract class DrawnItem
     /// <param name="tick">The present <see cref="Clock.Frame"/>.</param>
     public virtual void MoveTo(in Matrix4x4 place, long tick) => _motion.MoveTo(place, tick, LongestStep);
 
-    /// <summary>Makes the next move a leap: the thing was off, or hangs on something else now.</summary>
+    /// <summary>Makes the next move a leap: no picture shows the thing on its way.</summary>
     public void Leap() => _motion.Leap();
 
     /// <summary>Where to draw the thing at a moment between the last two ticks.</summary>

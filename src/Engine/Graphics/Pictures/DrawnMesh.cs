@@ -19,18 +19,18 @@ public sealed class DrawnMesh : DrawnItem
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Whether the window shows the shape through whatever hides it, so that the player does not lose his hero behind a palm.</summary>
+    /// <summary>Whether the player sees the mesh through things that hide it, so that he does not lose his hero behind a palm.</summary>
     public bool ShinesThrough { get; set; }
 
-    /// <summary>Whether it is ground that comes up with the <see cref="GroundWave"/> of the picture.</summary>
+    /// <summary>Whether the mesh is ground that comes up with the <see cref="GroundWave"/> of the picture.</summary>
     public bool RisesWithWave { get; set; }
 
-    /// <summary>Whether the crest of the wave lifts the ground above its place. Old ground stays down, or the things on it would sink in.</summary>
+    /// <summary>Whether the crest of the wave lifts the ground above its place. Old ground stays down, or the things on it would seem to sink in.</summary>
     public bool HasCrest { get; set; } = true;
 
     internal int CasterSlot { get; set; } = -1;
 
-    /// <summary>Takes over a pose: one matrix for each joint of the mesh.</summary>
+    /// <summary>Takes over a pose, which has one matrix for each joint.</summary>
     public void Pose(ReadOnlySpan<Matrix4x4> joints, long tick)
     {
         if (Joints is null || Joints.Length != joints.Length)
@@ -55,7 +55,7 @@ public sealed class DrawnMesh : DrawnItem
         Enclose();
     }
 
-    /// <summary>Whether the mesh got a pose in this tick. Pictures until the next tick then show it on its way from the pose before.</summary>
+    /// <summary>Whether the mesh got a pose in this tick.</summary>
     public bool IsPosed(long tick) => _posedAt == tick;
 
     public override void MoveTo(in Matrix4x4 place, long tick)
@@ -69,7 +69,7 @@ public sealed class DrawnMesh : DrawnItem
         var bounds = Mesh.Bounds;
         if (Joints is not null)
         {
-            // A figure that falls lies outside the bounds in which it stood. The extra room is for one that moves on out of sight, where its pose is not known.
+            // A figure that falls leaves the bounds in which it stood. The extra room is for a figure out of sight, whose pose is not known.
             var room = new Vector3(bounds.Size.Length() * 0.2f);
             bounds = new Bounds(bounds.Min - room, bounds.Max + room).Include(_reach).Include(_reachBefore);
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>A band that faces the viewer and runs through points in the world, such as a trail; the newest point comes last. It has the colours of its points, which no light changes.</summary>
+/// <summary>A band through points in the world, such as a trail. It faces the viewer; the newest point comes last.</summary>
 public sealed class DrawnRibbon : DrawnItem
 {
     public List<Point> Points { get; } = [];

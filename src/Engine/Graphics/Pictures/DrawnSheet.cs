@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Flat coloured and textured triangles: a widget, a sprite, a text in the world. The corners are in the sheet's own space and
-/// stay as they are while it moves, so only a changed widget is built anew.
-/// </summary>
+/// <summary>The flat triangles of a widget, a sprite or a text. Their corners are in the sheet's own space, so they stay the same while it moves.</summary>
 public sealed class DrawnSheet : DrawnItem
 {
     public UiMesh Mesh { get; } = new();
@@ -13,7 +10,7 @@ public sealed class DrawnSheet : DrawnItem
     /// <summary>Whether the sheet belongs to a canvas, in whose units it is placed.</summary>
     public bool IsOnCanvas { get; init; }
 
-    /// <summary>The opacity of the whole sheet, from 0 to 1: that of the widget and of the groups around it.</summary>
+    /// <summary>The opacity of the whole sheet, from 0 to 1.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>The part of the canvas that the sheet may cover; all of it when there is none.</summary>
@@ -25,7 +22,7 @@ public sealed class DrawnSheet : DrawnItem
     /// <summary>The texture; none for plain shapes.</summary>
     public Texture? Texture { get; set; }
 
-    /// <summary>The material; none for the usual way to draw it.</summary>
+    /// <summary>A material that changes how the sheet is drawn, if any.</summary>
     public Material? Material { get; set; }
 
     protected override float LongestStep => IsOnCanvas ? 300 : 2;

@@ -11,14 +11,14 @@ public sealed class DrawnSlot
 
     public required Material Material { get; set; }
 
-    /// <summary>Multiplies all colours.</summary>
+    /// <summary>Tints the whole mesh.</summary>
     public Color MainColor => _mainColor ?? Material.Color;
 
-    /// <summary>A colour to turn to, and how far: the flash of a hit.</summary>
+    /// <summary>The colour that the mesh turns to, such as in the flash of a hit. <see cref="LerpValue"/> says how far.</summary>
     public Color ColorToLerp => _colorToLerp ?? Material.ColorToLerp;
     public float LerpValue => _lerpValue ?? Material.LerpValue;
 
-    /// <summary>The values of all other properties; none for most renderers, which can then be drawn together.</summary>
+    /// <summary>Other values that belong to this renderer alone. A mesh with such values is drawn by itself, which takes longer.</summary>
     public PropertyValues? Others { get; private set; }
 
     /// <summary>Whether the material is a copy that belongs to this renderer.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Many small copies of one thing, such as the particles of an effect. They are placed in the world, or on a canvas, where a <see cref="ParticleSheet"/> draws them.</summary>
+/// <summary>Many small copies of one thing, such as the particles of an effect.</summary>
 public sealed class DrawnSwarm : DrawnItem
 {
     private Member[] _members = new Member[16];
@@ -10,7 +10,7 @@ public sealed class DrawnSwarm : DrawnItem
     /// <summary>The shape of each copy; without one the copies are soft round spots that face the viewer.</summary>
     public Mesh? Mesh { get; set; }
 
-    /// <summary>Says how much the copies of a mesh glow; without a material they do not. Light never changes spots.</summary>
+    /// <summary>Says how much the copies of a mesh glow.</summary>
     public Material? Material { get; set; }
 
     public int Count { get; private set; }
@@ -25,7 +25,6 @@ public sealed class DrawnSwarm : DrawnItem
         _members[Count++] = member;
     }
 
-    /// <summary>One copy.</summary>
     /// <param name="Step">How far the copy moved in the last tick.</param>
     /// <param name="Size">Scales the mesh, or is the width of a spot: in metres, or in units of the canvas.</param>
     public readonly record struct Member(Vector3 Position, Vector3 Step, Quaternion Turn, float Size, Color32 Color);

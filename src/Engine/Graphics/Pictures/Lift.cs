@@ -2,10 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>
-/// Draws things elsewhere than they are, such as while they come up with new land. For the rest of the game they stand in their places
-/// already, so people who walk there notice nothing.
-/// </summary>
+/// <summary>Draws things elsewhere than they are, such as while they come up with new land. Everything but the picture finds them in their places already.</summary>
 public sealed class Lift
 {
     private const float LongestStep = 2;

@@ -9,7 +9,7 @@ public sealed class PieceTexture(int width, int height) : Texture(width, height)
     /// <summary>The smaller texture that this one replaces. The device copies its pixels and then lets go of it.</summary>
     public PieceTexture? Before { get; set; }
 
-    /// <summary>A taller texture that takes over the place and the pixels of this one. If this one was never drawn, the device has none to copy.</summary>
+    /// <summary>A taller texture that takes the place and the pixels of this one.</summary>
     public PieceTexture Grow(int height) =>
         DeviceCopy is null ? new PieceTexture(Width, height) { Before = Before, _fresh = _fresh } : new PieceTexture(Width, height) { Before = this };
 

@@ -120,7 +120,7 @@ public static class Png
         return pixels;
     }
 
-    /// <summary>Undoes the differences to the neighbours that a row was written with.</summary>
+    /// <summary>Turns a row of differences to neighbouring pixels back into colours.</summary>
     private static void Restore(byte[] row, byte[] above, int channels, int filter)
     {
         for (var i = 0; i < row.Length; i++)

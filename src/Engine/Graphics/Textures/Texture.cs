@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A picture that surfaces and widgets show: pixels of our own, or something that the device has drawn.</summary>
+/// <summary>A picture that surfaces and widgets show.</summary>
 public class Texture(int width, int height)
 {
     public int Width { get; } = width;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tidemark.Engine;
 
-/// <summary>Four keys as a direction. Opposite ones cancel out; two neighbours are no faster than one.</summary>
+/// <summary>Keys for up, down, left and right as one direction. Diagonals are no faster.</summary>
 internal sealed class DirectionControl(InputSystem input) : InputControl
 {
     private readonly List<(Vector2 Way, Key Key)> _parts = [];

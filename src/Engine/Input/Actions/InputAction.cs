@@ -14,7 +14,7 @@ public sealed class InputAction
     private bool _isNew;
     private bool _waitsForRelease;
 
-    /// <param name="paths">The controls it listens to, such as <c>&lt;Keyboard&gt;/space</c>.</param>
+    /// <param name="paths">The controls of the action, such as <c>&lt;Keyboard&gt;/space</c>.</param>
     public InputAction(string name, InputActionType type, params IEnumerable<string> paths)
         : this(name, "", type, checksInitialState: type == InputActionType.Value, paths.Select(path => new InputBinding { Path = path, Action = name }))
     {
@@ -30,13 +30,13 @@ public sealed class InputAction
         InputControl.Check(_bindings, name);
     }
 
-    /// <summary>Called when the action begins, as the first of its controls leaves its rest position.</summary>
+    /// <summary>Called when the player begins the action.</summary>
     public event Action<InputAction>? Started;
 
-    /// <summary>Called when the action has a new value, or a button was pressed.</summary>
+    /// <summary>Called when the action begins, and at each new value unless it is a button.</summary>
     public event Action<InputAction>? Performed;
 
-    /// <summary>Called when the control is at rest again, or the action was switched off meanwhile.</summary>
+    /// <summary>Called when the player lets go, or the action is switched off.</summary>
     public event Action<InputAction>? Canceled;
 
     public string Name { get; }
@@ -75,10 +75,7 @@ public sealed class InputAction
         Cancel();
     }
 
-    /// <summary>
-    /// The present value: a <see cref="Vector2"/>, a <see cref="float"/> or a <see cref="Touch"/>. It is zero while the action is off, and
-    /// also at rest, but a touch then keeps its last place.
-    /// </summary>
+    /// <summary>The present value as a <see cref="Vector2"/>, a <see cref="float"/> or a <see cref="Touch"/>; zero while the action is off.</summary>
     public T Read<T>() where T : struct
     {
         var control = IsEnabled ? Strongest() : null;
@@ -122,7 +119,7 @@ public sealed class InputAction
         Follow();
     }
 
-    /// <summary>Raises the events that the latest change means for this action.</summary>
+    /// <summary>Raises the events that follow from the latest input.</summary>
     internal void Follow()
     {
         if (!IsEnabled || _isNew)

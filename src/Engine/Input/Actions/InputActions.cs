@@ -1,6 +1,6 @@
 namespace Tidemark.Engine;
 
-/// <summary>A set of input actions in maps, written as JSON.</summary>
+/// <summary>Input actions in maps, as a JSON file lists them.</summary>
 public sealed class InputActions : IDisposable
 {
     internal InputActions(string name, IReadOnlyList<InputMap> maps, IReadOnlyList<InputScheme> schemes)
@@ -28,7 +28,7 @@ public sealed class InputActions : IDisposable
         }
     }
 
-    /// <exception cref="FormatException">The text is no set of input actions; the message says where it goes wrong.</exception>
+    /// <exception cref="FormatException">The text is no set of input actions.</exception>
     public static InputActions FromJson(string json) => InputActionsReader.Read(json);
 
     /// <exception cref="ArgumentException">There is no such map.</exception>

@@ -7,7 +7,7 @@ internal abstract class InputControl
 {
     private const string Direction = "2DVector";
 
-    /// <summary>Whether the control has left its rest position.</summary>
+    /// <summary>Whether the key is down, the stick tilted or the screen touched.</summary>
     public virtual bool IsActive => Value != Vector2.Zero;
 
     public abstract Vector2 Value { get; }

@@ -6,7 +6,7 @@ public enum PointerPhase
     Pressed,
     Released,
 
-    /// <summary>The touch was broken off, for example because the window lost the focus. That is no click.</summary>
+    /// <summary>The touch was broken off, so it is no click.</summary>
     Canceled,
 
     /// <summary>The wheel was turned.</summary>

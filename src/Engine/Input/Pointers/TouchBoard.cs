@@ -17,12 +17,12 @@ internal sealed class TouchBoard
     /// <summary>A number that rises with every change of a touch.</summary>
     public int Version { get; private set; }
 
-    /// <summary>The pointer that has just ended a short touch; -1 if none has, and as soon as that change is handled.</summary>
+    /// <summary>The pointer that has just tapped; -1 for none.</summary>
     public int Tapped { get; private set; } = -1;
 
     public Touch this[int pointer] => _touches[pointer];
 
-    /// <summary>Begins a tick: touches that began or moved before rest now, and those that ended are gone.</summary>
+    /// <summary>Begins a tick: the touches of the last tick rest now, or are gone if they have ended.</summary>
     public void Settle()
     {
         foreach (ref var touch in _touches.AsSpan())
