@@ -242,18 +242,20 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void AGoldenToolIsOfferedToWhoComesForItAndNotToWhoWorksThere()
     {
+        _level.Save.UnlockUpgrade(UpgradeType.Axe);
         Drop(OfferResourceType.Tool);
         var (hero, chest) = (_level.Hero.GetComponent<NavAgent>()!, _level.Hero.Position);
         hero.Warp(chest - 2.4f * Vector3.UnitX);
         _level.Run(OpeningTime);
         Assert.Empty(UIScreenLayout.Screens);
+        var palm = _level.World.Instantiate(_level.World.Content.FindPrefab("Palm")!);
+        palm.Transform.Position = chest - 2.2f * Vector3.UnitX;
+        _level.Run(0.1f);
         hero.Warp(chest - 0.8f * Vector3.UnitX);
-        _level.World.RunUntil(static () =>
-        {
-            Doings.Current.NoteBlow();
-            return false;
-        }, OpeningTime);
+        Assert.True(_level.World.RunUntil(() => palm.GetComponent<ResourceEmitter>()!.Health <= 0, 20));
+        _level.Run(OpeningTime);
         Assert.Empty(UIScreenLayout.Screens);
+        _level.Walk(Key.Right, 0.1f);
         _level.Run(OpeningTime);
         Assert.IsType<OfferScreen>(Assert.Single(UIScreenLayout.Screens));
     }
@@ -424,7 +426,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void AStandWaitsUntilTheSiteThatHePaysBesideItHasRisen()
+    public void AStandWaitsForTheNextStepOfAHeroWhoPaysBesideIt()
     {
         var camp = _level.World.Instantiate(_level.World.Content.FindPrefab("DigCampSite")!);
         camp.Transform.Position = new Vector3(-4, 0, -2.8f);
@@ -433,8 +435,9 @@ public sealed class ChestTests : IDisposable
         _level.Save.IsResourceReceiversDevMode = true;
         _level.WalkTo(-4, -5.9f);
         Assert.True(_level.World.RunUntil(() => pad.IsFull || UIScreenLayout.Screens.Count > 0, 10));
-        _level.Run(2);
+        _level.Run(2 * OpeningTime);
         Assert.Empty(UIScreenLayout.Screens);
+        _level.Walk(Key.Down, 0.1f);
         _level.Run(OpeningTime);
         Assert.Single(UIScreenLayout.Screens);
     }

@@ -46,9 +46,13 @@ public sealed class Visit
     public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim)
         && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < GoalReach;
 
-    /// <summary>Whether the hero seems to look for a place, so that it may ask him for a payment.</summary>
-    public static bool IsSought(ResourceCollector visitor, Transform place) =>
-        (place.Position - visitor.Transform.Position) with { Y = 0 } is var way && way.Length() < Contact || visitor.Faces(way) || IsGoal(place) || FocusFrame.IsWavingOn;
+    /// <summary>
+    /// Whether the hero has stopped for a place, so that it may ask him for a payment. If he has worked or paid where he stands, he first has to move
+    /// or the player to press Space.
+    /// </summary>
+    public static bool IsSought(ResourceCollector visitor, Transform place) => IsGoal(place) || FocusFrame.IsWavingOn
+        || Current is { _isHeldUp: false } && !visitor.HasWorkedHere
+        && (place.Position - visitor.Transform.Position) with { Y = 0 } is var way && (way.Length() < Contact || visitor.Faces(way));
 
     /// <summary>Whether the hero stands on the ground of a place, and does not only touch it.</summary>
     public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;
