@@ -442,6 +442,32 @@ public sealed class ChestTests : IDisposable
         Assert.Single(UIScreenLayout.Screens);
     }
 
+    /// <summary>Neither does the stand take a second press that was meant for the button.</summary>
+    [Fact]
+    public void AStandDoesNotOpenWhileAButtonOffersTheHeroSomethingElseNorRightAfter()
+    {
+        var anchor = _level.World.CreateObject("Cart").Transform;
+        anchor.Position = new Vector3(-4, 0, -4);
+        var presses = 0;
+        FlagNameScreenButton? button = null;
+        button = FlagNameScreenButton.Create(new Listener(() =>
+        {
+            presses++;
+            button!.HideAndDestroy();
+        }), anchor);
+        _level.WalkTo(-4, -5.9f);
+        _level.Run(OpeningTime);
+        Assert.Empty(UIScreenLayout.Screens);
+        _level.Walk(Key.Space, 0.1f);
+        _level.Run(0.3f);
+        _level.Walk(Key.Space, 0.1f);
+        _level.Run(OpeningTime);
+        Assert.Equal((1, 0), (presses, UIScreenLayout.Screens.Count));
+        _level.Walk(Key.Space, 0.1f);
+        _level.Run(0.5f);
+        Assert.Single(UIScreenLayout.Screens);
+    }
+
     [Fact]
     public void NoStandOffersHimAnythingWhileHeFights()
     {
@@ -483,6 +509,11 @@ public sealed class ChestTests : IDisposable
         Click(Screen<BackpackScreen>(), "Panel/Close");
         _level.Run(1);
         Assert.False(_level.World.Clock.IsPaused);
+    }
+
+    private sealed class Listener(Action heard) : FlagNameScreenHandler
+    {
+        public void ShowFlagNameScreen() => heard();
     }
 
     private static void Click(Component screen, string path) => screen.World.Ui.Click(screen.SceneObject.Find(path)!.GetComponent<Button>()!);

@@ -25,6 +25,7 @@ public sealed class Visit
     private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
     private Mission? _task;                             // the mission at the time when the player last closed a page
     private bool _isHeldUp;                             // the hero has stopped for something else, and has not moved since
+    private bool _isOffered;                            // a button has offered the hero something, and he has not moved since
 
     public static Visit Current => World.Current.State<Visit>();
 
@@ -47,12 +48,12 @@ public sealed class Visit
         && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < GoalReach;
 
     /// <summary>
-    /// Whether the hero has stopped for a place, so that it may ask him for a payment. If he has worked or paid where he stands, he first has to move
-    /// or the player to press Space.
+    /// Whether the hero has stopped for a place, so that it may ask him for a payment. If he has worked or paid where he stands, or a button has offered
+    /// him something there, he first has to move or the player to press Space.
     /// </summary>
-    public static bool IsSought(ResourceCollector visitor, Transform place) => IsGoal(place) || FocusFrame.IsWavingOn
-        || Current is { _isHeldUp: false } && !visitor.HasWorkedHere
-        && (place.Position - visitor.Transform.Position) with { Y = 0 } is var way && (way.Length() < Contact || visitor.Faces(way));
+    public static bool IsSought(ResourceCollector visitor, Transform place) => IsGoal(place) || Eye.IsFree(Attention.Offer) && (FocusFrame.IsWavingOn
+        || Current is { _isHeldUp: false, _isOffered: false } && !visitor.HasWorkedHere
+        && (place.Position - visitor.Transform.Position) with { Y = 0 } is var way && (way.Length() < Contact || visitor.Faces(way)));
 
     /// <summary>Whether the hero stands on the ground of a place, and does not only touch it.</summary>
     public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;
@@ -103,6 +104,7 @@ public sealed class Visit
         // A page that closes because the hero has walked away does not stop him.
         var isBusy = !Eye.IsFree(MomentRank.Built, _page is not null && _host is null ? Attention.None : Attention.Stop);
         _isHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
+        _isOffered = hands.StandingOnPlace && (_isOffered || Eye.IsOn(Attention.Offer));
         var before = Place;
         var patience = Choose(hands);
         // A hero who stops at the rim of a mat, with a rock in reach, has come for the rock.
@@ -167,8 +169,8 @@ public sealed class Visit
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
             return place == _closed ? Intent.Waiting : 0;
-        // If the player presses Space and there is no button for it, he means the place that the hero touches.
-        if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show))
+        // If the player presses Space and there is no button for it, he means the place that the hero touches, or a button that has just gone.
+        if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show) && !LastPress.Current.IsBeside(place.Transform))
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
         var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);
