@@ -1,9 +1,9 @@
 namespace Tidemark.Game;
 
-/// <summary>An area that explains itself with a popup while the player is in it. Some derived classes explain other things, such as what he has found.</summary>
+/// <summary>Explains something to the player with a popup, mostly while the hero is in its area.</summary>
 public class MessageInfoHandler : ResourceCollectorTrigger
 {
-    private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken; then it makes room for the sign of the place
+    private const float ToldTime = 2.5f;                // seconds for which a popup says why nothing is taken
     private const float IconSize = 0.7f;
     private const float Patience = 8;                   // seconds for which a popup may wait; later nobody would know what it is about
 
@@ -13,7 +13,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
 
     private MessageInfo? _message;
     private Routine? _reading;
-    private ResourceCollector? _told;                   // the hero, once a popup has said why nothing is taken from him; null again when he has left
+    private ResourceCollector? _told;                   // the hero, once a popup has said why nothing is taken from him
 
     public bool IsTelling => _message is not null;
 
@@ -33,10 +33,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             message.HideAndDestroy();
     }
 
-    /// <summary>
-    /// Tells the player once why his goods are not taken here. To be called while he stands here. If the goods are taken after all, the popup stays
-    /// until then and shows how soon.
-    /// </summary>
+    /// <summary>Tells the player once why his goods are not taken here, and not again until he has left.</summary>
     /// <param name="canInsist">Whether the goods are taken after all if the player stays.</param>
     protected void TellWhatIsKept(ResourceCollector giver, ResourceType kept, bool canInsist)
     {
@@ -71,10 +68,7 @@ public class MessageInfoHandler : ResourceCollectorTrigger
             _reading = StartRoutine(HideWhenRead(seconds, data.IsAboutPlace ? float.PositiveInfinity : Patience));
     }
 
-    /// <summary>
-    /// Hides the popup when it was read. If it had to wait for its turn, it stays as long as any other, unless its turn comes too late. If it had to
-    /// make way, as for a fight, it does not come again once the player has read it.
-    /// </summary>
+    /// <summary>Hides the popup when the player has seen it for long enough, or when it has waited too long for its turn.</summary>
     private IEnumerator<Wait> HideWhenRead(float time, float patience)
     {
         // A player who gets something in a window reads about it when the window closes.
