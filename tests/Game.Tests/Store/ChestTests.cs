@@ -253,9 +253,8 @@ public sealed class ChestTests : IDisposable
         _level.Run(0.1f);
         hero.Warp(chest - 0.8f * Vector3.UnitX);
         Assert.True(_level.World.RunUntil(() => palm.GetComponent<ResourceEmitter>()!.Health <= 0, 20));
-        _level.Run(OpeningTime);
+        _level.Run(2.5f);
         Assert.Empty(UIScreenLayout.Screens);
-        _level.Walk(Key.Right, 0.1f);
         _level.Run(OpeningTime);
         Assert.IsType<OfferScreen>(Assert.Single(UIScreenLayout.Screens));
     }
@@ -426,7 +425,7 @@ public sealed class ChestTests : IDisposable
     }
 
     [Fact]
-    public void AStandWaitsForTheNextStepOfAHeroWhoPaysBesideIt()
+    public void AStandWaitsUntilTheSiteThatHePaysBesideItHasRisen()
     {
         var camp = _level.World.Instantiate(_level.World.Content.FindPrefab("DigCampSite")!);
         camp.Transform.Position = new Vector3(-4, 0, -2.8f);
@@ -435,9 +434,8 @@ public sealed class ChestTests : IDisposable
         _level.Save.IsResourceReceiversDevMode = true;
         _level.WalkTo(-4, -5.9f);
         Assert.True(_level.World.RunUntil(() => pad.IsFull || UIScreenLayout.Screens.Count > 0, 10));
-        _level.Run(2 * OpeningTime);
+        _level.Run(2);
         Assert.Empty(UIScreenLayout.Screens);
-        _level.Walk(Key.Down, 0.1f);
         _level.Run(OpeningTime);
         Assert.Single(UIScreenLayout.Screens);
     }

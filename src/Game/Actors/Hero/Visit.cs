@@ -8,7 +8,7 @@ public sealed class Visit
     private const float Herald = 0.7f;                  // share of the waiting time after which a counter shows its card at the latest
     private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
     private const float Middle = 1.4f;                  // metres from the middle of a place to a hero who wants its page to open again
-    private const float Heart = 0.6f;                   // metres; a hero so near to the middle of a mat means the mat, not a rock beside it
+    private const float Heart = 0.6f;                   // metres; a hero so near to the middle of a mat means the mat, not a rock or a button beside it
     private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
     private const float GoalReach = 1.5f;               // metres; the arrow leads to the place that is so near to its goal
     private const float Contact = 1.1f;                 // metres; so near to a place, the hero need not face it
@@ -48,12 +48,12 @@ public sealed class Visit
         && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < GoalReach;
 
     /// <summary>
-    /// Whether the hero has stopped for a place, so that it may ask him for a payment. If he has worked or paid where he stands, or a button has offered
-    /// him something there, he first has to move or the player to press Space.
+    /// Whether the hero has stopped for a place, so that it may ask him for a payment. If he has worked there, he first has to stay. If a button has
+    /// offered him something else, he has to move or the player to press Space, unless he stands right on the place.
     /// </summary>
-    public static bool IsSought(ResourceCollector visitor, Transform place) => IsGoal(place) || Eye.IsFree(Attention.Offer) && (FocusFrame.IsWavingOn
-        || Current is { _isHeldUp: false, _isOffered: false } && !visitor.HasWorkedHere
-        && (place.Position - visitor.Transform.Position) with { Y = 0 } is var way && (way.Length() < Contact || visitor.Faces(way)));
+    public static bool IsSought(ResourceCollector visitor, Transform place) => IsGoal(place) || FocusFrame.IsWavingOn && Eye.IsFree(Attention.Offer)
+        || !(visitor.HasWorkedHere && visitor.RestTime < Intent.Staying) && (place.Position - visitor.Transform.Position) with { Y = 0 } is var way
+        && (way.Length() < Heart || !Current._isOffered && Eye.IsFree(Attention.Offer) && (way.Length() < Contact || visitor.Faces(way)));
 
     /// <summary>Whether the hero stands on the ground of a place, and does not only touch it.</summary>
     public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;
