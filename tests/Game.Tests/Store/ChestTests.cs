@@ -242,17 +242,18 @@ public sealed class ChestTests : IDisposable
     [Fact]
     public void AGoldenToolIsOfferedToWhoComesForItAndNotToWhoWorksThere()
     {
+        _level.Save.UnlockUpgrade(UpgradeType.Axe);
         Drop(OfferResourceType.Tool);
         var (hero, chest) = (_level.Hero.GetComponent<NavAgent>()!, _level.Hero.Position);
         hero.Warp(chest - 2.4f * Vector3.UnitX);
         _level.Run(OpeningTime);
         Assert.Empty(UIScreenLayout.Screens);
+        var palm = _level.World.Instantiate(_level.World.Content.FindPrefab("Palm")!);
+        palm.Transform.Position = chest - 2.2f * Vector3.UnitX;
+        _level.Run(0.1f);
         hero.Warp(chest - 0.8f * Vector3.UnitX);
-        _level.World.RunUntil(static () =>
-        {
-            Doings.Current.NoteBlow();
-            return false;
-        }, OpeningTime);
+        Assert.True(_level.World.RunUntil(() => palm.GetComponent<ResourceEmitter>()!.Health <= 0, 20));
+        _level.Run(2.5f);
         Assert.Empty(UIScreenLayout.Screens);
         _level.Run(OpeningTime);
         Assert.IsType<OfferScreen>(Assert.Single(UIScreenLayout.Screens));
@@ -439,6 +440,32 @@ public sealed class ChestTests : IDisposable
         Assert.Single(UIScreenLayout.Screens);
     }
 
+    /// <summary>Neither does the stand take a second press that was meant for the button.</summary>
+    [Fact]
+    public void AStandDoesNotOpenWhileAButtonOffersTheHeroSomethingElseNorRightAfter()
+    {
+        var anchor = _level.World.CreateObject("Cart").Transform;
+        anchor.Position = new Vector3(-4, 0, -4);
+        var presses = 0;
+        FlagNameScreenButton? button = null;
+        button = FlagNameScreenButton.Create(new Listener(() =>
+        {
+            presses++;
+            button!.HideAndDestroy();
+        }), anchor);
+        _level.WalkTo(-4, -5.9f);
+        _level.Run(OpeningTime);
+        Assert.Empty(UIScreenLayout.Screens);
+        _level.Walk(Key.Space, 0.1f);
+        _level.Run(0.3f);
+        _level.Walk(Key.Space, 0.1f);
+        _level.Run(OpeningTime);
+        Assert.Equal((1, 0), (presses, UIScreenLayout.Screens.Count));
+        _level.Walk(Key.Space, 0.1f);
+        _level.Run(0.5f);
+        Assert.Single(UIScreenLayout.Screens);
+    }
+
     [Fact]
     public void NoStandOffersHimAnythingWhileHeFights()
     {
@@ -480,6 +507,11 @@ public sealed class ChestTests : IDisposable
         Click(Screen<BackpackScreen>(), "Panel/Close");
         _level.Run(1);
         Assert.False(_level.World.Clock.IsPaused);
+    }
+
+    private sealed class Listener(Action heard) : FlagNameScreenHandler
+    {
+        public void ShowFlagNameScreen() => heard();
     }
 
     private static void Click(Component screen, string path) => screen.World.Ui.Click(screen.SceneObject.Find(path)!.GetComponent<Button>()!);

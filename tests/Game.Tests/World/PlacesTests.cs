@@ -150,6 +150,17 @@ public sealed class PlacesTests
             && MathF.Abs(spot.Y - place.Y) < 1 && navigation.CanReach(hero.Transform.Position, spot, 0.3f, hero.Agent.Areas);
     }
 
+    /// <summary>While the button of a cart hovers there, no stand opens.</summary>
+    [Fact]
+    public void NoCartOffersItsGoodsToAHeroWhoStandsAtTheBackpacks()
+    {
+        const float Near = 1.3f;                            // metres from the middle of the stand
+        using var level = new PlayedLevel();
+        level.BuildAll();
+        var stand = level.World.Find<CharacterBackpackOffer>()!.Transform.Position with { Y = 0.5f };
+        Assert.DoesNotContain(level.World.FindAll<OfferPoint>(), cart => Vector3.Distance(cart.GetComponent<Collider>()!.ClosestPoint(stand), stand) < Near);
+    }
+
     /// <summary>Otherwise the hero, or his pet, would stand in a rock, a wall or the sea.</summary>
     [Theory, MemberData(nameof(AllIslands))]
     public void WhoComesOutOfACaveStandsFree(string island)

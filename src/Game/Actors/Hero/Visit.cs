@@ -8,7 +8,7 @@ public sealed class Visit
     private const float Herald = 0.7f;                  // share of the waiting time after which a counter shows its card at the latest
     private const float Memory = 5;                     // seconds in which the player still remembers that he has closed a page
     private const float Middle = 1.4f;                  // metres from the middle of a place to a hero who wants its page to open again
-    private const float Heart = 0.6f;                   // metres; a hero so near to the middle of a mat means the mat, not a rock beside it
+    private const float Heart = 0.6f;                   // metres; a hero so near to the middle of a mat means the mat, not a rock or a button beside it
     private const float Return = 0.7f;                  // metres by which the hero must have come back towards a place that the player has closed
     private const float GoalReach = 1.5f;               // metres; the arrow leads to the place that is so near to its goal
     private const float Contact = 1.1f;                 // metres; so near to a place, the hero need not face it
@@ -25,6 +25,7 @@ public sealed class Visit
     private float _farthest;                            // metres from the closed place to the farthest point at which the hero has been since
     private Mission? _task;                             // the mission at the time when the player last closed a page
     private bool _isHeldUp;                             // the hero has stopped for something else, and has not moved since
+    private bool _isOffered;                            // a button has offered the hero something, and he has not moved since
 
     public static Visit Current => World.Current.State<Visit>();
 
@@ -49,9 +50,13 @@ public sealed class Visit
     public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim)
         && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < GoalReach;
 
-    /// <summary>Whether the hero seems to look for a place, so that it may ask him for a payment.</summary>
-    public static bool IsSought(ResourceCollector visitor, Transform place) =>
-        (place.Position - visitor.Transform.Position) with { Y = 0 } is var way && way.Length() < Contact || visitor.Faces(way) || IsGoal(place) || FocusFrame.IsWavingOn;
+    /// <summary>
+    /// Whether the hero has stopped for a place, so that it may ask him for a payment. If he has worked there, he first has to stay. If a button has
+    /// offered him something else, he has to move or the player to press Space, unless he stands right on the place.
+    /// </summary>
+    public static bool IsSought(ResourceCollector visitor, Transform place) => IsGoal(place) || FocusFrame.IsWavingOn && Eye.IsFree(Attention.Offer)
+        || !(visitor.HasWorkedHere && visitor.RestTime < Intent.Staying) && (place.Position - visitor.Transform.Position) with { Y = 0 } is var way
+        && (way.Length() < Heart || !Current._isOffered && Eye.IsFree(Attention.Offer) && (way.Length() < Contact || visitor.Faces(way)));
 
     /// <summary>Whether the hero stands on the ground of a place, and does not only touch it.</summary>
     public static bool IsOn(ResourceCollector visitor, Component place) => place.GetComponent<Collider>() is not { } area || GetWay(visitor, area).Length() < Edge;
@@ -102,6 +107,7 @@ public sealed class Visit
         // A page that closes because the hero has walked away does not stop him.
         var isBusy = !Eye.IsFree(MomentRank.Built, _page is not null && _host is null ? Attention.None : Attention.Stop);
         _isHeldUp = isBusy || Doings.Current.Hero is { IsArriving: true } || _isHeldUp && hands.StandTime > 0;
+        _isOffered = hands.StandingOnPlace && (_isOffered || Eye.IsOn(Attention.Offer));
         var before = Place;
         var patience = Choose(hands);
         // A hero who stops at the rim of a mat, with a rock in reach, has come for the rock.
@@ -166,8 +172,8 @@ public sealed class Visit
     {
         if (Doings.Current.Hero is { SpeedFactor: > 0, IsArriving: false } hero && place.IsEnteredBy(hands, Vectors.Direction(hero.MoveDirection)))
             return place == _closed ? Intent.Waiting : 0;
-        // If the player presses Space and there is no button for it, he means the place that the hero touches.
-        if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show))
+        // If the player presses Space and there is no button for it, he means the place that the hero touches, or a button that has just gone.
+        if (FocusFrame.IsWavingOn && Eye.IsFree(Attention.Show) && !LastPress.Current.IsBeside(place.Transform))
             return 0;
         var (way, isGoal) = (GetWay(hands, place.Transform.GetComponent<Collider>()!), place.IsGoal);
         var (isInside, wasClosed) = (way.Length() < Edge, place == _closed);

@@ -13,8 +13,8 @@ internal sealed class LastPress
     public void Note(Component button) => (_button, _time) = (button, World.Current.Clock.Time);
 
     /// <summary>Whether the next press is not meant for this offer, as the player has pressed another button since the hero stopped here.</summary>
-    /// <param name="start">When the offer came up, in seconds of the game.</param>
-    public bool IsBeside(Component offer, double start) => _button != offer
+    /// <param name="start">When the offer came up, in seconds of the game; not needed for a place that has long stood there.</param>
+    public bool IsBeside(Component offer, double start = double.NegativeInfinity) => _button != offer
         && World.Current.Clock.Time - _time is var age && (age < Echo || start > _time)
         && Location.Instance?.PlayerCharacter is { } hero && hero.ResourceCollector.StandTime > age;
 }
