@@ -174,6 +174,39 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void WhereTheArrowLeadsItIsEnoughToStopBeforeTheGate()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Complete_Princess_Cave");
+        new Player(level).Begin();
+        level.Run(6);
+        StopBefore(level, level.World.Find<GateToKrakenCave>()!.Trigger!, 1.8f);
+        Assert.True(level.World.RunUntil(() => Location.Instance is { LevelName: "Princess_Cave" } && Location.WasPlayerSpawned, Travel), "He stands before it.");
+        level.Run(1);
+        // The arrow still leads into the cave when he has come out, but he does not go that way.
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Princess_Island");
+        level.Walk(Key.Down, 0.1f);
+        level.Run(5);
+        var mouth = level.World.Find<GateToKrakenCave>()!.Trigger!;
+        Assert.Equal((true, false), (mouth.IsGoal, mouth.WasEntered));
+    }
+
+    /// <summary>No arrow hangs in the prologue.</summary>
+    [Theory]
+    [InlineData("Intro_1_IslandCaveEntering")]
+    [InlineData("Intro_2_Cave")]
+    [InlineData("Intro_4_1_Castle_Entering")]
+    public void InThePrologueItIsEnoughToStopBeforeTheGate(string place)
+    {
+        using var level = new PlayedLevel(place);
+        new Player(level).Begin();
+        level.Run(8);                               // until the camera is back from all that it shows
+        var way = level.World.Find<LevelReloadTrigger>()!;
+        StopBefore(level, way, 1.8f);
+        Assert.True(level.World.RunUntil(() => way.WasEntered, 5));
+    }
+
+    [Fact]
     public void WhoRunsPastALiftIsNotTakenInUnlessHeStops()
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
@@ -561,6 +594,14 @@ public sealed class GateTests
         level.Run(0.5f);
         Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");
         return level;
+    }
+
+    /// <summary>Lets the hero take a step towards a gate, and stop there.</summary>
+    /// <param name="distance">Metres from the middle of the gate to the place where the hero begins.</param>
+    private static void StopBefore(PlayedLevel level, LevelReloadTrigger gate, float distance)
+    {
+        level.Hero.GetComponent<NavAgent>()!.Warp(gate.Transform.Position + distance * gate.Transform.Forward);
+        level.Walk(gate.Transform.Forward.Z > 0 ? Key.Down : Key.Up, 0.05f);
     }
 
     private static void Go(PlayedLevel level, BaseGate gate, string target)

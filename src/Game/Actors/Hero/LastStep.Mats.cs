@@ -16,7 +16,7 @@ public sealed partial class LastStep
 
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
-        var isLed = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < ArrowNear;
+        var isLed = Visit.HasGoalNear(Transform, ArrowNear);
         // A hovering button may belong to the very door to which the arrow leads.
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Eye.IsOn(Attention.Offer);
         if (_hasOtherBusiness || hands.StandTime < Intent.Waiting || !isLed && hands.StandTime > Intent.Staying || hands.IsGathering || !Eye.IsFree(MomentRank.Claim, Attention.Show))
@@ -25,7 +25,7 @@ public sealed partial class LastStep
         var (nearest, least) = (default(Vector3?), isLed && Eye.IsFree(Attention.Offer) ? LedReach : MatReach);
         foreach (var mat in World.FindAll<IMat>())
         {
-            var isGoal = Visit.IsGoal(mat.Transform);
+            var isGoal = mat.IsGoal;
             if (isLed && !isGoal || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
             if (isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal ? Beside : AheadOfMat))

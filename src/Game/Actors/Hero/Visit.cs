@@ -43,8 +43,12 @@ public sealed class Visit
     private bool HasNewTask => MissionsManager.Instance?.CurrentMission != _task;
 
     /// <summary>Whether the arrow points to a place, and the player has had time to read why.</summary>
-    public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim)
-        && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < GoalReach;
+    public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim) && HasGoalNear(place, GoalReach);
+
+    /// <summary>Whether the arrow points to something near a place. In the prologue no arrow hangs, as every way leads on.</summary>
+    /// <param name="reach">Metres from the place to the arrow's goal, at most.</param>
+    public static bool HasGoalNear(Transform place, float reach) => GameSurroundings.Current.IsIntroScene
+        || World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < reach;
 
     /// <summary>Whether the hero seems to look for a place, so that it may ask him for a payment.</summary>
     public static bool IsSought(ResourceCollector visitor, Transform place) =>
