@@ -207,6 +207,18 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void ALiftLeavesAHeroAloneWhoOnlyStandsBesideIt()
+    {
+        using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
+        level.WakeUp();
+        level.HearStory();
+        var foot = level.World.Find<LevelReloadTrigger>()!;
+        StopBefore(level, foot, 1);
+        level.Run(8);
+        Assert.Equal((1, false, false), (foot.Targets.Count, foot.IsGoal, foot.WasEntered));
+    }
+
+    [Fact]
     public void WhoRunsPastALiftIsNotTakenInUnlessHeStops()
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);

@@ -178,7 +178,7 @@ public sealed class Visit
             return float.PositiveInfinity;
         // A hero who turns his back to a place may still mean it if he waits at its very rim.
         var isSure = isInside || isGoal || hands.Faces(way) && !hands.HasFoughtHere;
-        if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > Rim))
+        if (!isInside && (place is ICarrier && !isGoal || IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > Rim))
             return float.PositiveInfinity;
         // While the player still pulls the stick, the hero may only be held up on his way past.
         var doubt = staysShut ? Intent.Staying : !isSure || IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;

@@ -54,7 +54,7 @@ public sealed class HomeDoor : FactoryProduct, ICarrier
 
     string? ICarrier.Destination => null;
 
-    public bool CanOpen(ResourceCollector visitor) => _trigger.Targets.Count > 0 && (Visit.IsOn(visitor, this) || Visit.IsGoal(Transform)) && GameSaveData.Current.IsRoomAvailable(_roomType);
+    public bool CanOpen(ResourceCollector visitor) => _trigger.Targets.Count > 0 && GameSaveData.Current.IsRoomAvailable(_roomType);
 
     public float GetPatience(bool isHeldUp) => isHeldUp || IsNew && !Visit.IsGoal(Transform) ? float.PositiveInfinity
         : !IsNew ? Intent.Stopped : Visit.Current.IsHeldUp ? Intent.Insisting : Intent.Staying;
