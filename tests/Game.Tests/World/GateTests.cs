@@ -207,6 +207,21 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void WhoHasFoughtBeforeTheDoorStillGoesIn()
+    {
+        using var level = new PlayedLevel("Intro_4_1_Castle_Entering");
+        new Player(level).Begin();
+        level.Run(8);
+        var way = level.World.Find<LevelReloadTrigger>()!;
+        StopBefore(level, way, 1.8f);
+        var crab = level.World.Find<AIEnemy>()!;
+        crab.GetComponent<NavAgent>()!.Warp(level.Hero.Position - 1.2f * Vector3.UnitZ);
+        level.Run(1);
+        Assert.Equal((false, Business.Fight), (way.WasEntered, Doings.Current.Business));
+        Assert.True(level.World.RunUntil(() => way.WasEntered, 8));
+    }
+
+    [Fact]
     public void ALiftLeavesAHeroAloneWhoOnlyStandsBesideIt()
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
