@@ -13,7 +13,7 @@ internal sealed partial class ShadowMap : IDisposable
     private const float Top = 30;                   // metres above height 0 at which the depths of the map begin
     private const float Depth = 36;
     private const int Pause = 15;                   // ticks without a picture, after which the kept shadows may be out of date
-    private const int FirstPictures = 12;           // after a pause or a leap of the camera, the work is spread over this many pictures
+    private const int FirstPictures = 12;           // after a pause, the work is spread over this many pictures
 
     private readonly GL _gl;
     private readonly ProgramSet _casters;
@@ -58,10 +58,9 @@ internal sealed partial class ShadowMap : IDisposable
         _slant = slant;
         _batches.LooksDown = scene.SunFrom.Y > MeshInstance.LeastFall;
         _batches.Viewer = scene.SunFrom with { W = 0 };
-        var before = _tiles.Area;
         if (_tiles.Aim(slant.See(place, picture.Projection), quality.ShadowTexel, quality.ShadowTiles))
             BeginAnew();
-        if (_isFluent && (picture.Tick - _tick is < 0 or > Pause || !CoversMost(before, _tiles.Area)))
+        if (_isFluent && picture.Tick - _tick is < 0 or > Pause)
             _first = FirstPictures;
         _tick = picture.Tick;
         scene.ShadowSlant = new Vector4(slant.Shift, Top, 1 / Depth);
@@ -109,8 +108,8 @@ internal sealed partial class ShadowMap : IDisposable
         _gl.PolygonOffset(1.5f, 4);
         if (_come.Count > 0)
             DrawCome(meshes);
-        // If the next pictures come soon, they share the work that can wait. The first pictures mostly lie behind the splash or the tide between
-        // two levels. If the camera leaps in sight of the player, as when a tide stone carries the hero, he sees wrong shadows for a few pictures.
+        // If the next pictures come soon, they share the work that can wait. After a pause they share all of it, as the first pictures mostly lie behind
+        // the splash. After a mere leap of the camera they must not: a hero whom a tide stone has carried would stand among the shadows of the old place.
         var isCalm = _isFluent && _first == 0;
         var most = _isFluent && _first > 1 ? _tiles.Count / FirstPictures : int.MaxValue;
         var isReady = true;
@@ -142,8 +141,6 @@ internal sealed partial class ShadowMap : IDisposable
         _kept.Dispose();
         _shown.Dispose();
     }
-
-    private static bool CoversMost(Rect part, Rect whole) => part.Intersect(whole) is { Width: > 0, Height: > 0 } common && common.Width * common.Height > whole.Width * whole.Height / 2;
 
     private static MeshInstance Describe(KnownMesh known, MeshShelf meshes)
     {

@@ -74,7 +74,7 @@ public sealed partial class ResourceCollector : BehaviourTriggerTarget<IBaseReso
 
     /// <summary>Whether the collector seems to have come for this mat. A hero who runs across it, or stops for a tree beside it, has not.</summary>
     public bool HasComeTo(Component field) => HasStoppedHere
-        && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && Doings.Current.Business == Business.Roam);
+        && (!IsPlayer || Visit.IsOn(this, field) || Visit.IsGoal(field.Transform) || StandTime > Intent.Waiting && (Doings.Current.Business == Business.Roam || Doings.Current.Site == field));
 
     /// <summary>Whether the collector may pay at this site. He pays at one site at a time.</summary>
     public bool IsAvailable(LimitedResourceReceiverBase receiver) =>

@@ -39,7 +39,7 @@ public sealed partial class LivelyCard : Component
         _site = GetComponentInParent<LimitedResourceReceiverBase>(includeInactive: true);
         _counter = GetComponentInParent<IScreenTrigger>();
         _air = new AirPlace(_isSign ? AirRank.Sign : AirRank.Card);
-        _tailHeight = _tail?.GetComponent<Box>()?.Position.Y ?? 0;
+        _tailHeight = _tail?.GetComponent<Box>()?.Position is { X: 0, Y: var height } ? height : 0;
     }
 
     protected override void OnEnabled()

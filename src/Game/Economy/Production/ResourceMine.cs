@@ -127,6 +127,6 @@ public sealed partial class ResourceMine : ResourceSender
             _shownSeconds = (int)seconds;
             Helpers.SetTimerText(_timer, TimeSpan.FromSeconds(seconds));
         }
-        _diagramTimer?.Progress = seconds / _container.Interval;
+        _diagramTimer?.Progress = seconds / StepTime;
     }
 }

@@ -95,8 +95,8 @@ public abstract partial class LimitedResourceReceiverBase
                         BeginReceiving(next);
                         yield break;
                     }
-                    if (ResourceSets.Find(part => GetLeftAmount(part.Type) > 0 && collector.ResourceStorage.GetResource(part.Type) > 0) is { } kept && !CanFinish(collector))
-                        TellWhatIsKept(collector, kept.Type, canInsist: true);
+                    if (ResourceSets.Find(part => GetLeftAmount(part.Type) > 0 && collector.ResourceStorage.GetResource(part.Type) > 0) is { } kept)
+                        TellWhatIsKept(collector, kept.Type, GetPatience(collector));
                 }
             }
             if (!IsFull)
@@ -153,10 +153,11 @@ public abstract partial class LimitedResourceReceiverBase
 
     /// <summary>How much of these goods the collector gives here. The hero keeps what his mission needs elsewhere, unless he stays for long.</summary>
     private int CountSpare(ResourceCollector collector, ResourceType type) => Guide.Counts(this) ? collector.ResourceStorage.GetResource(type)
-        : collector.CountSpare(type, collector.RestTime > Intent.Staying && CanFinish(collector) ? 0 : Needs.Of(type).Reserved);
+        : collector.CountSpare(type, collector.RestTime > GetPatience(collector) ? 0 : Needs.Of(type).Reserved);
 
-    /// <summary>Whether the collector has all that is still missing here.</summary>
-    private bool CanFinish(ResourceCollector collector) => ResourceSets.TrueForAll(part => GetLeftAmount(part.Type) <= collector.ResourceStorage.GetResource(part.Type));
+    /// <summary>Seconds after which a resting hero gives even what his mission needs elsewhere. He need not insist for so long if he can pay all the rest.</summary>
+    private float GetPatience(ResourceCollector collector) =>
+        ResourceSets.TrueForAll(part => GetLeftAmount(part.Type) <= collector.ResourceStorage.GetResource(part.Type)) ? Intent.Waiting + Intent.Staying : Intent.Insisting;
 
     private void OnViewArrived(ResourceType type) => ResourceViewReceived?.Invoke(type);
 

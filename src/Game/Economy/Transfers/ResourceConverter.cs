@@ -112,7 +112,7 @@ public sealed class ResourceConverter : MessageInfoHandler, IMat
             }
             else if (hasCome && collector.ResourceStorage.GetResource(_from) >= _fromCount)
             {
-                TellWhatIsKept(collector, _from, canInsist: false);
+                TellWhatIsKept(collector, _from, patience: null);
             }
             // More goods may still fly to the hero while he stands here.
             yield return Wait.Seconds(_interval);

@@ -26,7 +26,7 @@ public class ResourceReceiver : ResourceExchangeTrigger
     {
         var hasMoved = TryReceive(collector, types, count);
         if (!hasMoved && FindKept(collector, types) is { } kept)
-            TellWhatIsKept(collector, kept, canInsist: TakesKeptGoods(kept));
+            TellWhatIsKept(collector, kept, TakesKeptGoods(kept) ? Intent.Insisting : null);
         return hasMoved;
     }
 

@@ -45,6 +45,9 @@ public enum Attention
     /// <summary>A small popup tells the player something that he has not had the time to read.</summary>
     Tip = 1 << 12,
 
+    /// <summary>The hero stands at a place that opens in a moment, such as the market's counter.</summary>
+    Visit = 1 << 13,
+
     /// <summary>Something is to be read.</summary>
     Words = Headline | Talk,
 
@@ -55,5 +58,5 @@ public enum Attention
     Show = Camera | Words | Reward,
 
     /// <summary>What the player is about to do or to read: the camera does not leave it to show something new.</summary>
-    Concerns = Deed | Offer | Words | Tip,
+    Concerns = Deed | Offer | Words | Tip | Visit,
 }

@@ -59,6 +59,7 @@ public static class Eye
         Attention.Feast => World.Current.Find<Festivity>() is { } feast && Doings.Current.Hero is { } hero
             && Vector3.DistanceSquared(feast.Transform.Position, hero.Transform.Position) < FeastReach * FeastReach,
         Attention.Tip => IsTipNew(),
+        Attention.Visit => Visit.Current.IsExpecting,
         _ => false,
     };
 
