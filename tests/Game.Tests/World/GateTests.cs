@@ -191,6 +191,25 @@ public sealed class GateTests
         Assert.Equal((true, false), (mouth.IsGoal, mouth.WasEntered));
     }
 
+    [Fact]
+    public void ANewTaskDoesNotCarryOffWhoStandsBeforeTheGateAlready()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Destroy_Camp_2");
+        var player = new Player(level);
+        player.Begin();
+        level.Run(6);
+        var mouth = level.World.Find<GateToKrakenCave>()!.Trigger!;
+        StopBefore(level, mouth, 1.8f);
+        level.World.FindAll<AIEnemy>().ForEach(static foe => foe.Health!.FakeKill());
+        MissionsManager.Instance!.CurrentMission!.ForceComplete();
+        Assert.True(player.Wait(() => level.World.Find<TaskCard>()!.IsTurned, 10));
+        player.Rest(1);
+        level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Reward")!.GetComponent<LoomButton>()!);
+        Assert.True(player.Wait(() => mouth.IsGoal, 20), "The arrow does not lead there.");
+        Assert.False(player.Wait(() => mouth.WasEntered, 15));
+    }
+
     /// <summary>No arrow hangs in the prologue.</summary>
     [Theory]
     [InlineData("Intro_1_IslandCaveEntering")]

@@ -28,7 +28,8 @@ public sealed partial class LastStep
         foreach (var mat in World.FindAll<IMat>())
         {
             var isGoal = mat.IsGoal;
-            if (isLed && !isGoal || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
+            // A new task carries nobody off: the hero has stopped before the gate for something else.
+            if (isLed && !isGoal || _hasNewTask && mat is ICarrier || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
             if (isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal ? Beside : AheadOfMat))
                 (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);
