@@ -174,6 +174,85 @@ public sealed class GateTests
     }
 
     [Fact]
+    public void WhereTheArrowLeadsItIsEnoughToStopBeforeTheGate()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Complete_Princess_Cave");
+        new Player(level).Begin();
+        level.Run(6);
+        StopBefore(level, level.World.Find<GateToKrakenCave>()!.Trigger!, 1.8f);
+        Assert.True(level.World.RunUntil(() => Location.Instance is { LevelName: "Princess_Cave" } && Location.WasPlayerSpawned, Travel), "He stands before it.");
+        level.Run(1);
+        // The arrow still leads into the cave when he has come out, but he does not go that way.
+        Go(level, level.World.FindAll<CaveGate>().Find(way => !way.IsExit)!, "Princess_Island");
+        level.Walk(Key.Down, 0.1f);
+        level.Run(5);
+        var mouth = level.World.Find<GateToKrakenCave>()!.Trigger!;
+        Assert.Equal((true, false), (mouth.IsGoal, mouth.WasEntered));
+    }
+
+    [Fact]
+    public void ANewTaskDoesNotCarryOffWhoStandsBeforeTheGateAlready()
+    {
+        using var level = new PlayedLevel();
+        level.SkipTo("Destroy_Camp_2");
+        var player = new Player(level);
+        player.Begin();
+        level.Run(6);
+        var mouth = level.World.Find<GateToKrakenCave>()!.Trigger!;
+        StopBefore(level, mouth, 1.8f);
+        level.World.FindAll<AIEnemy>().ForEach(static foe => foe.Health!.FakeKill());
+        MissionsManager.Instance!.CurrentMission!.ForceComplete();
+        Assert.True(player.Wait(() => level.World.Find<TaskCard>()!.IsTurned, 10));
+        player.Rest(1);
+        level.World.Ui.Click(level.World.Find<TaskCard>()!.SceneObject.Find("Reward")!.GetComponent<LoomButton>()!);
+        Assert.True(player.Wait(() => mouth.IsGoal, 20), "The arrow does not lead there.");
+        Assert.False(player.Wait(() => mouth.WasEntered, 15));
+    }
+
+    /// <summary>No arrow hangs in the prologue.</summary>
+    [Theory]
+    [InlineData("Intro_1_IslandCaveEntering")]
+    [InlineData("Intro_2_Cave")]
+    [InlineData("Intro_4_1_Castle_Entering")]
+    public void InThePrologueItIsEnoughToStopBeforeTheGate(string place)
+    {
+        using var level = new PlayedLevel(place);
+        new Player(level).Begin();
+        level.Run(8);                               // until the camera is back from all that it shows
+        var way = level.World.Find<LevelReloadTrigger>()!;
+        StopBefore(level, way, 1.8f);
+        Assert.True(level.World.RunUntil(() => way.WasEntered, 5));
+    }
+
+    [Fact]
+    public void WhoHasFoughtBeforeTheDoorStillGoesIn()
+    {
+        using var level = new PlayedLevel("Intro_4_1_Castle_Entering");
+        new Player(level).Begin();
+        level.Run(8);
+        var way = level.World.Find<LevelReloadTrigger>()!;
+        StopBefore(level, way, 1.8f);
+        var crab = level.World.Find<AIEnemy>()!;
+        crab.GetComponent<NavAgent>()!.Warp(level.Hero.Position - 1.2f * Vector3.UnitZ);
+        level.Run(1);
+        Assert.Equal((false, Business.Fight), (way.WasEntered, Doings.Current.Business));
+        Assert.True(level.World.RunUntil(() => way.WasEntered, 8));
+    }
+
+    [Fact]
+    public void ALiftLeavesAHeroAloneWhoOnlyStandsBesideIt()
+    {
+        using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
+        level.WakeUp();
+        level.HearStory();
+        var foot = level.World.Find<LevelReloadTrigger>()!;
+        StopBefore(level, foot, 1);
+        level.Run(8);
+        Assert.Equal((1, false, false), (foot.Targets.Count, foot.IsGoal, foot.WasEntered));
+    }
+
+    [Fact]
     public void WhoRunsPastALiftIsNotTakenInUnlessHeStops()
     {
         using var level = new PlayedLevel(GameSaveData.UndergroundLevelName);
@@ -561,6 +640,14 @@ public sealed class GateTests
         level.Run(0.5f);
         Go(level, level.World.Find<CaveGate>()!, "Cave_01_Roots");
         return level;
+    }
+
+    /// <summary>Lets the hero take a step towards a gate, and stop there.</summary>
+    /// <param name="distance">Metres from the middle of the gate to the place where the hero begins.</param>
+    private static void StopBefore(PlayedLevel level, LevelReloadTrigger gate, float distance)
+    {
+        level.Hero.GetComponent<NavAgent>()!.Warp(gate.Transform.Position + distance * gate.Transform.Forward);
+        level.Walk(gate.Transform.Forward.Z > 0 ? Key.Down : Key.Up, 0.05f);
     }
 
     private static void Go(PlayedLevel level, BaseGate gate, string target)

@@ -3,13 +3,8 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>A place that opens by itself when the hero stops there, such as a shop, a gate or a chest. <see cref="Visit"/> decides when.</summary>
-public interface IPlace
+public interface IPlace : IGoal
 {
-    Transform Transform { get; }
-
-    /// <summary>Whether the arrow leads to this place.</summary>
-    bool IsGoal => Visit.IsGoal(Transform);
-
     bool CanOpen(ResourceCollector visitor);
 
     /// <summary>Whether the place also opens for a hero who has stopped there for something else.</summary>

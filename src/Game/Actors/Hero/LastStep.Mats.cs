@@ -16,7 +16,7 @@ public sealed partial class LastStep
 
     private Vector3? FindStepOntoMat(ResourceCollector hands)
     {
-        var isLed = World.Find<HintArrow>() is { } arrow && Vector3.Distance(arrow.Goal, Transform.Position) < ArrowNear;
+        var isLed = Visit.HasGoalNear(Transform, ArrowNear);
         // A hovering button may belong to the very door to which the arrow leads.
         _hasOtherBusiness |= IsBusy(hands) || !isLed && Eye.IsOn(Attention.Offer);
         // What the hero has done here for an old task does not keep him from the new one.
@@ -27,8 +27,9 @@ public sealed partial class LastStep
         var (nearest, least) = (default(Vector3?), isLed && Eye.IsFree(Attention.Offer) ? LedReach : MatReach);
         foreach (var mat in World.FindAll<IMat>())
         {
-            var isGoal = Visit.IsGoal(mat.Transform);
-            if (isLed && !isGoal || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
+            var isGoal = mat.IsGoal;
+            // A new task carries nobody off: the hero has stopped before the gate for something else.
+            if (isLed && !isGoal || _hasNewTask && mat is ICarrier || mat.FindWay(hands) is not { } way || way.Length() is not (> 0 and var distance) || distance > least)
                 continue;
             if (isGoal && hands.StandTime > Intent.Waiting || Vectors.IsWithin(_heading, way, isGoal ? Beside : AheadOfMat))
                 (nearest, least) = (way + Vectors.Direction(way) * MatDepth, distance);

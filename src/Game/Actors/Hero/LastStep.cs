@@ -9,6 +9,7 @@ public sealed partial class LastStep : Component
     private const float ArrowReach = 3.8f;                  // metres; from farther away the hero takes no last step to the arrow's goal
     private const float BesideReach = 3;                    // metres; over a goal so near to the hero, the arrow seems to hang over the hero himself
     private const float GoalReach = 0.5f;                   // metres; the arrow means the tree that is so near to its goal
+    private const float Drift = 0.4f;                       // metres; a hero so near to where the player has stopped still stands there
     private const float Ahead = 60;                         // degrees at most between the hero's way and a tree for which he may have come
     private const float Beside = 98;                        // degrees at most between the hero's way and the arrow's goal; above 90, as he may have walked past it by a step
 
@@ -16,6 +17,7 @@ public sealed partial class LastStep : Component
 
     private readonly List<BaseResourceEmitter> _sources = [];
     private Vector3 _heading;                               // the direction in which the hero came; zero until the player first steers him
+    private Vector3 _stop;                                  // where the player has stopped the hero
     private float _nextLook = float.PositiveInfinity;       // when to search for a tree or a mat again, in seconds since the hero stopped
     private Mission? _task;
     private bool _hasNewTask;                               // the task has changed since the hero stopped
@@ -25,7 +27,7 @@ public sealed partial class LastStep : Component
         var hands = _hero.ResourceCollector;
         var task = MissionsManager.Instance?.CurrentMission;
         if (Joystick.Instance is { } stick && stick.Direction != Vector2.Zero)
-            (_heading, _nextLook, _hasOtherBusiness, _task, _hasNewTask) = (_hero.MoveDirection, Pause, false, task, false);
+            (_heading, _stop, _nextLook, _hasOtherBusiness, _task, _hasNewTask) = (_hero.MoveDirection, Transform.Position, Pause, false, task, false);
         else if (task != _task && _heading != Vector3.Zero)
             (_nextLook, _task, _hasNewTask) = (hands.StandTime + Pause, task, true);
         else if (hands.StandTime > _nextLook && Eye.IsFree(Attention.Screen))
@@ -36,8 +38,8 @@ public sealed partial class LastStep : Component
     {
         // The tree before the hero may have to grow back first, so the next search comes soon.
         _nextLook = hands.StandTime + Pause;
-        // A fight may move the hero away from where the player has stopped.
-        _hasOtherBusiness |= Doings.Current.Business == Business.Fight;
+        // A fight may have moved the hero to something else.
+        _hasOtherBusiness |= Vector3.Distance(Transform.Position, _stop) > Drift;
         if (hands.HasWorkedHere || Doings.Current.Business == Business.Fight || (FindGoal(hands)?.GetStepFor(hands) ?? FindStepOntoMat(hands) ?? FindStepFromBetween(hands)) is not { } way)
             return;
         _nextLook = float.PositiveInfinity;

@@ -23,9 +23,6 @@ public sealed partial class PlayerCharacter
     /// <summary>Whether the hero has only just come to this level, and the player has not steered him yet.</summary>
     public bool IsArriving => !_hasChosenWay && Vector3.Distance(Transform.Position, _arrival) < (_blindWay == Vector3.Zero ? Threshold : DoorDistance);
 
-    /// <summary>Whether the hero has gone away from the door through which he came.</summary>
-    public bool HasSetOut { get; private set; }
-
     private void Initialize()
     {
         _moveDirection = Vector3.Zero;

@@ -76,7 +76,6 @@ public sealed partial class PlayerCharacter
 
     protected override void OnPhysicsStep()
     {
-        HasSetOut |= Vector3.Distance(Transform.Position, _arrival) > DoorDistance;
         if (_agent.Enabled && _moveDirection != Vector3.Zero)
         {
             if (_needRiseUp)

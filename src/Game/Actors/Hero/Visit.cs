@@ -47,8 +47,12 @@ public sealed class Visit
     private bool HasNewTask => MissionsManager.Instance?.CurrentMission != _task;
 
     /// <summary>Whether the arrow points to a place, and the player has had time to read why.</summary>
-    public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim)
-        && World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < GoalReach;
+    public static bool IsGoal(Transform place) => Eye.IsFree(MomentRank.Claim) && HasGoalNear(place, GoalReach);
+
+    /// <summary>Whether the arrow points to something near a place. In the prologue no arrow hangs, as every way leads on.</summary>
+    /// <param name="reach">Metres from the place to the arrow's goal, at most.</param>
+    public static bool HasGoalNear(Transform place, float reach) => GameSurroundings.Current.IsIntroScene
+        || World.Current.Find<HintArrowFactory>()?.ActiveProducts is [var arrow, ..] && Vector3.Distance(arrow.Goal, place.Position) < reach;
 
     /// <summary>
     /// Whether the hero has stopped for a place, so that it may ask him for a payment. If he has worked there, he first has to stay. If a button has
@@ -183,7 +187,7 @@ public sealed class Visit
             return float.PositiveInfinity;
         // A hero who turns his back to a place may still mean it if he waits at its very rim.
         var isSure = isInside || isGoal || hands.Faces(way) && !hands.HasFoughtHere;
-        if (!isInside && (IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > Rim))
+        if (!isInside && (place is ICarrier && !isGoal || IsPulling || hands.IsGathering || Doings.Current.Business != Business.Roam || !isSure && way.Length() > Rim))
             return float.PositiveInfinity;
         // While the player still pulls the stick, the hero may only be held up on his way past.
         var doubt = staysShut ? Intent.Staying : !isSure || IsPulling || wasClosed && !isGoal ? Intent.Waiting : isInside ? 0 : Intent.Halted;

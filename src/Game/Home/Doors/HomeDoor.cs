@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Tidemark.Game;
 
 /// <summary>A door between the island and the home.</summary>
-public sealed class HomeDoor : FactoryProduct, IPlace
+public sealed class HomeDoor : FactoryProduct, ICarrier
 {
     private const float Forecourt = 3;                      // metres from the door within which a hero still looks at his new house
     private const float Straight = 0.8f;                    // cosine of the widest angle at which the hero means to go through
@@ -52,7 +52,9 @@ public sealed class HomeDoor : FactoryProduct, IPlace
         return IsSame(direction, Vector3.UnitX) ? new Vector3(-4, 0, 5) : Vector3.Zero;
     }
 
-    public bool CanOpen(ResourceCollector visitor) => _trigger.Targets.Count > 0 && (Visit.IsOn(visitor, this) || Visit.IsGoal(Transform)) && GameSaveData.Current.IsRoomAvailable(_roomType);
+    string? ICarrier.Destination => null;
+
+    public bool CanOpen(ResourceCollector visitor) => _trigger.Targets.Count > 0 && GameSaveData.Current.IsRoomAvailable(_roomType);
 
     public float GetPatience(bool isHeldUp) => isHeldUp || IsNew && !Visit.IsGoal(Transform) ? float.PositiveInfinity
         : !IsNew ? Intent.Stopped : Visit.Current.IsHeldUp ? Intent.Insisting : Intent.Staying;

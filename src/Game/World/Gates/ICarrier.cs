@@ -1,7 +1,9 @@
+using System.Numerics;
+
 namespace Tidemark.Game;
 
-/// <summary>A place that takes the hero to another place, such as a gate.</summary>
-public interface ICarrier : IPlace
+/// <summary>A place that takes the hero to another place, such as a gate, a door or a tide stone.</summary>
+public interface ICarrier : IPlace, IMat
 {
     /// <summary>What the <see cref="WaySign"/> says about the way from here; null if the sign stays hidden.</summary>
     string? Destination { get; }
@@ -12,4 +14,8 @@ public interface ICarrier : IPlace
     /// <summary>Seconds until the place takes a hero who stays. If he has stopped for something else, it never does.</summary>
     float IPlace.GetPatience(bool isHeldUp) => isHeldUp || IsSolid && Destination is null ? float.PositiveInfinity
         : Destination is null ? Intent.Stopped : IsGoal ? Intent.Waiting : Intent.Staying;
+
+    /// <summary>The way into the place; null if the arrow does not lead there, as then the hero has to walk in himself.</summary>
+    Vector3? IMat.FindWay(ResourceCollector visitor) =>
+        IsGoal && !IsSolid && !Visit.Current.WasClosed(this, visitor) ? Visit.GetWay(visitor, Transform.GetComponent<Collider>()!) : null;
 }

@@ -23,8 +23,8 @@ public sealed class LevelReloadTrigger : BehaviourTrigger<PlayerCharacter>, ICar
 
     public string? Destination => Targets.Count == 0 ? null : _destination;
 
-    /// <summary>Whether the arrow leads the hero to this gate. False when he has just come out of it.</summary>
-    public bool IsGoal => Targets is [{ HasSetOut: true }, ..] && Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
+    /// <summary>Whether the arrow leads the hero to this gate.</summary>
+    public bool IsGoal => Gate is { } gate && (Visit.IsGoal(gate.Transform) || gate.Trigger is { } way && Visit.IsGoal(way.Transform));
 
     private BaseGate? Gate => _caveGate ??= GetComponentInParent<BaseGate>();
 

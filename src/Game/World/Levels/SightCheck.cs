@@ -61,7 +61,7 @@ internal sealed class SightCheck : IContentCheck
     }
 
     private static IEnumerable<SceneObject> FindPlaces(SceneObject level) =>
-        level.GetComponentsInChildren<IMat>(includeInactive: true).Select(static mat => mat.Transform.SceneObject)
+        level.GetComponentsInChildren<IMat>(includeInactive: true).Where(static mat => mat is not ICarrier).Select(static mat => mat.Transform.SceneObject)
             .Concat(level.GetComponentsInChildren<ProductUnlockSpawnChest>(includeInactive: true).Select(static chest => chest.SceneObject))
             .Concat(level.GetComponentsInChildren<ResourceHole>(includeInactive: true).Select(static hole => hole.SceneObject))
             .Concat(level.GetComponentsInChildren<ResourceSpawnPoint>(includeInactive: true).Select(static shell => shell.SceneObject)).Distinct();

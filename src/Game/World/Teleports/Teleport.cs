@@ -105,7 +105,7 @@ public sealed class Teleport : ResourceCollectorTrigger, ICarrier
 
     protected override void OnUpdate()
     {
-        if (Targets is [{ StandTime: < Intent.Stopped }, ..])
+        if (Targets is not [{ StandTime: >= Intent.Stopped }, ..])
             _isOnWay = World.Find<HintArrow>()?.Stone == this;
     }
 
