@@ -381,6 +381,24 @@ public sealed class FurnitureTests
     }
 
     [Fact]
+    public void KeysGoOnToTheNextNewPieceAndThenOut()
+    {
+        using var home = new PlayedHome(Bed, Table);
+        home.Level.Walk(Key.Up, 0.1f);
+        home.Open();
+        foreach (var next in (string?[])[Table, null])
+        {
+            Type(home, Key.Space);                              // into the hand
+            home.Level.Run(0.5f);
+            Type(home, Key.Space);                              // to the buttons
+            Type(home, Key.Space);                              // set down
+            home.Level.Run(0.5f);
+            Assert.Equal(next, home.World.Ui.Focus.Widget!.GetComponent<RoomObjectSelectButton>()?.Id);
+        }
+        Assert.Equal("Done", home.World.Ui.Focus.Widget!.Name);
+    }
+
+    [Fact]
     public void ArrowsShiftWhatTheMouseHasTaken()
     {
         using var home = new PlayedHome(Bed);

@@ -103,7 +103,13 @@ public sealed partial class HomeScreen
     {
         Selected?.Bounce();
         _interiorDragController.RemoveSelection();
-        Home?.SaveInteriorObjects(callback: ShowList);
+        Home?.SaveInteriorObjects(callback: GoOn);
+    }
+
+    /// <summary>Shows the list again after a piece was set down, and leads the focus frame to the next new piece, or else to the way out.</summary>
+    private void GoOn()
+    {
+        ShowList();
         // Otherwise the focus frame would go back to the piece that has just been set down.
         if (FocusFrame.AreKeysInUse)
             World.Ui.Focus.Goal = GetComponentsInChildren<RoomObjectSelectButton>().Find(static next => next.Role == FocusRole.Main)?.GetComponent<Button>() ?? _closeButton;
